@@ -1,0 +1,35 @@
+namespace Engine;
+
+/// <summary>One frame, from top to bottom. The window, the tests and the workbench all run the game through this.</summary>
+public static class GameLoop
+{
+    /// <summary>Runs before everything else of a frame; input is fed here.</summary>
+    public static void Frame(float realSeconds)
+    {
+        MainThread.Install();
+        Time.BeginFrame(realSeconds);
+        Scenes.RunPendingLoads();
+        Lifecycle.StartNewOnes();
+        while (Time.TakeFixedStep())
+            FixedStep();
+        Lifecycle.StartNewOnes();
+        Lifecycle.Raise(Callback.Frame);
+        RoutineRunner.Update();
+        MainThread.Pump();
+        Lifecycle.Raise(Callback.LateFrame);
+    }
+
+    /// <summary>The rest of the frame, after it was drawn.</summary>
+    public static void EndFrame()
+    {
+        Lifecycle.Raise(Callback.EndOfFrame);
+        RoutineRunner.UpdateAtEndOfFrame();
+        Lifecycle.DestroyDoomedOnes();
+        Scenes.RunUnloads();
+    }
+
+    private static void FixedStep()
+    {
+        Lifecycle.Raise(Callback.FixedStep);
+    }
+}

@@ -1,0 +1,58 @@
+using System.Collections.Concurrent;
+
+namespace Engine;
+
+/// <summary>Brings continuations of tasks back to the main thread, between two components' callbacks.</summary>
+public sealed class MainThread : SynchronizationContext
+{
+    private static readonly MainThread s_instance = new();
+    private readonly ConcurrentQueue<(SendOrPostCallback Call, object? State)> m_queue = new();
+    private int m_threadId;
+
+    private MainThread() { }
+
+    /// <summary>Runs an action on the main thread in the next frame; callable from any thread.</summary>
+    public static void Post(Action action) => s_instance.m_queue.Enqueue((_ => action(), null));
+
+    public override void Post(SendOrPostCallback d, object? state) => m_queue.Enqueue((d, state));
+
+    public override void Send(SendOrPostCallback d, object? state)
+    {
+        if (Environment.CurrentManagedThreadId == m_threadId)
+        {
+            d(state);
+            return;
+        }
+        using var done = new ManualResetEventSlim();
+        m_queue.Enqueue((_ =>
+        {
+            d(state);
+            done.Set();
+        }, null));
+        done.Wait();
+    }
+
+    internal static void Install()
+    {
+        s_instance.m_threadId = Environment.CurrentManagedThreadId;
+        SetSynchronizationContext(s_instance);
+    }
+
+    internal static void Pump()
+    {
+        // What these queue in turn waits for the next frame, so an endless chain can't hold the frame.
+        for (var left = s_instance.m_queue.Count; left > 0 && s_instance.m_queue.TryDequeue(out var next); left--)
+        {
+            try
+            {
+                next.Call(next.State);
+            }
+            catch (Exception error)
+            {
+                Log.Error($"A task's continuation failed: {error}");
+            }
+        }
+    }
+
+    internal static void Reset() => s_instance.m_queue.Clear();
+}

@@ -1,0 +1,68 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>Marks a static method without parameters that makes the built-in asset of this path: a template or settings.</summary>
+[AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
+public sealed class AssetAttribute(string path) : Attribute
+{
+    public string Path { get; } = path;
+}
+
+/// <summary>
+/// Everything that is built into the game, loaded by its path without extension and by its type. Files lie under the
+/// program's Resources folder; templates and settings assets are made by content methods marked with
+/// <see cref="AssetAttribute"/>. A missing one gives null. Each is made once and then shared.
+/// </summary>
+public static class Resources
+{
+    private static readonly string s_folder = Path.Combine(AppContext.BaseDirectory, "Resources");
+    private static readonly Dictionary<string, Func<object>> s_makers = [];
+    private static readonly ConcurrentDictionary<string, string> s_files = new();
+    private static readonly ConcurrentDictionary<string, object?> s_made = new();
+
+    static Resources()
+    {
+        if (!Directory.Exists(s_folder))
+            return;
+        foreach (var file in Directory.EnumerateFiles(s_folder, "*", SearchOption.AllDirectories))
+            s_files[Path.ChangeExtension(Path.GetRelativePath(s_folder, file), null).Replace('\\', '/')] = file;
+    }
+
+    /// <summary>A sprite, settings asset or template; null when there is none of that type.</summary>
+    public static T? Load<T>(string path) where T : class => s_made.GetOrAdd(path, Make) as T;
+
+    /// <summary>The same for things the game can't do without.</summary>
+    public static T Require<T>(string path) where T : class =>
+        Load<T>(path) ?? throw new FileNotFoundException($"There is no {typeof(T).Name} '{path}' among the resources");
+
+    public static bool Exists(string path) => s_makers.ContainsKey(path) || s_files.ContainsKey(path);
+
+    public static string? LoadText(string path) => s_files.TryGetValue(path, out var file) ? File.ReadAllText(file) : null;
+
+    public static byte[]? LoadBytes(string path) => s_files.TryGetValue(path, out var file) ? File.ReadAllBytes(file) : null;
+
+    /// <summary>The paths of all resources in a folder, sorted.</summary>
+    public static IEnumerable<string> PathsIn(string folder) =>
+        s_files.Keys.Concat(s_makers.Keys).Where(path => path.StartsWith(folder + "/", StringComparison.Ordinal)).Order(StringComparer.Ordinal);
+
+    public static void Register(string path, Func<object> make)
+    {
+        s_makers[path] = make;
+        s_made.TryRemove(path, out _);
+    }
+
+    internal static void Read(Assembly assembly)
+    {
+        foreach (var (method, mark) in MarkedMethods.Find<AssetAttribute>(assembly))
+            Register(mark.Path, () => method.Invoke(null, null)!);
+    }
+
+    private static object? Make(string path)
+    {
+        if (s_makers.TryGetValue(path, out var make))
+            return make();
+        return s_files.TryGetValue(path, out var file) && Sprite.CanRead(file) ? new Sprite(path, file) : null;
+    }
+}

@@ -1,0 +1,85 @@
+using System.Collections;
+using System.Runtime.ExceptionServices;
+
+namespace Engine;
+
+/// <summary>A running sequence of steps, spread over frames. Whoever waits for it wakes when it ends or is stopped.</summary>
+public sealed class Routine
+{
+    private readonly Stack<IEnumerator> m_steps = new();
+    private object? m_waitingFor;
+
+    internal Routine(Component? owner, string name, IEnumerator steps)
+    {
+        Owner = owner;
+        Name = name;
+        m_steps.Push(steps);
+    }
+
+    public string Name { get; }
+
+    /// <summary>False once it ran to its end, failed or was stopped.</summary>
+    public bool IsRunning { get; private set; } = true;
+
+    /// <summary>A paused routine keeps its place.</summary>
+    public bool IsPaused { get; set; }
+
+    internal Component? Owner { get; }
+
+    internal bool WaitsForEndOfFrame => m_waitingFor == Wait.EndOfFrame;
+
+    /// <summary>Stops it for good. When it stops itself, the code runs on to its next wait.</summary>
+    public void Stop() => IsRunning = false;
+
+    /// <summary>Goes on if what it waits for is over.</summary>
+    internal void Advance()
+    {
+        if (!IsRunning || IsPaused)
+            return;
+        try
+        {
+            if (IsWaitOver())
+                Step();
+        }
+        catch (Exception error)
+        {
+            IsRunning = false;
+            Log.Error($"Routine {Name} failed: {error}");
+        }
+    }
+
+    private bool IsWaitOver() => m_waitingFor switch
+    {
+        Wait wait => wait.IsOver,
+        Routine routine => !routine.IsRunning,
+        Task task => task.IsCompleted,
+        SceneLoad load => load.IsDone,
+        _ => true,
+    };
+
+    private void Step()
+    {
+        if (m_waitingFor is Task { IsFaulted: true } failed)
+            ExceptionDispatchInfo.Throw(failed.Exception!.GetBaseException());
+        m_waitingFor = null;
+        while (IsRunning)
+        {
+            var steps = m_steps.Peek();
+            if (!steps.MoveNext())
+            {
+                m_steps.Pop();
+                if (m_steps.Count > 0)
+                    continue;
+                IsRunning = false;
+                return;
+            }
+            if (steps.Current is IEnumerator nested)
+            {
+                m_steps.Push(nested);
+                continue;
+            }
+            m_waitingFor = steps.Current;
+            return;
+        }
+    }
+}

@@ -1,0 +1,172 @@
+namespace Engine;
+
+/// <summary>
+/// Loads scenes by name, alone or on top of others. What a scene holds is content: a static method marked with
+/// <see cref="SceneSetupAttribute"/>. A load runs at the start of the next frame in this order: the old scenes are
+/// destroyed, the new one is built, its components are created and enabled, the load's Completed handlers run, and
+/// only then come the starts of the new components.
+/// </summary>
+public static class Scenes
+{
+    private static readonly List<Scene> s_loaded = [];
+    private static readonly List<SceneLoad> s_pending = [];
+    private static readonly List<(Scene Scene, Action? Done)> s_leaving = [];
+    private static Scene? s_current;
+
+    /// <summary>Objects here live through scene loads, see <see cref="SceneObject.KeepAcrossScenes"/>.</summary>
+    public static Scene Kept { get; private set; } = new("Kept");
+
+    /// <summary>New root objects go here.</summary>
+    public static Scene Current
+    {
+        get
+        {
+            if (s_current == null)
+                s_loaded.Add(s_current = new Scene("Empty"));
+            return s_current;
+        }
+    }
+
+    public static IReadOnlyList<Scene> Loaded => s_loaded;
+
+    public static event Action<Scene>? SceneLoaded;
+
+    /// <summary>Replaces all scenes, or adds one on top of them, at the start of the next frame.</summary>
+    public static SceneLoad Load(string name, bool additive = false)
+    {
+        var load = new SceneLoad(name, additive);
+        s_pending.Add(load);
+        return load;
+    }
+
+    /// <summary>Takes a scene away at the end of the frame.</summary>
+    public static void Unload(string name, Action? done = null)
+    {
+        var scene = Find(name);
+        if (scene == null)
+            done?.Invoke();
+        else
+            s_leaving.Add((scene, done));
+    }
+
+    public static Scene? Find(string name) => s_loaded.FindLast(scene => scene.Name == name);
+
+    public static bool IsLoaded(string name) => Find(name) != null;
+
+    public static void SetCurrent(Scene scene) => s_current = scene;
+
+    /// <summary>All objects of all scenes in hierarchy order, the current scene first, kept ones last.</summary>
+    public static IEnumerable<SceneObject> Roots()
+    {
+        foreach (var root in Current.RootList.ToArray())
+            yield return root;
+        foreach (var scene in s_loaded.ToArray())
+            if (scene != s_current)
+                foreach (var root in scene.RootList.ToArray())
+                    yield return root;
+        foreach (var root in Kept.RootList.ToArray())
+            yield return root;
+    }
+
+    public static T? FindComponent<T>(bool includeInactive = false) where T : class
+    {
+        foreach (var root in Roots())
+            if (root.GetInChildren<T>(includeInactive) is { } found)
+                return found;
+        return null;
+    }
+
+    public static List<T> FindComponents<T>(bool includeInactive = false) where T : class =>
+        [.. Roots().SelectMany(root => root.GetAllInChildren<T>(includeInactive))];
+
+    /// <summary>The first active object with this name, at any depth.</summary>
+    public static SceneObject? FindObject(string name) => FindObject(found => found.Name == name);
+
+    public static SceneObject? FindByTag(string tag) => FindObject(found => found.Tag == tag);
+
+    public static IEnumerable<SceneObject> FindAllByTag(string tag) =>
+        Roots().SelectMany(ActiveTree).Where(found => found.Tag == tag);
+
+    internal static void RunPendingLoads()
+    {
+        // A load asked for by a Completed handler waits for the next frame.
+        var loads = s_pending.ToArray();
+        s_pending.Clear();
+        foreach (var load in loads)
+            RunLoad(load);
+    }
+
+    internal static void RunUnloads()
+    {
+        var leaving = s_leaving.ToArray();
+        s_leaving.Clear();
+        foreach (var (scene, done) in leaving)
+        {
+            Tear(scene);
+            done?.Invoke();
+        }
+    }
+
+    internal static void Reset()
+    {
+        foreach (var scene in s_loaded.ToArray())
+            Tear(scene);
+        Tear(Kept);
+        Kept = new Scene("Kept");
+        s_pending.Clear();
+        s_leaving.Clear();
+        SceneLoaded = null;
+    }
+
+    private static SceneObject? FindObject(Func<SceneObject, bool> matches) =>
+        Roots().SelectMany(ActiveTree).FirstOrDefault(found => !found.IsDestroyed && matches(found));
+
+    private static IEnumerable<SceneObject> ActiveTree(SceneObject root)
+    {
+        if (!root.Active)
+            yield break;
+        yield return root;
+        foreach (var child in root.Children)
+            foreach (var found in ActiveTree(child))
+                yield return found;
+    }
+
+    private static void RunLoad(SceneLoad load)
+    {
+        if (!SceneSetups.TryFind(load.Name, out var setUp))
+        {
+            Log.Error($"There is no scene '{load.Name}'");
+            load.Finish(null);
+            return;
+        }
+        if (!load.Additive)
+            foreach (var old in s_loaded.ToArray())
+                Tear(old);
+        var scene = new Scene(load.Name);
+        s_loaded.Add(scene);
+        var before = s_current;
+        s_current = scene;
+        try
+        {
+            Lifecycle.Build(() => setUp(scene), () => scene.RootList);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"Scene '{load.Name}' could not be built: {error}");
+        }
+        if (load.Additive && before != null)
+            s_current = before;
+        SceneLoaded?.Invoke(scene);
+        load.Finish(scene);
+    }
+
+    private static void Tear(Scene scene)
+    {
+        foreach (var root in scene.RootList.ToArray())
+            Lifecycle.DestroyNow(root);
+        scene.IsLoaded = false;
+        s_loaded.Remove(scene);
+        if (s_current == scene)
+            s_current = s_loaded.LastOrDefault();
+    }
+}
