@@ -1,0 +1,10 @@
+namespace Mirelo;
+
+public enum GameModeType
+{
+    Classic,
+    Drowning,
+    Faster,
+    AcidRain,
+    Macedonia,
+}

@@ -1,0 +1,10 @@
+namespace Mirelo;
+
+public enum Difficulty
+{
+    VeryEasy,
+    Easy,
+    Normal,
+    Hard,
+    VeryHard,
+}

@@ -1,0 +1,44 @@
+namespace Mirelo;
+
+// Raised inside a match.
+public class MatchPlayed : GameEvent
+{
+    public bool victory;
+    public int humanPlayerRank;
+    public bool isTutorial;
+    public int gubsAmount;
+    public List<int> enemiesGubsAmount = [];
+    public int playersDamaged;
+    public GubRaceID gubRaceId;
+}
+
+public class GubEaten : GameEvent;
+
+public class GubSpawned : GameEvent
+{
+    public GubRaceID gubRaceId;
+}
+
+public class TreeOrBushEaten : GameEvent
+{
+    public GubRaceID gubRaceId;
+}
+
+public class SpellCasted : GameEvent
+{
+    public SpellID spellID;
+    public int playerIndex;
+}
+
+public class SuddenDeathStarted : GameEvent;
+
+public class InteractiveElementDestruction : GameEvent
+{
+    public Component? interactiveElement;
+}
+
+public class ShrinkableElementConsumption : GameEvent
+{
+    public Component? shrinkableElement;
+    public float value;
+}

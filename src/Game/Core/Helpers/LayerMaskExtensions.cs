@@ -1,6 +1,0 @@
-namespace Mirelo;
-
-public static class LayerMaskExtensions
-{
-    public static bool ContainsLayer(this int layerMask, int layer) => (layerMask & 1 << layer) != 0;
-}

@@ -1,0 +1,8 @@
+namespace Mirelo;
+
+public enum LeaderboardBotEngagement
+{
+    Low,
+    Medium,
+    High,
+}

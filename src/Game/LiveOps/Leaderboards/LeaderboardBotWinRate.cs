@@ -1,0 +1,8 @@
+namespace Mirelo;
+
+public enum LeaderboardBotWinRate
+{
+    Low,
+    Medium,
+    High,
+}

@@ -1,0 +1,22 @@
+namespace Mirelo;
+
+/// <summary>One contest, from the server's catalog or made on the device.</summary>
+public partial class LeaderboardEvent
+{
+    public string id = "";
+    public OnlineLocalizedString? name;
+    public string background = "";
+    public int num_players;
+    public string start_time = "";
+    public string end_time = "";
+    public bool seenStarted;
+    public bool isLocal;
+    public List<LeaderboardRewardTier> rewards = [];
+}
+
+/// <summary>Pays every place up to <c>position</c>, counted from 1.</summary>
+public class LeaderboardRewardTier
+{
+    public int position;
+    public OnlineReward reward = new();
+}

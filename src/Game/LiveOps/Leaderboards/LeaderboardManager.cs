@@ -1,0 +1,29 @@
+namespace Mirelo;
+
+/// <summary>The running contest; there is none yet.</summary>
+public partial class LeaderboardManager
+{
+    private static LeaderboardManager? s_instance;
+
+    public static LeaderboardManager Instance => s_instance ??= new LeaderboardManager();
+
+    public void Init()
+    {
+    }
+
+    public bool IsLeaderboardActive() => false;
+
+    public bool IsLeaderboardUnlocked() => false;
+
+    public void OnLeaderboardMatchEnded(bool won)
+    {
+    }
+
+    public void RecalcAfterOffline()
+    {
+    }
+
+    public void ScheduleLocalNotifications()
+    {
+    }
+}

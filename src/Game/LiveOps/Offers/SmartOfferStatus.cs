@@ -1,0 +1,11 @@
+namespace Mirelo;
+
+public enum SmartOfferStatus
+{
+    Active,
+    Staged,
+    Available,
+    NotReached,
+    Expired,
+    CurrentlyExpired,
+}

@@ -1,0 +1,8 @@
+namespace Mirelo;
+
+/// <summary>A price or a gift in one currency.</summary>
+public class CurrencyItem
+{
+    public CurrencyType type;
+    public int amount;
+}

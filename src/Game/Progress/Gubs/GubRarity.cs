@@ -1,0 +1,10 @@
+namespace Mirelo;
+
+public enum GubRarity
+{
+    Common,
+    Rare,
+    Epic,
+    Legendary,
+    Absolute,
+}

@@ -1,0 +1,8 @@
+namespace Mirelo;
+
+/// <summary>Shards of one race.</summary>
+public class Shard
+{
+    public GubRaceID gubRace;
+    public int count;
+}

@@ -1,0 +1,12 @@
+namespace Mirelo;
+
+/// <summary>Shows rewarded videos. There is no video to show yet, which callers hear like any failure.</summary>
+public partial class AdsManager
+{
+    private static AdsManager? s_instance;
+
+    public static AdsManager instance => s_instance ??= new AdsManager();
+
+    public void ShowRewardedAds(Placement placement, string additionalId = "") =>
+        EventManager.Instance.Raise(new RewardedVideoFailed { placement = placement, errorCode = -1, additionalId = additionalId });
+}

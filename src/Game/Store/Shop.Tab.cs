@@ -1,0 +1,20 @@
+namespace Mirelo;
+
+/// <summary>The blocks of the shop.</summary>
+public partial class Shop
+{
+    public enum Tab
+    {
+        Undefined,
+        SoftCurrency,
+        HardCurrency,
+        MRLPoints,
+        Offers,
+        GubGacha,
+        Gacha,
+        PiggyBank,
+        GubPass,
+        MagicCurrency,
+        ArtefactGacha,
+    }
+}

@@ -1,0 +1,17 @@
+namespace Mirelo;
+
+public partial class ArtefactTutorialController
+{
+    public enum ArtefactTutorialStep
+    {
+        NotStarted,
+        CanShortcut,
+        ReadyToShowInit,
+        InitialRewardGiven,
+        AfterGachaPopup,
+        ArtefactDetailsShown,
+        MainMenuTutorialShown,
+        TribeTutorialShown,
+        GameplayHint,
+    }
+}

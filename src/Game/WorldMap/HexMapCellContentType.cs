@@ -1,0 +1,7 @@
+namespace Mirelo;
+
+public enum HexMapCellContentType
+{
+    Reward,
+    Battle,
+}
