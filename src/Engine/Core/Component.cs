@@ -76,6 +76,9 @@ public abstract class Component : EngineObject
     /// <summary>Removes this component alone at the end of the frame.</summary>
     public void Destroy() => Lifecycle.Destroy(this);
 
+    /// <summary>For the engine's own kinds that keep lists of what is switched on; runs before OnEnabled and OnDisabled.</summary>
+    internal virtual void OnSwitched(bool on) { }
+
     internal void Call(Callback callback)
     {
         try

@@ -3,11 +3,12 @@ namespace Engine;
 /// <summary>One frame, from top to bottom. The window, the tests and the workbench all run the game through this.</summary>
 public static class GameLoop
 {
-    /// <summary>Runs before everything else of a frame; input is fed here.</summary>
+    /// <summary>Everything before drawing. Feed the input first.</summary>
     public static void Frame(float realSeconds)
     {
         MainThread.Install();
         Time.BeginFrame(realSeconds);
+        Input.BeginFrame();
         Scenes.RunPendingLoads();
         Lifecycle.StartNewOnes();
         while (Time.TakeFixedStep())

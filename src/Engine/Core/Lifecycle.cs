@@ -116,6 +116,7 @@ internal static class Lifecycle
             s_lists[(int)callback].Add(component);
         if (component.Stage == LifeStage.Created)
             s_toStart.Add(component);
+        component.OnSwitched(true);
         component.Call(Callback.Enabled);
     }
 
@@ -123,6 +124,7 @@ internal static class Lifecycle
     {
         foreach (var callback in Wanted(component.GetType()))
             s_lists[(int)callback].Remove(component);
+        component.OnSwitched(false);
         component.Call(Callback.Disabled);
     }
 

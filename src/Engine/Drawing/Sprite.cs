@@ -1,11 +1,111 @@
+using System.Globalization;
+using System.Numerics;
+using System.Text.RegularExpressions;
+using SkiaSharp;
+using Svg.Skia;
+
 namespace Engine;
 
-/// <summary>A picture among the resources.</summary>
-public sealed class Sprite(string path, string file)
+/// <summary>
+/// A picture: an SVG or PNG file among the resources, or one drawn by code. It is measured in its own units, 100 of which
+/// are one world unit (see <see cref="WorldSize"/>); in the user interface one unit is one reference pixel.
+/// An SVG may say on its root element <c>data-border="left bottom right top"</c> (nine-slice) and
+/// <c>data-pivot="0.5 0"</c> (from the bottom left).
+/// </summary>
+public sealed partial class Sprite
 {
-    public string Path { get; } = path;
+    public const float UnitsPerWorldUnit = 100;
 
-    internal string File { get; } = file;
+    private readonly Func<Action<SKCanvas>> m_open;
+    private Action<SKCanvas>? m_draw;
+
+    internal Sprite(string path, string file)
+    {
+        Path = path;
+        if (file.EndsWith(".svg", StringComparison.Ordinal))
+        {
+            (Size, Pivot, Border) = ReadHead(file);
+            m_open = () => OpenSvg(file);
+        }
+        else
+        {
+            using var codec = SKCodec.Create(file) ?? throw new InvalidDataException($"'{path}' is no readable picture");
+            Size = new Vector2(codec.Info.Width, codec.Info.Height);
+            m_open = () => OpenBitmap(file);
+        }
+    }
+
+    /// <summary>A picture drawn by code, once for each size in which it shows; the origin is its top left corner, y down.</summary>
+    public Sprite(string name, Vector2 size, Action<SKCanvas> draw)
+    {
+        Path = name;
+        Size = size;
+        m_open = () => draw;
+    }
+
+    public string Path { get; }
+
+    /// <summary>Its natural size in its own units.</summary>
+    public Vector2 Size { get; }
+
+    /// <summary>The point that stands on the object's position, from 0 0 (bottom left) to 1 1.</summary>
+    public Vector2 Pivot { get; init; } = new(0.5f);
+
+    public Border Border { get; init; }
+
+    public Vector2 WorldSize => Size / UnitsPerWorldUnit;
+
+    /// <summary>Its place around the pivot, in world units.</summary>
+    public Rect WorldRect => new(-Pivot * WorldSize, (Vector2.One - Pivot) * WorldSize);
+
+    public override string ToString() => Path;
 
     internal static bool CanRead(string file) => file.EndsWith(".svg", StringComparison.Ordinal) || file.EndsWith(".png", StringComparison.Ordinal);
+
+    /// <summary>Draws it as it is, with its own units and y down.</summary>
+    internal void DrawOriginal(SKCanvas canvas) => (m_draw ??= m_open())(canvas);
+
+    private static Action<SKCanvas> OpenSvg(string file)
+    {
+        using var svg = new SKSvg();
+        var picture = svg.Load(file) ?? throw new InvalidDataException($"'{file}' is no readable SVG");
+        // The SVG object owns its picture; a recorded copy lives on without the document.
+        using var recorder = new SKPictureRecorder();
+        recorder.BeginRecording(picture.CullRect).DrawPicture(picture);
+        var copy = recorder.EndRecording();
+        return canvas => canvas.DrawPicture(copy);
+    }
+
+    private static Action<SKCanvas> OpenBitmap(string file)
+    {
+        var image = SKImage.FromEncodedData(file);
+        return canvas => canvas.DrawImage(image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+    }
+
+    /// <summary>Reads only the root element, so that a picture costs little until it is shown.</summary>
+    private static (Vector2 Size, Vector2 Pivot, Border Border) ReadHead(string file)
+    {
+        var head = RootElement().Match(File.ReadAllText(file)).Value;
+        var box = Numbers(head, "viewBox");
+        var size = box.Length == 4
+            ? new Vector2(box[2], box[3])
+            : new Vector2(Numbers(head, "width").FirstOrDefault(100), Numbers(head, "height").FirstOrDefault(100));
+        var pivot = Numbers(head, "data-pivot");
+        var border = Numbers(head, "data-border");
+        return (size,
+            pivot.Length == 2 ? new Vector2(pivot[0], pivot[1]) : new Vector2(0.5f),
+            border.Length == 4 ? new Border(border[0], border[1], border[2], border[3]) : default);
+    }
+
+    private static float[] Numbers(string element, string attribute)
+    {
+        var match = Regex.Match(element, $@"\s{attribute}\s*=\s*[""']([^""']*)[""']");
+        return [.. NumberPattern().Matches(match.Groups[1].Value).Select(number => float.Parse(number.Value, CultureInfo.InvariantCulture))];
+    }
+
+    [GeneratedRegex("<svg[^>]*>")]
+    private static partial Regex RootElement();
+
+    [GeneratedRegex(@"-?\d*\.?\d+")]
+    private static partial Regex NumberPattern();
 }

@@ -1,0 +1,54 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>
+/// Runs the application without a window, with a clock driven by hand, and draws to files:
+/// <c>using var screen = new HeadlessScreen(960, 540); Scenes.Load("X"); screen.Run(1); screen.Save("x.png");</c>
+/// </summary>
+public sealed class HeadlessScreen : IDisposable
+{
+    private readonly SKSurface m_surface;
+    private readonly Painter m_painter = new();
+
+    public HeadlessScreen(int width = 1920, int height = 1080)
+    {
+        Screen.Resize(width, height);
+        m_surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+    }
+
+    /// <summary>One frame without drawing.</summary>
+    public void Frame(float seconds = 1 / 60f)
+    {
+        GameLoop.Frame(seconds);
+        GameLoop.EndFrame();
+    }
+
+    /// <summary>Lets so many seconds pass, in frames of 1/60 s.</summary>
+    public void Run(float seconds)
+    {
+        for (var left = seconds; left > 1e-4f; left -= 1 / 60f)
+            Frame();
+    }
+
+    /// <summary>Draws the present state; dispose the image.</summary>
+    public SKImage Draw()
+    {
+        m_surface.Canvas.Clear(SKColors.Black);
+        m_painter.Begin(m_surface.Canvas, Screen.Size);
+        Screen.Draw(m_painter);
+        m_painter.End();
+        return m_surface.Snapshot();
+    }
+
+    public void Save(string file)
+    {
+        using var image = Draw();
+        using var data = image.Encode(SKEncodedImageFormat.Png, 100);
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+        using var stream = File.Create(file);
+        data.SaveTo(stream);
+    }
+
+    public void Dispose() => m_surface.Dispose();
+}

@@ -1,0 +1,45 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Something that a camera sees. Drawn from back to front: by sorting layer, then <see cref="Order"/>, then the object's Z
+/// (higher is further away), then age. <see cref="SortingGroup"/> keeps the parts of a creature together.
+/// </summary>
+public abstract class Renderer : Component
+{
+    private string m_sortingLayer = "Default";
+
+    public string SortingLayer
+    {
+        get => m_sortingLayer;
+        set
+        {
+            m_sortingLayer = value;
+            LayerRank = SortingLayers.RankOf(value);
+        }
+    }
+
+    public int Order { get; set; }
+
+    public Color Tint { get; set; } = Color.White;
+
+    /// <summary>The box around all it draws, in the object's own space.</summary>
+    public abstract Rect LocalBounds { get; }
+
+    /// <summary>The box around all it draws, in the world; what lies outside the camera's view isn't drawn.</summary>
+    public virtual Rect Bounds => LocalBounds.Transform(Object.LocalToWorld);
+
+    internal int LayerRank { get; private set; } = SortingLayers.RankOf("Default");
+
+    /// <summary>Draws it; the painter stands in the object's own space.</summary>
+    public abstract void Draw(Painter painter);
+
+    internal override void OnSwitched(bool on)
+    {
+        if (on)
+            WorldPicture.Add(this);
+        else
+            WorldPicture.Remove(this);
+    }
+}
