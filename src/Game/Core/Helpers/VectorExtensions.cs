@@ -1,0 +1,19 @@
+namespace Mirelo;
+
+public static class VectorExtensions
+{
+    /// <summary>Counter-clockwise for positive angles.</summary>
+    public static Vector2 Rotate(this Vector2 vector, float angleInDeg)
+    {
+        var (sin, cos) = MathF.SinCos(angleInDeg * (MathF.PI / 180));
+        return new Vector2(vector.X * cos - vector.Y * sin, vector.Y * cos + vector.X * sin);
+    }
+
+    public static Vector2 XY(this Vector3 vector) => new(vector.X, vector.Y);
+
+    public static Vector3 WithX(this Vector3 vector, float newX) => vector with { X = newX };
+
+    public static Vector3 WithZ(this Vector2 vector, float newZ) => new(vector, newZ);
+
+    public static Vector3 WithZ(this Vector3 vector, float newZ) => vector with { Z = newZ };
+}

@@ -1,0 +1,25 @@
+namespace Mirelo;
+
+/// <summary>Holds its value for this run only. Clearing leaves the last value readable.</summary>
+public class TempExistVariable<T> : IExistVariable<T>
+{
+    private T m_value = default!;
+
+    public bool IsExist { get; private set; }
+
+    public T Value
+    {
+        get => GetValue();
+        set => SetValue(value);
+    }
+
+    public T GetValue() => m_value;
+
+    public void SetValue(T value)
+    {
+        IsExist = true;
+        m_value = value;
+    }
+
+    public void Clear() => IsExist = false;
+}

@@ -1,0 +1,37 @@
+namespace Mirelo.Tests;
+
+/// <summary>A fresh application for each test, its frames driven by hand and its log lines kept.</summary>
+public abstract class GameTest : IDisposable
+{
+    protected readonly List<(LogLevel Level, string Text)> Logged = [];
+
+    protected GameTest()
+    {
+        App.Reset();
+        Rng.Seed(1);
+        Log.Written += Keep;
+    }
+
+    public virtual void Dispose()
+    {
+        Log.Written -= Keep;
+        App.Reset();
+    }
+
+    protected IEnumerable<string> Errors => Logged.Where(line => line.Level == LogLevel.Error).Select(line => line.Text);
+
+    protected static void Frame(float seconds = 0.02f)
+    {
+        GameLoop.Frame(seconds);
+        GameLoop.EndFrame();
+    }
+
+    /// <summary>Runs frames of a fiftieth of a second for so long.</summary>
+    protected static void Run(float seconds)
+    {
+        for (var i = 0; i < seconds * 50 - 0.01f; i++)
+            Frame();
+    }
+
+    private void Keep(LogLevel level, string text) => Logged.Add((level, text));
+}
