@@ -5,6 +5,8 @@ public abstract class GameTest : IDisposable
 {
     protected readonly List<(LogLevel Level, string Text)> Logged = [];
 
+    static GameTest() => App.UseContent(Content.ContentAssembly.Assembly);
+
     protected GameTest()
     {
         App.Reset();

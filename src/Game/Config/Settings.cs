@@ -14,6 +14,10 @@ public partial class Settings
     static Settings() => App.OnReset(() => s_configData = null);
 
     public static ConfigData data => s_configData ?? throw new InvalidOperationException("No configuration is loaded");
+
+    /// <summary>False until the boot has found a configuration; nothing else may be asked before.</summary>
+    public static bool IsInitialized => s_configData != null;
+
     public static string variant => data.variant;
 
     public static General general => data.General;

@@ -1,0 +1,11 @@
+namespace Mirelo;
+
+/// <summary>What is built into the game and belongs to no single scene. The resource is called "GubAssetDatabase".</summary>
+public class GubAssetsDatabase : SettingsAsset
+{
+    public TutorialDatabase tutorialDatabase = new();
+
+    public static GubAssetsDatabase Instance => Resources.Require<GubAssetsDatabase>("GubAssetDatabase");
+
+    public int NumTutorialStages() => tutorialDatabase.tutorials.Length;
+}

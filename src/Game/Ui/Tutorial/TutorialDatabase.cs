@@ -1,0 +1,7 @@
+namespace Mirelo;
+
+/// <summary>The stages of the tutorial in the order in which they are played.</summary>
+public class TutorialDatabase : SettingsAsset
+{
+    public TutorialSettings[] tutorials = [];
+}
