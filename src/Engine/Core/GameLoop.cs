@@ -32,5 +32,6 @@ public static class GameLoop
     private static void FixedStep()
     {
         Lifecycle.Raise(Callback.FixedStep);
+        PhysicsWorld.Step();
     }
 }

@@ -10,6 +10,9 @@ public sealed partial class SceneObject
     private Matrix3x2 m_localToWorld;
     private bool m_matrixIsOld = true;
 
+    /// <summary>Raised by the first change after <see cref="LocalToWorld"/> was read.</summary>
+    internal event Action? PlaceChanged;
+
     /// <summary>The layout rectangle of a UI element; it then decides the local position.</summary>
     public UiRect? UiRect { get; private set; }
 
@@ -101,6 +104,7 @@ public sealed partial class SceneObject
         if (m_matrixIsOld)
             return;
         m_matrixIsOld = true;
+        PlaceChanged?.Invoke();
         foreach (var child in m_children)
             child.InvalidateTransform();
     }

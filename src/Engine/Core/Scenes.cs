@@ -162,9 +162,9 @@ public static class Scenes
 
     private static void Tear(Scene scene)
     {
+        scene.IsLoaded = false;
         foreach (var root in scene.RootList.ToArray())
             Lifecycle.DestroyNow(root);
-        scene.IsLoaded = false;
         s_loaded.Remove(scene);
         if (s_current == scene)
             s_current = s_loaded.LastOrDefault();

@@ -1,0 +1,20 @@
+using System.Numerics;
+
+namespace Engine;
+
+public static class Vectors
+{
+    /// <summary>The direction with length 1; a vector without length stays zero.</summary>
+    public static Vector2 Normalized(this Vector2 vector)
+    {
+        var length = vector.Length();
+        return length > 0 ? vector / length : Vector2.Zero;
+    }
+
+    /// <summary>The vector turned counter-clockwise.</summary>
+    public static Vector2 Turned(this Vector2 vector, float degrees)
+    {
+        var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
+        return new Vector2(vector.X * cos - vector.Y * sin, vector.X * sin + vector.Y * cos);
+    }
+}

@@ -1,0 +1,99 @@
+using System.Numerics;
+using nkast.Aether.Physics2D.Collision;
+using nkast.Aether.Physics2D.Dynamics;
+
+namespace Engine;
+
+/// <summary>
+/// Carries places between the scene and the solver. Objects moved by hand are noted and followed before the next step or
+/// query; after a step the bodies' objects get their new places.
+/// </summary>
+internal static class PhysicsWorld
+{
+    private static readonly List<Fixture> s_found = [];
+
+    public static World Solver { get; private set; } = Make();
+
+    public static List<Body> Bodies { get; } = [];
+    public static List<Collider> Colliders { get; } = [];
+    public static List<Body> MovedBodies { get; } = [];
+    public static List<Collider> MovedColliders { get; } = [];
+
+    /// <summary>Set while a step's result is written to the objects, which is no move by hand.</summary>
+    public static bool IsWriting { get; private set; }
+
+    public static void Step()
+    {
+        if (Colliders.Count == 0 && Bodies.Count == 0)
+            return;
+        FollowObjects();
+        foreach (var collider in Colliders)
+            collider.FollowLayer();
+        foreach (var body in Bodies)
+            body.BeforeStep();
+        // The solver looks for new neighbours after a step only; whatever was moved since has to meet them in this one.
+        Solver.ContactManager.BroadPhase.UpdatePairs(Solver.ContactManager.OnBroadphaseCollision);
+        Solver.Step(Time.FixedDelta);
+        WritePlaces();
+        ContactTable.Update();
+    }
+
+    public static void FollowObjects()
+    {
+        for (var i = 0; i < MovedBodies.Count; i++)
+            MovedBodies[i].FollowObject();
+        MovedBodies.Clear();
+        for (var i = 0; i < MovedColliders.Count; i++)
+            MovedColliders[i].FollowObject();
+        MovedColliders.Clear();
+    }
+
+    /// <summary>The colliders whose surroundings overlap a box, each once, the oldest first.</summary>
+    public static void FindNear(Rect box, List<Collider> near)
+    {
+        near.Clear();
+        s_found.Clear();
+        var bounds = new AABB(box.Min.ToSolver(), box.Max.ToSolver());
+        Solver.QueryAABB(Note, ref bounds);
+        foreach (var fixture in s_found)
+            if (!near.Contains((Collider)fixture.Tag))
+                near.Add((Collider)fixture.Tag);
+        near.Sort(static (a, b) => a.Number.CompareTo(b.Number));
+    }
+
+    public static void Reset()
+    {
+        Solver = Make();
+        Bodies.Clear();
+        Colliders.Clear();
+        MovedBodies.Clear();
+        MovedColliders.Clear();
+        ContactTable.Clear();
+    }
+
+    private static World Make()
+    {
+        var solver = new World(Physics.NormalGravity.ToSolver());
+        solver.ContactManager.ContactFilter = static (a, b) => Physics.MayTouch((Collider)a.Tag, (Collider)b.Tag);
+        return solver;
+    }
+
+    private static bool Note(Fixture fixture)
+    {
+        s_found.Add(fixture);
+        return true;
+    }
+
+    private static void WritePlaces()
+    {
+        IsWriting = true;
+        foreach (var body in Bodies)
+            body.AfterStep();
+        IsWriting = false;
+        // Reading the places lets the objects tell about their next move.
+        foreach (var collider in Colliders)
+            _ = collider.Object.LocalToWorld;
+        foreach (var body in Bodies)
+            _ = body.Object.LocalToWorld;
+    }
+}
