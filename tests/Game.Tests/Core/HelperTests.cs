@@ -102,4 +102,26 @@ public class HelperTests : GameTest
         Assert.Equal(0, TimeUtilities.EpochTime.ToMs());
         Assert.Equal(time, time.AddTicks(999).ToMs().ToDateTime());
     }
+
+    [Theory]
+    [InlineData("gub_frog", true, GubRaceID.Frog)]
+    [InlineData("gub_Frog", false, GubRaceID.Origin)]
+    [InlineData("gub_undefined", false, GubRaceID.Origin)]
+    [InlineData(null, false, GubRaceID.Origin)]
+    public void Backend_names_of_races(string? text, bool isKnown, GubRaceID race)
+    {
+        Assert.Equal(isKnown, Helper.ChilliConnect.ParseGubRace(text, out var found));
+        Assert.Equal(race, found);
+    }
+
+    [Fact]
+    public void Backend_values_are_read_by_type()
+    {
+        var data = new Dictionary<string, object?> { ["color"] = "#ff00aa", ["count"] = 3L };
+        Assert.True(Helper.ChilliConnect.ParseColor(data, "color", out var color));
+        Assert.Equal("FF00AA", color);
+        Assert.Equal(3, Helper.ChilliConnect.ParseIntOrDefault(data, "count", 7));
+        Assert.Equal(7, Helper.ChilliConnect.ParseIntOrDefault(data, "color", 7));
+        Assert.False(Helper.ChilliConnect.ParseString(data, "count", out _));
+    }
 }
