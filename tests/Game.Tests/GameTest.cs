@@ -1,3 +1,5 @@
+using QModules.GameConfiguration.ConfigLoader;
+
 namespace Mirelo.Tests;
 
 /// <summary>A fresh application for each test, its frames driven by hand and its log lines kept.</summary>
@@ -21,6 +23,23 @@ public abstract class GameTest : IDisposable
     }
 
     protected IEnumerable<string> Errors => Logged.Where(line => line.Level == LogLevel.Error).Select(line => line.Text);
+
+    /// <summary>Runs the game on a configuration with one empty row in each table that it can't do without.</summary>
+    protected static ConfigData UseConfig(Action<ConfigData>? fill = null)
+    {
+        var config = new ConfigData
+        {
+            general = [new General()],
+            gubs = [new Gubs { id = "Origin" }],
+            eventCountries = [new EventCountries()],
+            leaderboard = [new Leaderboard()],
+            gachaPoolItems = [new GachaPoolItems()],
+            hexMapCells = [new HexMapCells()],
+        };
+        fill?.Invoke(config);
+        Assert.True(Settings.OnConfigDataLoaded(config));
+        return config;
+    }
 
     protected static void Frame(float seconds = 0.02f)
     {

@@ -1,0 +1,73 @@
+namespace Mirelo;
+
+// What the player does with the camera: wheel, pinch, drag and the glide after it.
+public partial class CameraControllerBasic
+{
+    /// <summary>A notch of the wheel zooms like two fingers that move apart by so many pixels.</summary>
+    private const float PixelsPerWheelNotch = 50;
+
+    public float m_zoomSpeedMultiplier = 0.01f;
+
+    private const float SmallestSize = 0.1f;
+
+    private bool m_touchDown;
+    private Vector2 m_lastTouchMove;
+    private Vector2 m_camMoveDirection;
+
+    private Vector2 PointerInWorld => m_camera.ScreenToWorld(Input.PointerPosition);
+
+    /// <summary>Begins and ends a drag.</summary>
+    public void SetUserInputIsActive(bool active)
+    {
+        m_touchDown = active;
+        m_lastTouchMove = PointerInWorld;
+    }
+
+    /// <summary>Zooms in by a positive amount, keeping the point roughly where it is on the screen.</summary>
+    public void ZoomOrthoCamera(Vector2 point, float amount)
+    {
+        var change = m_zoomSpeedMultiplier * amount;
+        var size = MathF.Max(SmallestSize, CurrentZoom - change);
+        if (!m_ignoreBounds)
+            size = Math.Clamp(size, m_minZoom, m_maxZoom);
+        if (size.IsApproximately(CurrentZoom))
+            return;
+        m_camera.HalfHeight = size;
+        m_camera.Position += (point - m_camera.Position) * (change / size);
+    }
+
+    private void FollowInput()
+    {
+        if (m_blockAllControls)
+            m_lastTouchMove = PointerInWorld;
+        else if (!Input.Wheel.IsApproximately(0) && !m_blockZoom)
+            ZoomOrthoCamera(PointerInWorld, Input.Wheel * PixelsPerWheelNotch);
+        else if (Input.Touches.Count == 2 && !m_blockZoom)
+            Pinch(Input.Touches[0], Input.Touches[1]);
+        else if (m_touchDown)
+            Drag();
+        else
+            Glide();
+    }
+
+    private void Pinch(Touch first, Touch second)
+    {
+        m_touchDown = false;
+        var (firstBefore, secondBefore) = (first.Position - first.Movement, second.Position - second.Movement);
+        var amount = Vector2.Distance(first.Position, second.Position) - Vector2.Distance(firstBefore, secondBefore);
+        ZoomOrthoCamera(m_camera.ScreenToWorld((firstBefore + secondBefore) / 2), amount);
+    }
+
+    private void Drag()
+    {
+        m_camMoveDirection = m_lastTouchMove - PointerInWorld;
+        m_camera.Position += m_camMoveDirection;
+        m_lastTouchMove = PointerInWorld;
+    }
+
+    private void Glide()
+    {
+        m_camera.Position += m_camMoveDirection;
+        m_camMoveDirection *= Settings.general.cameraInertiaDumpenFactor;
+    }
+}

@@ -1,0 +1,125 @@
+namespace Mirelo.Tests;
+
+public class CameraTests : GameTest
+{
+    private readonly Camera m_camera;
+    private readonly CameraControllerBasic m_controller;
+
+    public CameraTests()
+    {
+        UseConfig(config =>
+        {
+            config.general[0].minCameraZoom = 3;
+            config.general[0].maxCameraZoom = 7;
+            config.general[0].cameraInertiaDumpenFactor = 0.5f;
+        });
+        m_camera = new SceneObject("Camera").Add<Camera>();
+        m_controller = new SceneObject("Controller").Add<CameraControllerBasic>(c => c.m_camera = m_camera);
+        Frame();
+    }
+
+    [Theory]
+    [InlineData(false, -1, 2)]
+    [InlineData(true, -1, 1)]
+    [InlineData(true, 2, 2)]
+    public void Moves_take_their_time(bool useCurve, float durationOverride, float seconds)
+    {
+        m_controller.AnimateTo(new Vector2(-2, -1), useCurve, durationOverride);
+        Run(seconds - 0.1f);
+        Assert.True(m_controller.isCameraAnimating);
+        Assert.False(m_controller.IsAtPosition(new Vector2(-2, -1)));
+        Run(0.2f);
+        Assert.True(m_controller.IsAtPosition(new Vector2(-2, -1)));
+    }
+
+    [Fact]
+    public void The_view_stays_within_bounds()
+    {
+        m_controller.SetPositionBounds(0, 100, 0, 50);
+        m_camera.HalfHeight = 10;
+        m_controller.PlaceAt(new Vector2(200, -200));
+        Assert.Equal(new Vector2(90, 10), m_camera.Position);
+        m_controller.SetIgnoreBounds(true);
+        m_controller.PlaceAt(new Vector2(200, 20));
+        Assert.Equal(200, m_camera.Position.X);
+    }
+
+    [Fact]
+    public void Zoom_goes_to_the_pointer_and_stops_at_its_limit()
+    {
+        var target = m_camera.ScreenToWorld(new Vector2(100, 100));
+        Input.FeedPointerMove(new Vector2(100, 100));
+        Input.FeedWheel(1);
+        Frame();
+        Assert.Equal(4.5f, m_camera.HalfHeight, 4);
+        Assert.True(Vector2.Distance(m_camera.WorldToScreen(target), new Vector2(100, 100)) < 20);
+
+        Input.FeedWheel(100);
+        Frame();
+        Assert.Equal(3, m_camera.HalfHeight);
+        var place = m_camera.Position;
+        Input.FeedWheel(1);
+        Frame();
+        Assert.Equal(place, m_camera.Position);
+    }
+
+    [Fact]
+    public void A_pinch_zooms_and_ends_the_drag()
+    {
+        m_controller.SetUserInputIsActive(true);
+        Input.Feed(new InputEvent(InputKind.PointerDown, new Vector2(900, 540), 0));
+        Input.Feed(new InputEvent(InputKind.PointerDown, new Vector2(1000, 540), 1));
+        Frame();
+        Input.Feed(new InputEvent(InputKind.PointerMoved, new Vector2(1100, 540), 1));
+        Frame();
+        Assert.Equal(4, m_camera.HalfHeight, 4);
+    }
+
+    [Fact]
+    public void The_world_sticks_to_the_dragging_finger_and_glides_on()
+    {
+        Input.FeedPointerDown(new Vector2(500, 500));
+        Frame();
+        m_controller.SetUserInputIsActive(true);
+        var held = m_camera.ScreenToWorld(new Vector2(500, 500));
+        Input.FeedPointerMove(new Vector2(608, 500));
+        Frame();
+        Assert.Equal(held.X, m_camera.ScreenToWorld(new Vector2(608, 500)).X, 3);
+        Assert.Equal(-1, m_camera.Position.X, 3);
+
+        m_controller.SetUserInputIsActive(false);
+        Frame();
+        Frame();
+        Assert.Equal(-2.5f, m_camera.Position.X, 3);
+    }
+
+    [Fact]
+    public void Shakes_mix_like_sounds_and_end_with_one_warning()
+    {
+        var shake = new CameraShake();
+        shake.Shake(1, 5);
+        shake.Shake(1, 5);
+        var farthest = 0f;
+        for (var i = 0; i < 60; i++)
+        {
+            Frame();
+            shake.Update();
+            farthest = MathF.Max(farthest, MathF.Abs(shake.GetCurrentShakeOffset().X));
+        }
+        Assert.InRange(farthest, 5, 8.02f);
+        Assert.Equal(Vector2.Zero, shake.GetCurrentShakeOffset());
+        Assert.Equal("For some reason shake offset is not a valid number.", Logged.Single(line => line.Level == LogLevel.Warning).Text);
+    }
+
+    [Fact]
+    public void Far_layers_move_by_their_share()
+    {
+        var layer = new SceneObject("Hills");
+        layer.Add<ParallaxCameraFollow>(follow => follow.m_parallaxFactor = 0.5f);
+        m_camera.Position = new Vector2(4, 0);
+        Frame();
+        m_camera.Position = new Vector2(6, 2);
+        Frame();
+        Assert.Equal(new Vector2(3, 1), layer.Position);
+    }
+}
