@@ -7,16 +7,16 @@ namespace Engine;
 public enum FillFrom { Left, Right, Bottom, Top }
 
 /// <summary>
-/// What everything is drawn with, y up. Its state (transform, alpha, clip, colour effect) is changed by the methods of the
-/// first group between <see cref="Save"/> and <see cref="Restore"/>; the second group draws.
-/// Pictures are kept as images of the size in which they show; <see cref="Cached{TKey}"/> does the same for anything that
-/// is drawn by code and seldom changes.
+/// What everything is drawn with, y up. Its state (transform, alpha, clip, colour effect) is changed by the methods of this
+/// file between <see cref="Save"/> and <see cref="Restore"/>. Painter.Pictures.cs draws pictures, which are kept as images of
+/// the size in which they show; its <c>Cached</c> does the same for whatever is drawn by code and seldom changes.
+/// Painter.Shapes.cs draws shapes afresh each time, for what moves in itself.
 /// </summary>
-public sealed class Painter
+public sealed partial class Painter
 {
-    private readonly SKPaint m_paint = new() { IsAntialias = true };
+    private readonly QuadBatch m_batch = new();
     private readonly Stack<State> m_saved = new();
-    private State m_state = new(Matrix3x2.Identity, 1, default);
+    private State m_state;
     private SKCanvas m_canvas = null!;
     private Matrix3x2 m_toDevice;
 
@@ -30,7 +30,8 @@ public sealed class Painter
     {
         get
         {
-            ApplyMatrix();
+            m_batch.Flush(m_canvas);
+            m_canvas.SetMatrix(ToSk(m_state.Matrix * m_toDevice));
             return m_canvas;
         }
     }
@@ -38,173 +39,89 @@ public sealed class Painter
     public void Save()
     {
         m_saved.Push(m_state);
-        m_canvas.Save();
+        m_state.HasClip = false;
     }
 
     public void Restore()
     {
+        if (m_state.HasClip)
+        {
+            m_batch.Flush(m_canvas);
+            m_canvas.Restore();
+        }
         m_state = m_saved.Pop();
-        m_canvas.Restore();
     }
 
     public void Transform(in Matrix3x2 matrix) => m_state.Matrix = matrix * m_state.Matrix;
 
+    public void Move(Vector2 by) => Transform(Matrix3x2.CreateTranslation(by));
+
     public void MultiplyAlpha(float alpha) => m_state.Alpha *= alpha;
 
+    /// <summary>Takes the place of an outer effect.</summary>
     public void SetEffect(in ColorEffect effect) => m_state.Effect = effect;
 
+    /// <summary>Call within Save and Restore.</summary>
     public void Clip(Rect area)
     {
-        ApplyMatrix();
-        m_canvas.ClipRect(ToSk(area), antialias: true);
+        BeginClip();
+        Canvas.ClipRect(ToSk(area), antialias: true);
     }
 
+    /// <summary>Call within Save and Restore.</summary>
     public void Clip(SKPath path)
     {
-        ApplyMatrix();
-        m_canvas.ClipPath(path, antialias: true);
-    }
-
-    /// <summary>Stretches a picture over an area.</summary>
-    public void Draw(Sprite sprite, Rect area, Color tint)
-    {
-        m_canvas.Save();
-        PutTopLeft(area);
-        m_canvas.Scale(area.Width / sprite.Size.X, area.Height / sprite.Size.Y);
-        DrawTinted(tint, sprite.DrawOriginal, new SKRect(0, 0, sprite.Size.X, sprite.Size.Y));
-        m_canvas.Restore();
+        BeginClip();
+        Canvas.ClipPath(path, antialias: true);
     }
 
     /// <summary>
-    /// Stretches a picture over an area but keeps its border's thickness. <paramref name="unit"/> is the length of one of
-    /// the picture's units here: 1 in the user interface, 0.01 in the world.
+    /// Says how many pixels a unit here has when nothing is animated. Pictures are made for that size, so that a button that
+    /// swells for a moment isn't drawn anew; with <paramref name="sharp"/> what stands still is put on whole pixels.
+    /// Each canvas and each camera calls it once.
     /// </summary>
-    public void DrawSliced(Sprite sprite, Rect area, Color tint, float unit = 1) => Draw(sprite, area, tint);
-
-    /// <summary>Repeats a picture in its natural size, from the lower left corner.</summary>
-    public void DrawTiled(Sprite sprite, Rect area, Color tint, float unit = 1) => Draw(sprite, area, tint);
-
-    /// <summary>Shows the part of a picture that lies within an amount (0 to 1) of the way from one side to the other.</summary>
-    public void DrawFilled(Sprite sprite, Rect area, Color tint, FillFrom from, float amount)
+    public void SetRestScale(float pixelsPerUnit, bool sharp)
     {
-        Save();
-        Clip(Part(area, from, amount));
-        Draw(sprite, area, tint);
-        Restore();
-    }
-
-    /// <summary>
-    /// Shows a sector of a picture, like a clock hand would uncover it. Starts at an angle (degrees, 0 right, 90 up).
-    /// </summary>
-    public void DrawRadial(Sprite sprite, Rect area, Color tint, float amount, float startAngle = 90, bool clockwise = true) =>
-        Draw(sprite, area, tint);
-
-    /// <summary>
-    /// Draws by code once for each key and size, and shows the kept image from then on. The callback gets a canvas whose
-    /// origin is the area's top left corner, y down, in the same units. A key carries everything the drawing depends on
-    /// (a record struct), so equal plates and texts share one image. Use a static lambda.
-    /// </summary>
-    public void Cached<TKey>(in TKey key, Rect area, Color tint, Action<SKCanvas, TKey> draw) where TKey : notnull, IEquatable<TKey>
-    {
-        var held = key;
-        m_canvas.Save();
-        PutTopLeft(area);
-        DrawTinted(tint, canvas => draw(canvas, held), new SKRect(0, 0, area.Width, area.Height));
-        m_canvas.Restore();
-    }
-
-    public void Fill(Rect area, Color color)
-    {
-        ApplyMatrix();
-        m_canvas.DrawRect(ToSk(area), Paint(color));
-    }
-
-    public void Fill(Rect area, float radius, Color color)
-    {
-        ApplyMatrix();
-        m_canvas.DrawRoundRect(ToSk(area), radius, radius, Paint(color));
-    }
-
-    public void FillCircle(Vector2 center, float radius, Color color)
-    {
-        ApplyMatrix();
-        m_canvas.DrawCircle(center.X, center.Y, radius, Paint(color));
-    }
-
-    public void Fill(SKPath path, Color color)
-    {
-        ApplyMatrix();
-        m_canvas.DrawPath(path, Paint(color));
-    }
-
-    /// <summary>Draws a path with a paint of one's own (gradient, texture, stroke); alpha and effect come on top.</summary>
-    public void Draw(SKPath path, SKPaint paint)
-    {
-        ApplyMatrix();
-        m_canvas.DrawPath(path, paint);
-    }
-
-    public void Line(Vector2 from, Vector2 to, float width, Color color)
-    {
-        ApplyMatrix();
-        var paint = Paint(color);
-        paint.Style = SKPaintStyle.Stroke;
-        paint.StrokeWidth = width;
-        paint.StrokeCap = SKStrokeCap.Round;
-        m_canvas.DrawLine(from.X, from.Y, to.X, to.Y, paint);
-        paint.Style = SKPaintStyle.Fill;
+        m_state.RestScale = pixelsPerUnit;
+        m_state.IsSharp = sharp;
     }
 
     /// <summary>Begins a picture on a canvas of so many pixels.</summary>
     internal void Begin(SKCanvas canvas, Vector2 pixels)
     {
+        PictureStore.BeginFrame();
         m_canvas = canvas;
         m_toDevice = new Matrix3x2(1, 0, 0, -1, 0, pixels.Y);
-        m_state = new State(Matrix3x2.Identity, 1, default);
-        canvas.ResetMatrix();
+        m_saved.Clear();
+        m_state = new State { Matrix = Matrix3x2.Identity, Alpha = 1, RestScale = 1, IsSharp = true };
     }
 
-    internal void End() => m_canvas.ResetMatrix();
+    internal void End()
+    {
+        m_batch.Flush(m_canvas);
+        m_canvas.ResetMatrix();
+    }
 
     internal static SKRect ToSk(Rect area) => new(area.Min.X, area.Min.Y, area.Max.X, area.Max.Y);
 
     internal static SKMatrix ToSk(in Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
 
-    private static Rect Part(Rect area, FillFrom from, float amount)
+    private void BeginClip()
     {
-        var size = area.Size * Math.Clamp(amount, 0, 1);
-        return from switch
-        {
-            FillFrom.Left => area with { Max = new Vector2(area.Min.X + size.X, area.Max.Y) },
-            FillFrom.Right => area with { Min = new Vector2(area.Max.X - size.X, area.Min.Y) },
-            FillFrom.Bottom => area with { Max = new Vector2(area.Max.X, area.Min.Y + size.Y) },
-            _ => area with { Min = new Vector2(area.Min.X, area.Max.Y - size.Y) },
-        };
+        if (m_state.HasClip)
+            return;
+        m_batch.Flush(m_canvas);
+        m_canvas.Save();
+        m_state.HasClip = true;
     }
 
-    private void ApplyMatrix() => m_canvas.SetMatrix(ToSk(m_state.Matrix * m_toDevice));
-
-    private void PutTopLeft(Rect area)
+    private struct State
     {
-        ApplyMatrix();
-        m_canvas.Translate(area.Min.X, area.Max.Y);
-        m_canvas.Scale(1, -1);
+        public Matrix3x2 Matrix;
+        public float Alpha;
+        public ColorEffect Effect;
+        public float RestScale;
+        public bool IsSharp;
+        public bool HasClip;
     }
-
-    private void DrawTinted(Color tint, Action<SKCanvas> draw, SKRect bounds)
-    {
-        using var paint = new SKPaint();
-        paint.ColorFilter = SKColorFilter.CreateBlendMode(m_state.Effect.Apply(tint).WithAlpha(tint.A * Alpha), SKBlendMode.Modulate);
-        m_canvas.SaveLayer(bounds, paint);
-        draw(m_canvas);
-        m_canvas.Restore();
-    }
-
-    private SKPaint Paint(Color color)
-    {
-        m_paint.Color = m_state.Effect.Apply(color).WithAlpha(color.A * Alpha);
-        return m_paint;
-    }
-
-    private record struct State(Matrix3x2 Matrix, float Alpha, ColorEffect Effect);
 }

@@ -32,6 +32,9 @@ public abstract class Renderer : Component
 
     internal int LayerRank { get; private set; } = SortingLayers.RankOf("Default");
 
+    /// <summary>The painter then stands in the world for Draw, and not in the object's own space.</summary>
+    public virtual bool DrawsInWorld => false;
+
     /// <summary>Draws it; the painter stands in the object's own space.</summary>
     public abstract void Draw(Painter painter);
 

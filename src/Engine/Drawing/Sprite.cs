@@ -16,7 +16,13 @@ public sealed partial class Sprite
 {
     public const float UnitsPerWorldUnit = 100;
 
+    /// <summary>A white area.</summary>
+    internal static readonly Sprite Plain = new("Plain", new Vector2(8), static canvas => canvas.Clear(SKColors.White));
+
+    internal readonly RasterSet Rasters = new();
+
     private readonly Func<Action<SKCanvas>> m_open;
+    private TileTexture? m_tile;
     private Action<SKCanvas>? m_draw;
 
     internal Sprite(string path, string file)
@@ -59,6 +65,8 @@ public sealed partial class Sprite
     public Rect WorldRect => new(-Pivot * WorldSize, (Vector2.One - Pivot) * WorldSize);
 
     public override string ToString() => Path;
+
+    internal TileTexture Tile => m_tile ??= new TileTexture(this);
 
     internal static bool CanRead(string file) => file.EndsWith(".svg", StringComparison.Ordinal) || file.EndsWith(".png", StringComparison.Ordinal);
 

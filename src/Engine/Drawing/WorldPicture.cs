@@ -31,13 +31,15 @@ internal static class WorldPicture
         if (camera.Background is { } background)
             painter.Fill(camera.PixelArea, background);
         painter.Transform(camera.WorldToScreenMatrix);
+        painter.SetRestScale(Painter.ToStep(camera.PixelsPerUnit), sharp: false);
         var view = camera.View;
         foreach (var renderer in s_renderers.OrderBy(r => r.LayerRank).ThenBy(r => r.Order).ThenByDescending(r => r.Object.Z))
         {
             if ((camera.LayerMask >> renderer.Object.Layer & 1) == 0 || !renderer.Bounds.Overlaps(view))
                 continue;
             painter.Save();
-            painter.Transform(renderer.Object.LocalToWorld);
+            if (!renderer.DrawsInWorld)
+                painter.Transform(renderer.Object.LocalToWorld);
             renderer.Draw(painter);
             painter.Restore();
         }

@@ -1,0 +1,256 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+public sealed partial class Painter
+{
+    /// <summary>Stretches a picture over an area.</summary>
+    public void Draw(Sprite sprite, Rect area, Color tint)
+    {
+        if (IsNothing(area, tint))
+            return;
+        var spot = Place(sprite, area);
+        Quad(spot, spot.Outside, tint);
+    }
+
+    /// <summary>Shows the part of a picture that lies within an amount (0 to 1) of the way from one side to the other.</summary>
+    public void DrawFilled(Sprite sprite, Rect area, Color tint, FillFrom from, float amount)
+    {
+        if (amount <= 0 || IsNothing(area, tint))
+            return;
+        var spot = Place(sprite, area);
+        Quad(spot, amount >= 1 ? spot.Outside : Cut(spot.Outside, area, from, amount), tint);
+    }
+
+    /// <summary>
+    /// Shows a sector of a picture, like the hand of a clock uncovers it, from a starting angle (degrees, 0 right, 90 up).
+    /// </summary>
+    public void DrawRadial(Sprite sprite, Rect area, Color tint, float amount, float startAngle = 90, bool clockwise = true)
+    {
+        if (amount <= 0 || IsNothing(area, tint))
+            return;
+        var spot = Place(sprite, area);
+        if (amount >= 1)
+        {
+            Quad(spot, spot.Outside, tint);
+            return;
+        }
+        var color = ToTint(tint);
+        var direction = clockwise ? -1 : 1;
+        var end = amount * 360;
+        var angle = 0f;
+        var edge = OnEdge(spot.Outside, startAngle);
+        while (angle < end)
+        {
+            // Up to the next corner of the area the edge is straight.
+            var next = Math.Min(end, NextCorner(spot.Outside, startAngle, angle, direction));
+            var nextEdge = OnEdge(spot.Outside, startAngle + direction * next);
+            Emit(spot, area.Center, edge, nextEdge, nextEdge, color);
+            (angle, edge) = (next, nextEdge);
+        }
+    }
+
+    /// <summary>
+    /// Stretches a picture over an area but keeps its border's thickness. <paramref name="unit"/> is the length of one of
+    /// the picture's units here: 1 in the user interface, 0.01 in the world.
+    /// </summary>
+    public void DrawSliced(Sprite sprite, Rect area, Color tint, float unit = 1)
+    {
+        if (IsNothing(area, tint))
+            return;
+        var border = sprite.Border;
+        var shrink = Math.Min(1, Math.Min(area.Width / ((border.Left + border.Right) * unit), area.Height / ((border.Bottom + border.Top) * unit)));
+        if (shrink > 0)
+            unit *= shrink;
+        var raster = Find(sprite, unit);
+        var edge = Raster.Margin * unit / raster.Scale;
+        var texel = Raster.Margin / raster.Scale;
+        ReadOnlySpan<float> x = [area.Min.X - edge, area.Min.X + border.Left * unit, area.Max.X - border.Right * unit, area.Max.X + edge];
+        ReadOnlySpan<float> y = [area.Max.Y + edge, area.Max.Y - border.Top * unit, area.Min.Y + border.Bottom * unit, area.Min.Y - edge];
+        ReadOnlySpan<float> u = [-texel, border.Left, sprite.Size.X - border.Right, sprite.Size.X + texel];
+        ReadOnlySpan<float> v = [-texel, border.Top, sprite.Size.Y - border.Bottom, sprite.Size.Y + texel];
+        var color = ToTint(tint);
+        var shift = ShiftToPixels(area);
+        for (var row = 0; row < 3; row++)
+            for (var column = 0; column < 3; column++)
+                if (x[column + 1] > x[column] && y[row] > y[row + 1])
+                    Emit(raster, shift,
+                        [new(x[column], y[row]), new(x[column + 1], y[row]), new(x[column + 1], y[row + 1]), new(x[column], y[row + 1])],
+                        [new(u[column], v[row]), new(u[column + 1], v[row]), new(u[column + 1], v[row + 1]), new(u[column], v[row + 1])],
+                        color, color, color, color);
+    }
+
+    /// <summary>Repeats a picture in its natural size, from the lower left corner.</summary>
+    public void DrawTiled(Sprite sprite, Rect area, Color tint, float unit = 1)
+    {
+        if (IsNothing(area, tint))
+            return;
+        Save();
+        Move(area.Min);
+        Canvas.DrawRect(0, 0, area.Width, area.Height, Texture(sprite, tint, unit));
+        Restore();
+    }
+
+    /// <summary>Fills a path with a picture that repeats itself from the origin.</summary>
+    public void FillTiled(SKPath path, Sprite sprite, Color tint, float unit = 1) =>
+        Canvas.DrawPath(path, Texture(sprite, tint, unit));
+
+    /// <summary>
+    /// Draws by code once for each key and size, and shows the kept image from then on. The callback gets a canvas whose
+    /// origin is the area's top left corner, y down, in the same units; what it draws outside the area is lost.
+    /// The key carries all that the drawing depends on, its size too (a record struct), so equal plates and texts share one
+    /// image. Use a static lambda.
+    /// </summary>
+    public void Cached<TKey>(in TKey key, Rect area, Color tint, Action<SKCanvas, TKey> draw) where TKey : notnull, IEquatable<TKey>
+    {
+        if (IsNothing(area, tint))
+            return;
+        var raster = PictureStore.Get(KeptDrawings<TKey>.Of(key), area.Size, PictureScale(1), m_state.IsSharp, key, draw);
+        var spot = new Spot(raster, area, area.Size);
+        Quad(spot, spot.Outside, tint);
+    }
+
+    /// <summary>
+    /// A free quad of a picture, for strips, trails and particles. Corners go around; picture points from 0 0 (bottom left)
+    /// to 1 1. Without a picture it is plain.
+    /// </summary>
+    public void Quad(Sprite? sprite, ReadOnlySpan<Vector2> corners, ReadOnlySpan<Vector2> picturePoints, ReadOnlySpan<Color> colors)
+    {
+        var picture = sprite ?? Sprite.Plain;
+        var length = Math.Max(Vector2.Distance(corners[0], corners[1]), Vector2.Distance(corners[1], corners[2]));
+        var raster = Find(picture, ToStep(length / Math.Max(picture.Size.X, picture.Size.Y)));
+        Span<Vector2> texture = stackalloc Vector2[4];
+        for (var i = 0; i < 4; i++)
+            texture[i] = new Vector2(picturePoints[i].X, 1 - picturePoints[i].Y) * picture.Size;
+        Emit(raster, Vector2.Zero, corners, texture, ToTint(colors[0]), ToTint(colors[1]), ToTint(colors[2]), ToTint(colors[3]));
+    }
+
+    private static bool IsNothing(Rect area, Color tint) => tint.A <= 0 || area.Width <= 0 || area.Height <= 0;
+
+    private Spot Place(Sprite sprite, Rect area)
+    {
+        var stretch = area.Size / sprite.Size;
+        return new Spot(Find(sprite, Math.Max(stretch.X, stretch.Y)), area, sprite.Size);
+    }
+
+    /// <summary>The image of a sprite of whose units each has this length here.</summary>
+    private Raster Find(Sprite sprite, float unit) =>
+        PictureStore.Get(sprite.Rasters, sprite.Size, PictureScale(unit), exact: false, sprite, static (canvas, picture) => picture.DrawOriginal(canvas));
+
+    /// <summary>Pixels for each unit of a drawing, as if animations stood at rest.</summary>
+    private float PictureScale(float unit)
+    {
+        var matrix = m_state.Matrix;
+        var scale = MathF.Sqrt(Math.Max(matrix.M11 * matrix.M11 + matrix.M12 * matrix.M12, matrix.M21 * matrix.M21 + matrix.M22 * matrix.M22));
+        var swelling = scale / m_state.RestScale;
+        return unit * m_state.RestScale * (swelling is > 0.5f and <= 1.1f ? 1 : ToStep(swelling / 1.1f));
+    }
+
+    /// <summary>The next power of the square root of two, so that steady growth makes few images.</summary>
+    internal static float ToStep(float scale) => MathF.Pow(2, MathF.Ceiling(2 * MathF.Log2(Math.Max(scale, 1 / 64f)) - 0.001f) / 2);
+
+    private SKColor ToTint(Color tint) => tint.WithAlpha(tint.A * m_state.Alpha);
+
+    private void Quad(in Spot spot, Rect part, Color tint)
+    {
+        var color = ToTint(tint);
+        Emit(spot, new Vector2(part.Min.X, part.Max.Y), part.Max, new Vector2(part.Max.X, part.Min.Y), part.Min, color);
+    }
+
+    private void Emit(in Spot spot, Vector2 a, Vector2 b, Vector2 c, Vector2 d, SKColor color) =>
+        Emit(spot.Raster, ShiftToPixels(spot.Area), [a, b, c, d],
+            [spot.ToPicture(a), spot.ToPicture(b), spot.ToPicture(c), spot.ToPicture(d)], color, color, color, color);
+
+    private void Emit(Raster raster, Vector2 shift, ReadOnlySpan<Vector2> corners, ReadOnlySpan<Vector2> picture, SKColor a, SKColor b, SKColor c, SKColor d)
+    {
+        Span<Vector2> device = stackalloc Vector2[4];
+        Span<Vector2> texture = stackalloc Vector2[4];
+        var toDevice = m_state.Matrix * m_toDevice;
+        var origin = new Vector2(raster.Place.X + Raster.Margin, raster.Place.Y + Raster.Margin);
+        for (var i = 0; i < 4; i++)
+        {
+            device[i] = Vector2.Transform(corners[i], toDevice) + shift;
+            texture[i] = origin + picture[i] * raster.Scale;
+        }
+        m_batch.Add(m_canvas, raster.Page, m_state.Effect, device, texture, [a, b, c, d]);
+    }
+
+    /// <summary>How far what stands still has to move so that its top left corner lies on a whole pixel.</summary>
+    private Vector2 ShiftToPixels(Rect area)
+    {
+        var matrix = m_state.Matrix;
+        if (!m_state.IsSharp || matrix.M12 != 0 || matrix.M21 != 0 || Math.Abs(matrix.M11 - m_state.RestScale) > 0.001f * m_state.RestScale)
+            return Vector2.Zero;
+        var corner = Vector2.Transform(new Vector2(area.Min.X, area.Max.Y), matrix * m_toDevice);
+        return new Vector2(MathF.Round(corner.X), MathF.Round(corner.Y)) - corner;
+    }
+
+    private SKPaint Texture(Sprite sprite, Color tint, float unit)
+    {
+        var paint = sprite.Tile.Paint(ToStep(PictureScale(unit)), unit);
+        paint.Color = SKColors.White.WithAlpha(((SKColor)ToTint(tint)).Alpha);
+        var effect = m_state.Effect;
+        // The tint is an impurity of full strength, so both become one filter.
+        paint.ColorFilter = effect.IsNone && tint.WithAlpha(1) == Color.White
+            ? null
+            : ColorEffectFilters.Of(effect with { Impurity = tint.WithAlpha(1) * Color.Lerp(Color.White, effect.Impurity, effect.ImpurityStrength), ImpurityStrength = 1 });
+        return paint;
+    }
+
+    private static Rect Cut(Rect outside, Rect area, FillFrom from, float amount)
+    {
+        var size = area.Size * amount;
+        return from switch
+        {
+            FillFrom.Left => outside with { Max = new Vector2(area.Min.X + size.X, outside.Max.Y) },
+            FillFrom.Right => outside with { Min = new Vector2(area.Max.X - size.X, outside.Min.Y) },
+            FillFrom.Bottom => outside with { Max = new Vector2(outside.Max.X, area.Min.Y + size.Y) },
+            _ => outside with { Min = new Vector2(outside.Min.X, area.Max.Y - size.Y) },
+        };
+    }
+
+    /// <summary>Where a ray from the middle leaves an area.</summary>
+    private static Vector2 OnEdge(Rect area, float degrees)
+    {
+        var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
+        var half = area.Size / 2;
+        var reach = Math.Min(half.X / Math.Max(Math.Abs(cos), 1e-6f), half.Y / Math.Max(Math.Abs(sin), 1e-6f));
+        return area.Center + new Vector2(cos, sin) * reach;
+    }
+
+    /// <summary>The angle turned from the start at which the next corner is met.</summary>
+    private static float NextCorner(Rect area, float start, float turned, int direction)
+    {
+        var corner = MathF.Atan2(area.Height, area.Width) * 180 / MathF.PI;
+        var nearest = 360f;
+        foreach (var at in (ReadOnlySpan<float>)[corner, 180 - corner, 180 + corner, 360 - corner])
+        {
+            var distance = (at - start) * direction % 360;
+            while (distance <= turned + 0.01f)
+                distance += 360;
+            nearest = Math.Min(nearest, distance);
+        }
+        return nearest;
+    }
+
+    /// <summary>An image of a drawing laid over an area of the present space.</summary>
+    private readonly struct Spot(Raster raster, Rect area, Vector2 pictureSize)
+    {
+        public readonly Raster Raster = raster;
+        public readonly Rect Area = area;
+        private readonly Vector2 m_perUnit = pictureSize / area.Size;
+
+        /// <summary>The area with the clear margin around the image, which makes its edges soft.</summary>
+        public Rect Outside
+        {
+            get
+            {
+                var margin = new Vector2(Engine.Raster.Margin / Raster.Scale) / m_perUnit;
+                return new Rect(Area.Min - margin, Area.Max + margin);
+            }
+        }
+
+        public Vector2 ToPicture(Vector2 point) => new Vector2(point.X - Area.Min.X, Area.Max.Y - point.Y) * m_perUnit;
+    }
+}

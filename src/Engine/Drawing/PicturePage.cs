@@ -1,0 +1,84 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>
+/// A large image on which many small pictures lie side by side, in rows, so that they can be drawn together. It lives on
+/// the GPU when there is one.
+/// </summary>
+internal sealed class PicturePage : IDisposable
+{
+    private const int Gap = 1;
+
+    private readonly SKSurface m_surface;
+    private readonly SKPaint m_paint = new();
+    private int m_rowTop = Gap;
+    private int m_rowBottom = Gap;
+    private int m_nextX = Gap;
+
+    public PicturePage(GRContext? gpu, int width, int height)
+    {
+        Width = width;
+        Height = height;
+        var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        m_surface = (gpu == null ? SKSurface.Create(info) : SKSurface.Create(gpu, false, info))
+            ?? throw new InvalidOperationException($"No memory for a picture page of {width} x {height}");
+        m_surface.Canvas.Clear(SKColors.Transparent);
+    }
+
+    public int Width { get; }
+
+    public int Height { get; }
+
+    public long Bytes => 4L * Width * Height;
+
+    public long LastUse { get; set; }
+
+    public bool IsGone { get; private set; }
+
+    /// <summary>Finds room, or answers false when the page is full.</summary>
+    public bool TryPlace(int width, int height, out SKPointI place)
+    {
+        place = default;
+        if (m_nextX + width + Gap > Width)
+        {
+            m_rowTop = m_rowBottom;
+            m_nextX = Gap;
+        }
+        if (m_nextX + width + Gap > Width || m_rowTop + height + Gap > Height)
+            return false;
+        place = new SKPointI(m_nextX, m_rowTop);
+        m_nextX += width + Gap;
+        m_rowBottom = Math.Max(m_rowBottom, m_rowTop + height + Gap);
+        return true;
+    }
+
+    public void Write(SKImage image, SKPointI place)
+    {
+        // An image of the surface that is still held would make the surface copy itself before it changes.
+        m_paint.Shader?.Dispose();
+        m_paint.Shader = null;
+        m_surface.Canvas.DrawImage(image, place.X, place.Y, SKSamplingOptions.Default);
+    }
+
+    /// <summary>Paints with the page as texture, measured in its pixels.</summary>
+    public SKPaint Paint
+    {
+        get
+        {
+            if (m_paint.Shader != null)
+                return m_paint;
+            using var image = m_surface.Snapshot();
+            m_paint.Shader = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
+            return m_paint;
+        }
+    }
+
+    public void Dispose()
+    {
+        IsGone = true;
+        m_paint.Shader?.Dispose();
+        m_paint.Dispose();
+        m_surface.Dispose();
+    }
+}

@@ -1,0 +1,163 @@
+using System.Diagnostics;
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>
+/// Turns drawings into images once for each size in which they show, and keeps these on shared pages within a limit of
+/// memory. When it is reached, the page that was unused for longest goes, and what lay on it is made again when needed.
+/// </summary>
+internal static class PictureStore
+{
+    private const int PageSize = 2048;
+    private const int LargestSide = 4096;
+    private const float WorkPerFrame = 3;
+
+    private static readonly List<PicturePage> s_pages = [];
+    private static readonly List<Action> s_cleanups = [];
+    private static GRContext? s_gpu;
+    private static long s_frame;
+    private static long s_workInFrame;
+
+    public static long MemoryLimit { get; set; } = 256 << 20;
+
+    public static long MemoryUsed => s_pages.Sum(page => page.Bytes);
+
+    public static int MadeInFrame { get; private set; }
+
+    /// <summary>
+    /// Whether a picture of another size may stand in for some frames when many have to be made at once. Pictures that are
+    /// drawn to files are always exact.
+    /// </summary>
+    public static bool MayDelay { get; set; }
+
+    public static void OnPagesGone(Action cleanUp) => s_cleanups.Add(cleanUp);
+
+    /// <summary>Pages belong to the GPU context they were made with, so another one starts from nothing.</summary>
+    public static void Use(GRContext? gpu)
+    {
+        if (gpu == s_gpu)
+            return;
+        Clear();
+        s_gpu = gpu;
+    }
+
+    public static void BeginFrame()
+    {
+        s_frame++;
+        s_workInFrame = 0;
+        MadeInFrame = 0;
+        KeepWithinLimit();
+    }
+
+    public static void Clear()
+    {
+        foreach (var page in s_pages)
+            page.Dispose();
+        s_pages.Clear();
+        CleanUp();
+    }
+
+    /// <summary>
+    /// An image of a drawing at about this scale (pixels for each of its units). <paramref name="draw"/> gets a canvas with
+    /// y down and the drawing's own units. Only an exact one is sharp on whole pixels.
+    /// </summary>
+    public static Raster Get<TState>(RasterSet set, Vector2 size, float scale, bool exact, TState state, Action<SKCanvas, TState> draw)
+    {
+        scale = Math.Min(scale, (LargestSide - 4) / Math.Max(size.X, size.Y));
+        var raster = set.Nearest(scale);
+        if (raster == null || !RasterSet.Fits(raster, scale, exact) && !HasToWait())
+        {
+            raster = Make(size, scale, state, draw);
+            set.Add(raster);
+        }
+        raster.Page.LastUse = s_frame;
+        return raster;
+    }
+
+    private static bool HasToWait() => MayDelay && s_workInFrame > WorkPerFrame / 1000 * Stopwatch.Frequency;
+
+    private static Raster Make<TState>(Vector2 size, float scale, TState state, Action<SKCanvas, TState> draw)
+    {
+        var start = Stopwatch.GetTimestamp();
+        var width = (int)MathF.Ceiling(size.X * scale) + 2 * Raster.Margin;
+        var height = (int)MathF.Ceiling(size.Y * scale) + 2 * Raster.Margin;
+        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        surface.Canvas.Translate(Raster.Margin, Raster.Margin);
+        surface.Canvas.Scale(scale);
+        draw(surface.Canvas, state);
+        using var image = surface.Snapshot();
+        var page = FindRoom(width, height, out var place);
+        page.Write(image, place);
+        s_workInFrame += Stopwatch.GetTimestamp() - start;
+        MadeInFrame++;
+        return new Raster(page, place, scale);
+    }
+
+    private static PicturePage FindRoom(int width, int height, out SKPointI place)
+    {
+        foreach (var page in s_pages)
+            if (page.TryPlace(width, height, out place))
+                return page;
+        // Something large gets a page of its own, so that it doesn't push many small ones out.
+        var isLarge = width > PageSize / 2 || height > PageSize / 2;
+        var added = isLarge ? new PicturePage(s_gpu, width + 2, height + 2) : new PicturePage(s_gpu, PageSize, PageSize);
+        s_pages.Add(added);
+        added.TryPlace(width, height, out place);
+        return added;
+    }
+
+    private static void KeepWithinLimit()
+    {
+        var isAnyGone = false;
+        while (MemoryUsed > MemoryLimit && OldestPage() is { } oldest && oldest.LastUse < s_frame - 1)
+        {
+            s_pages.Remove(oldest);
+            oldest.Dispose();
+            isAnyGone = true;
+        }
+        if (isAnyGone)
+            CleanUp();
+    }
+
+    private static PicturePage? OldestPage()
+    {
+        PicturePage? oldest = null;
+        foreach (var page in s_pages)
+            if (oldest == null || page.LastUse < oldest.LastUse)
+                oldest = page;
+        return oldest;
+    }
+
+    private static void CleanUp()
+    {
+        foreach (var cleanUp in s_cleanups)
+            cleanUp();
+    }
+}
+
+/// <summary>Drawings kept under a key, one table for each type of key.</summary>
+internal static class KeptDrawings<TKey> where TKey : notnull
+{
+    private static readonly Dictionary<TKey, RasterSet> s_sets = [];
+
+    static KeptDrawings() => PictureStore.OnPagesGone(DropGone);
+
+    public static RasterSet Of(in TKey key)
+    {
+        if (!s_sets.TryGetValue(key, out var set))
+            s_sets[key] = set = new RasterSet();
+        return set;
+    }
+
+    private static void DropGone()
+    {
+        foreach (var (key, set) in s_sets)
+        {
+            set.DropGone();
+            if (set.IsEmpty)
+                s_sets.Remove(key);
+        }
+    }
+}

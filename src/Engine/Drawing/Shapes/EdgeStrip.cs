@@ -1,0 +1,127 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Lays the pictures of a shape's edges along its outline. The quads are computed once for each edge.</summary>
+internal sealed class EdgeStrip
+{
+    private readonly Dictionary<ShapeEdge, List<Quad>> m_quads = [];
+
+    public void Clear() => m_quads.Clear();
+
+    public void Draw(Painter painter, Spline spline, ShapeEdge edge, Color tint)
+    {
+        if (!m_quads.TryGetValue(edge, out var quads))
+            m_quads[edge] = quads = Build(spline, edge);
+        var color = edge.Tint * tint;
+        Span<Vector2> corners = stackalloc Vector2[4];
+        Span<Vector2> picture = stackalloc Vector2[4];
+        foreach (var quad in quads)
+        {
+            (corners[0], corners[1], corners[2], corners[3]) = (quad.OuterStart, quad.OuterEnd, quad.InnerEnd, quad.InnerStart);
+            (picture[0], picture[1], picture[2], picture[3]) = (new(quad.From, 1), new(quad.To, 1), new(quad.To, 0), new(quad.From, 0));
+            painter.Quad(edge.Sprite, corners, picture, [color, color, color, color]);
+        }
+    }
+
+    private static List<Quad> Build(Spline spline, ShapeEdge edge)
+    {
+        var quads = new List<Quad>();
+        foreach (var run in Runs(spline, edge))
+            LayAlong(quads, run, edge);
+        return quads;
+    }
+
+    /// <summary>The pieces of the outline, clockwise, that face far enough up.</summary>
+    private static List<List<Vector2>> Runs(Spline spline, ShapeEdge edge)
+    {
+        var line = spline.Flatten();
+        if (spline.IsClosed)
+        {
+            if (SignedArea(line) > 0)
+                line.Reverse();
+            line.Add(line[0]);
+        }
+        var runs = new List<List<Vector2>>();
+        List<Vector2>? run = null;
+        for (var i = 0; i + 1 < line.Count; i++)
+        {
+            var along = line[i + 1] - line[i];
+            if (along.LengthSquared() < 1e-8f)
+                continue;
+            if (Math.Abs(MathF.Atan2(along.Y, along.X)) * 180 / MathF.PI > edge.Slope)
+            {
+                run = null;
+                continue;
+            }
+            if (run == null)
+                runs.Add(run = [line[i]]);
+            run.Add(line[i + 1]);
+        }
+        // A run that goes over the outline's first point is one run.
+        if (spline.IsClosed && runs.Count > 1 && runs[0][0] == runs[^1][^1])
+        {
+            runs[^1].AddRange(runs[0].Skip(1));
+            runs.RemoveAt(0);
+        }
+        return runs;
+    }
+
+    private static void LayAlong(List<Quad> quads, List<Vector2> run, ShapeEdge edge)
+    {
+        // Whole pictures only: stretched a little so that the last one ends with the run.
+        var length = 0f;
+        for (var i = 0; i + 1 < run.Count; i++)
+            length += Vector2.Distance(run[i], run[i + 1]);
+        var natural = edge.Height * edge.Sprite.Size.X / edge.Sprite.Size.Y;
+        var pictureLength = length / Math.Max(1, MathF.Round(length / natural));
+        var isLoop = run[0] == run[^1];
+        var at = 0f;
+        for (var i = 0; i + 1 < run.Count; i++)
+        {
+            var (startNormal, endNormal) = (NormalAt(run, i, isLoop), NormalAt(run, i + 1, isLoop));
+            var step = Vector2.Distance(run[i], run[i + 1]);
+            var done = 0f;
+            while (done < step - 1e-4f)
+            {
+                // A quad can't go over the picture's end.
+                var from = at / pictureLength % 1;
+                if (from > 0.9999f)
+                    from = 0;
+                var take = Math.Min(step - done, (1 - from) * pictureLength);
+                quads.Add(Make(run[i], run[i + 1], startNormal, endNormal, done / step, (done + take) / step, from, from + take / pictureLength, edge));
+                done += take;
+                at += take;
+            }
+        }
+    }
+
+    private static Quad Make(Vector2 start, Vector2 end, Vector2 startNormal, Vector2 endNormal, float a, float b, float from, float to, ShapeEdge edge)
+    {
+        var (p, q) = (Vector2.Lerp(start, end, a), Vector2.Lerp(start, end, b));
+        var (n, m) = (Vector2.Lerp(startNormal, endNormal, a), Vector2.Lerp(startNormal, endNormal, b));
+        var (outside, inside) = (edge.Height * edge.Outside, edge.Height * (1 - edge.Outside));
+        return new Quad(p + n * outside, q + m * outside, p - n * inside, q - m * inside, from, to);
+    }
+
+    private static Vector2 NormalAt(List<Vector2> run, int index, bool isLoop)
+    {
+        var before = index > 0 ? run[index - 1] : isLoop ? run[^2] : run[0];
+        var after = index + 1 < run.Count ? run[index + 1] : isLoop ? run[1] : run[^1];
+        var along = Vector2.Normalize(after - before);
+        return new Vector2(-along.Y, along.X);
+    }
+
+    private static float SignedArea(List<Vector2> line)
+    {
+        var sum = 0f;
+        for (var i = 0; i < line.Count; i++)
+        {
+            var (a, b) = (line[i], line[(i + 1) % line.Count]);
+            sum += a.X * b.Y - b.X * a.Y;
+        }
+        return sum / 2;
+    }
+
+    private readonly record struct Quad(Vector2 OuterStart, Vector2 OuterEnd, Vector2 InnerStart, Vector2 InnerEnd, float From, float To);
+}

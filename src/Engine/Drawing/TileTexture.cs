@@ -1,0 +1,39 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>A sprite as a texture that repeats itself; it needs an image of its own for that.</summary>
+internal sealed class TileTexture(Sprite sprite)
+{
+    private readonly SKPaint m_paint = new() { IsAntialias = true };
+    private SKImage? m_image;
+    private float m_scale;
+    private float m_unit;
+
+    /// <summary>For a space with y up in which one of the sprite's units has the length <paramref name="unit"/>.</summary>
+    public SKPaint Paint(float scale, float unit)
+    {
+        if (m_image != null && scale == m_scale && unit == m_unit)
+            return m_paint;
+        if (scale != m_scale || m_image == null)
+            MakeImage(scale);
+        m_unit = unit;
+        var size = sprite.Size * unit;
+        var toUnits = SKMatrix.CreateScale(size.X / m_image!.Width, -size.Y / m_image.Height);
+        m_paint.Shader?.Dispose();
+        m_paint.Shader = m_image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, new SKSamplingOptions(SKFilterMode.Linear), toUnits);
+        return m_paint;
+    }
+
+    private void MakeImage(float scale)
+    {
+        m_scale = scale;
+        var width = Math.Clamp((int)MathF.Round(sprite.Size.X * scale), 1, 2048);
+        var height = Math.Clamp((int)MathF.Round(sprite.Size.Y * scale), 1, 2048);
+        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        surface.Canvas.Scale(width / sprite.Size.X, height / sprite.Size.Y);
+        sprite.DrawOriginal(surface.Canvas);
+        m_image?.Dispose();
+        m_image = surface.Snapshot();
+    }
+}
