@@ -12,7 +12,20 @@ public static class App
     public static event Action<bool>? FocusChanged;
     public static event Action? Quitting;
 
+    /// <summary>Also names the folder of the user's data.</summary>
+    public static string Name { get; set; } = "Game";
+
     public static string Version { get; set; } = "1.0.0";
+
+    /// <summary>Where this user's files of the application belong: preferences, logs, pictures taken.</summary>
+    public static string DataFolder
+    {
+        get
+        {
+            var user = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+            return Path.Combine(user.Length > 0 ? user : AppContext.BaseDirectory, Name);
+        }
+    }
 
     public static bool IsPaused { get; private set; }
 

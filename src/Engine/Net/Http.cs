@@ -1,0 +1,49 @@
+using System.Text;
+
+namespace Engine;
+
+/// <summary>
+/// Asks servers. Nothing is thrown: every outcome is a reply, see <see cref="HttpReply"/>. Awaited on the main thread, it
+/// goes on there.
+/// </summary>
+public static class Http
+{
+    private static readonly TimeSpan s_longest = TimeSpan.FromSeconds(60);
+
+    private static HttpClient s_client = Make(new SocketsHttpHandler());
+
+    static Http() => App.OnReset(() => Use(new SocketsHttpHandler()));
+
+    /// <summary>Puts something else in the place of the network: a test's answers, or a local stand-in.</summary>
+    public static void Use(HttpMessageHandler handler) => s_client = Make(handler);
+
+    public static Task<HttpReply> Get(string url, TimeSpan? timeout = null) =>
+        Send(() => new HttpRequestMessage(HttpMethod.Get, url), timeout);
+
+    public static Task<HttpReply> Post(string url, string body, string contentType = "application/json", TimeSpan? timeout = null) =>
+        Send(() => new HttpRequestMessage(HttpMethod.Post, url) { Content = new StringContent(body, Encoding.UTF8, contentType) }, timeout);
+
+    private static HttpClient Make(HttpMessageHandler handler) => new(handler) { Timeout = Timeout.InfiniteTimeSpan };
+
+    private static async Task<HttpReply> Send(Func<HttpRequestMessage> makeRequest, TimeSpan? timeout)
+    {
+        var limit = timeout ?? s_longest;
+        using var outOfTime = new CancellationTokenSource(limit);
+        try
+        {
+            using var request = makeRequest();
+            using var response = await s_client.SendAsync(request, outOfTime.Token).ConfigureAwait(false);
+            var body = await response.Content.ReadAsByteArrayAsync(outOfTime.Token).ConfigureAwait(false);
+            var status = (int)response.StatusCode;
+            return new HttpReply(status, body, response.IsSuccessStatusCode ? "" : $"{status} {response.ReasonPhrase}");
+        }
+        catch (OperationCanceledException)
+        {
+            return new HttpReply(0, [], $"No reply within {limit.TotalSeconds:0.#} s");
+        }
+        catch (Exception error) when (error is HttpRequestException or IOException or UriFormatException or InvalidOperationException or NotSupportedException)
+        {
+            return new HttpReply(0, [], error.Message);
+        }
+    }
+}

@@ -1,0 +1,16 @@
+using System.Text;
+
+namespace Engine;
+
+/// <summary>
+/// What came of a request: a status from the server, good or bad, or no reply at all (<see cref="IsNetworkError"/>: no
+/// connection, no such host, out of time), which <see cref="Error"/> puts into words.
+/// </summary>
+public sealed record HttpReply(int Status, byte[] Bytes, string Error)
+{
+    public bool IsNetworkError => Status == 0;
+
+    public bool IsSuccess => Status is >= 200 and < 300;
+
+    public string Text => Encoding.UTF8.GetString(Bytes);
+}

@@ -1,0 +1,197 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Engine;
+
+/// <summary>The values of one preference file, and the writing of it.</summary>
+internal sealed class PreferenceStore
+{
+    /// <summary>What is set within this time goes to the disk in one write.</summary>
+    private static readonly TimeSpan s_gathering = TimeSpan.FromSeconds(0.3);
+
+    private static readonly JsonSerializerOptions s_format = new()
+    {
+        IncludeFields = true,
+        RespectNullableAnnotations = true,
+        WriteIndented = true,
+        NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
+    };
+
+    private string? m_file;
+    private readonly Dictionary<string, object> m_values = [];
+    private readonly Lock m_valuesLock = new();
+    private readonly Lock m_fileLock = new();
+    private readonly Timer m_timer;
+    private bool m_isChanged;
+
+    /// <summary>Without a file the values live in memory only.</summary>
+    public PreferenceStore(string? file)
+    {
+        m_file = file;
+        m_timer = new Timer(_ => TryFlush());
+        if (file != null)
+            Read(file);
+    }
+
+    public T Get<T>(string key, T fallback)
+    {
+        lock (m_valuesLock)
+            return m_values.TryGetValue(key, out var value) && value is T typed ? typed : fallback;
+    }
+
+    public void Set(string key, object value)
+    {
+        lock (m_valuesLock)
+        {
+            if (m_values.TryGetValue(key, out var old) && old.Equals(value))
+                return;
+            m_values[key] = value;
+            NoteChange();
+        }
+    }
+
+    public bool Has(string key)
+    {
+        lock (m_valuesLock)
+            return m_values.ContainsKey(key);
+    }
+
+    public void Delete(string key)
+    {
+        lock (m_valuesLock)
+            if (m_values.Remove(key))
+                NoteChange();
+    }
+
+    public void Clear()
+    {
+        lock (m_valuesLock)
+        {
+            m_values.Clear();
+            NoteChange();
+        }
+    }
+
+    public void Save()
+    {
+        lock (m_valuesLock)
+            if (m_isChanged)
+                m_timer.Change(TimeSpan.Zero, Timeout.InfiniteTimeSpan);
+    }
+
+    /// <summary>Returns when the values are on the disk; throws when they can't be brought there.</summary>
+    public void Flush()
+    {
+        if (m_file == null)
+            return;
+        // Whoever writes in the background finishes first, so an older state never replaces a newer one.
+        lock (m_fileLock)
+        {
+            if (TakeChanges() is not { } content)
+                return;
+            try
+            {
+                Write(m_file, content);
+            }
+            catch
+            {
+                lock (m_valuesLock)
+                    m_isChanged = true;
+                throw;
+            }
+        }
+    }
+
+    private void NoteChange()
+    {
+        if (m_file == null || m_isChanged)
+            return;
+        m_isChanged = true;
+        m_timer.Change(s_gathering, Timeout.InfiniteTimeSpan);
+    }
+
+    /// <summary>For moments at which nobody could help it anyway.</summary>
+    public void TryFlush()
+    {
+        try
+        {
+            Flush();
+        }
+        catch (Exception error)
+        {
+            Log.Error($"The preferences could not be written to '{m_file}': {error.Message}");
+        }
+    }
+
+    private Content? TakeChanges()
+    {
+        lock (m_valuesLock)
+        {
+            if (!m_isChanged)
+                return null;
+            m_isChanged = false;
+            return new Content { texts = Of<string>(), integers = Of<int>(), floats = Of<float>() };
+        }
+
+        SortedDictionary<string, T> Of<T>() =>
+            new(m_values.Where(pair => pair.Value is T).ToDictionary(pair => pair.Key, pair => (T)pair.Value), StringComparer.Ordinal);
+    }
+
+    private void Read(string file)
+    {
+        if (!File.Exists(file))
+            return;
+        try
+        {
+            using var stream = File.OpenRead(file);
+            var content = JsonSerializer.Deserialize<Content>(stream, s_format) ?? throw new JsonException("nothing in it");
+            Take(content.texts);
+            Take(content.integers);
+            Take(content.floats);
+        }
+        catch (JsonException error)
+        {
+            m_values.Clear();
+            SetAside(file, error);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // What can't be read must not be overwritten either.
+            m_file = null;
+            Log.Error($"The preferences in '{file}' can't be read ({error.Message}). Nothing will be kept this time.");
+        }
+
+        void Take<T>(SortedDictionary<string, T> values)
+        {
+            foreach (var (key, value) in values)
+                m_values[key] = value ?? throw new JsonException($"no value for '{key}'");
+        }
+    }
+
+    private static void SetAside(string file, JsonException error)
+    {
+        var aside = $"{file}.damaged-{DateTime.UtcNow:yyyyMMdd-HHmmss-fff}";
+        File.Move(file, aside);
+        Log.Error($"The preferences in '{file}' are damaged ({error.Message}). They were set aside as '{aside}'; the program starts with none.");
+    }
+
+    /// <summary>Writes beside the file and then puts the new one in its place, so that a crash leaves one of the two whole.</summary>
+    private static void Write(string file, Content content)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+        var fresh = file + ".new";
+        using (var stream = File.Create(fresh))
+        {
+            JsonSerializer.Serialize(stream, content, s_format);
+            stream.Flush(flushToDisk: true);
+        }
+        File.Move(fresh, file, overwrite: true);
+    }
+
+    private sealed class Content
+    {
+        public SortedDictionary<string, string> texts = [];
+        public SortedDictionary<string, int> integers = [];
+        public SortedDictionary<string, float> floats = [];
+    }
+}

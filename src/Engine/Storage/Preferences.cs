@@ -1,0 +1,53 @@
+namespace Engine;
+
+/// <summary>
+/// Small values that outlive the program: texts, integers and floats by key. Reading a key as another type than it was
+/// written gives the default. Changes reach the disk by themselves a moment later; <see cref="Save"/> hurries that along
+/// and costs nothing, <see cref="Flush"/> returns when all is safely on the disk. Until <see cref="Open"/> names a file,
+/// everything stays in memory, which is what tests use.
+/// </summary>
+public static class Preferences
+{
+    private static PreferenceStore s_store = new(null);
+
+    static Preferences() => App.OnReset(Close);
+
+    /// <summary>Reads the file, if there is one, and keeps everything there from now on.</summary>
+    public static void Open(string file)
+    {
+        s_store.TryFlush();
+        s_store = new PreferenceStore(file);
+        App.Quitting -= TryFlush;
+        App.Quitting += TryFlush;
+    }
+
+    public static string GetString(string key, string fallback = "") => s_store.Get(key, fallback);
+
+    public static int GetInt(string key, int fallback = 0) => s_store.Get(key, fallback);
+
+    public static float GetFloat(string key, float fallback = 0) => s_store.Get(key, fallback);
+
+    public static void SetString(string key, string? value) => s_store.Set(key, value ?? "");
+
+    public static void SetInt(string key, int value) => s_store.Set(key, value);
+
+    public static void SetFloat(string key, float value) => s_store.Set(key, value);
+
+    public static bool HasKey(string key) => s_store.Has(key);
+
+    public static void DeleteKey(string key) => s_store.Delete(key);
+
+    public static void DeleteAll() => s_store.Clear();
+
+    public static void Save() => s_store.Save();
+
+    public static void Flush() => s_store.Flush();
+
+    private static void TryFlush() => s_store.TryFlush();
+
+    private static void Close()
+    {
+        s_store.TryFlush();
+        s_store = new PreferenceStore(null);
+    }
+}

@@ -1,0 +1,53 @@
+using System.IO.Compression;
+using System.Net;
+using System.Text;
+
+namespace Engine.Tests.Net;
+
+public class NetTests : EngineTest
+{
+    private sealed class Answer(Func<HttpRequestMessage, CancellationToken, Task<HttpResponseMessage>> answer) : HttpMessageHandler
+    {
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken token) => answer(request, token);
+    }
+
+    [Fact]
+    public async Task Replies_tell_a_bad_status_from_no_network()
+    {
+        Http.Use(new Answer(async (request, token) => request.RequestUri!.AbsolutePath switch
+        {
+            "/echo" => new HttpResponseMessage { Content = new StringContent(request.Method + " " + await request.Content!.ReadAsStringAsync(token)) },
+            "/missing" => new HttpResponseMessage(HttpStatusCode.NotFound) { Content = new StringContent("nö") },
+            "/slow" => await Task.Delay(Timeout.Infinite, token).ContinueWith<HttpResponseMessage>(_ => throw new TaskCanceledException(), token),
+            _ => throw new HttpRequestException("no such host"),
+        }));
+
+        var echo = await Http.Post("http://test/echo", "{}");
+        Assert.Equal((true, "POST {}", ""), (echo.IsSuccess, echo.Text, echo.Error));
+        var missing = await Http.Get("http://test/missing");
+        Assert.Equal((false, false, 404, "nö"), (missing.IsSuccess, missing.IsNetworkError, missing.Status, missing.Text));
+        foreach (var url in (string[])["http://test/slow", "http://test/gone", "no url", "other://test/"])
+        {
+            var lost = await Http.Get(url, TimeSpan.FromSeconds(0.05));
+            Assert.True(lost is { IsNetworkError: true, IsSuccess: false, Error.Length: > 0 }, url);
+        }
+    }
+
+    [Fact]
+    public void Zip_gives_texts_by_full_name_and_the_last_of_equal_names()
+    {
+        var stream = new MemoryStream();
+        using (var zip = new ZipArchive(stream, ZipArchiveMode.Create, leaveOpen: true))
+        {
+            zip.CreateEntry("folder/");
+            foreach (var (name, text) in ((string, string)[])[("a.txt", "old"), ("folder/ü.json", "ß"), ("a.txt", "new")])
+                using (var entry = zip.CreateEntry(name).Open())
+                    entry.Write(Encoding.UTF8.GetBytes(text));
+        }
+
+        var texts = Zip.ReadTexts(stream.ToArray());
+        Assert.Equal(2, texts.Count);
+        Assert.Equal(("new", "ß"), (texts["a.txt"], texts["folder/ü.json"]));
+        Assert.Throws<InvalidDataException>(() => Zip.ReadTexts([1, 2, 3]));
+    }
+}

@@ -1,0 +1,85 @@
+namespace Engine.Tests.Storage;
+
+public sealed class PreferencesTests : EngineTest, IDisposable
+{
+    private readonly string m_folder = Directory.CreateTempSubdirectory("preferences-").FullName;
+
+    private string FilePath => Path.Combine(m_folder, "user", "preferences.json");
+
+    void IDisposable.Dispose()
+    {
+        Dispose();
+        Directory.Delete(m_folder, recursive: true);
+    }
+
+    [Fact]
+    public void Values_keep_their_type_and_outlive_the_program()
+    {
+        Preferences.Open(FilePath);
+        Preferences.SetString("text", "Gübi \"1\"\n");
+        Preferences.SetInt("number", 7);
+        Preferences.SetFloat("float", float.PositiveInfinity);
+        Preferences.SetString("changed", "text");
+        Preferences.SetInt("changed", 3);
+        Preferences.SetInt("gone", 3);
+        Preferences.DeleteKey("gone");
+        Preferences.Flush();
+
+        Preferences.Open(FilePath);
+        Assert.Equal("Gübi \"1\"\n", Preferences.GetString("text"));
+        Assert.Equal((7, "none", 2f), (Preferences.GetInt("number"), Preferences.GetString("number", "none"), Preferences.GetFloat("number", 2)));
+        Assert.Equal(float.PositiveInfinity, Preferences.GetFloat("float"));
+        Assert.Equal((3, ""), (Preferences.GetInt("changed"), Preferences.GetString("changed")));
+        Assert.False(Preferences.HasKey("gone"));
+
+        Preferences.DeleteAll();
+        Preferences.Flush();
+        Preferences.Open(FilePath);
+        Assert.False(Preferences.HasKey("text"));
+    }
+
+    [Fact]
+    public void Changes_reach_the_disk_without_a_flush()
+    {
+        Preferences.Open(FilePath);
+        Preferences.SetInt("a", 1);
+        Preferences.Save();
+
+        Assert.True(SpinWait.SpinUntil(() => File.Exists(FilePath), TimeSpan.FromSeconds(10)));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("{\"texts\":{\"a\":\"b")]
+    [InlineData("{\"integers\":{\"a\":\"b\"}}")]
+    [InlineData("null")]
+    [InlineData("{\"texts\":null}")]
+    [InlineData("{\"texts\":{\"a\":null}}")]
+    public void A_damaged_file_is_set_aside(string damaged)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(FilePath)!);
+        File.WriteAllText(FilePath, damaged);
+        Preferences.Open(FilePath);
+        Preferences.SetInt("new", 1);
+        Preferences.Flush();
+
+        Assert.Contains("set aside", Assert.Single(Errors));
+        var aside = Assert.Single(Directory.GetFiles(Path.GetDirectoryName(FilePath)!, "*damaged*"));
+        Assert.Equal(damaged, File.ReadAllText(aside));
+        Preferences.Open(FilePath);
+        Assert.Equal(1, Preferences.GetInt("new"));
+    }
+
+    [Fact]
+    public void A_flush_that_fails_says_so_and_loses_nothing()
+    {
+        Preferences.Open(FilePath);
+        File.WriteAllText(Path.GetDirectoryName(FilePath)!, "a file where the folder should be");
+        Preferences.SetInt("a", 1);
+        Assert.ThrowsAny<IOException>(Preferences.Flush);
+
+        File.Delete(Path.GetDirectoryName(FilePath)!);
+        Preferences.Flush();
+        Assert.True(File.Exists(FilePath));
+    }
+}
