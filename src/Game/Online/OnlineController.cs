@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Mirelo;
 
 /// <summary>The connection to the game's server; there is none yet.</summary>
@@ -10,6 +12,15 @@ public partial class OnlineController
     public bool HasUpdatedConfig => false;
 
     public bool IsLoggedIn() => false;
+
+    /// <summary>The boot tells that the backend knows the player; ends when the server's catalog is there.</summary>
+    public Task OnLoggedInExternally() => Task.CompletedTask;
+
+    /// <summary>Waits for a catalog that is on its way.</summary>
+    public IEnumerator RefreshConfig()
+    {
+        yield break;
+    }
 
     public void UpdateConfig()
     {

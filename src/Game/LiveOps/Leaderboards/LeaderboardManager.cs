@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Mirelo;
 
 /// <summary>The running contest; there is none yet.</summary>
@@ -6,6 +8,12 @@ public partial class LeaderboardManager
     private static LeaderboardManager? s_instance;
 
     public static LeaderboardManager Instance => s_instance ??= new LeaderboardManager();
+
+    /// <summary>Takes up what the server's catalog brought, before each main menu.</summary>
+    public IEnumerator UpdateConfigRoutine()
+    {
+        yield break;
+    }
 
     public void Init()
     {

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Mirelo;
 
 /// <summary>The offers made to the player; there are none yet.</summary>
@@ -6,6 +8,12 @@ public partial class OffersManager
     private static OffersManager? s_instance;
 
     public static OffersManager Instance => s_instance ??= new OffersManager();
+
+    /// <summary>Takes up what the server's catalog brought, before each main menu.</summary>
+    public IEnumerator UpdateConfigRoutine()
+    {
+        yield break;
+    }
 
     public void Init()
     {

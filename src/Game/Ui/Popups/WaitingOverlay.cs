@@ -1,0 +1,15 @@
+namespace Mirelo;
+
+/// <summary>Covers the screen while the player has to wait for an answer from outside.</summary>
+public class WaitingOverlay : Singleton<WaitingOverlay>
+{
+    private SceneObject? m_overlay;
+
+    public void Init(Template template)
+    {
+        if (m_overlay.IsAlive())
+            return;
+        m_overlay = template.Instantiate(Object);
+        m_overlay.SetActive(false);
+    }
+}
