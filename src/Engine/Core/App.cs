@@ -27,6 +27,13 @@ public static class App
         }
     }
 
+    /// <summary>Whether tools for developers may be used.</summary>
+#if DEBUG
+    public static bool IsDevelopmentBuild { get; set; } = true;
+#else
+    public static bool IsDevelopmentBuild { get; set; }
+#endif
+
     public static bool IsPaused { get; private set; }
 
     public static bool HasFocus { get; private set; } = true;

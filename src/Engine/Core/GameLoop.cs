@@ -12,10 +12,8 @@ public static class GameLoop
         Scenes.RunPendingLoads();
         Lifecycle.StartNewOnes();
         while (Time.TakeFixedStep())
-        {
             FixedStep();
-            Lifecycle.StartNewOnes();
-        }
+        Lifecycle.StartNewOnes();
         Lifecycle.Raise(Callback.Frame);
         RoutineRunner.Update();
         MainThread.Pump();

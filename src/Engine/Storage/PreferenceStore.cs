@@ -50,6 +50,12 @@ internal sealed class PreferenceStore
         }
     }
 
+    public void Together(Action change)
+    {
+        lock (m_valuesLock)
+            change();
+    }
+
     public bool Has(string key)
     {
         lock (m_valuesLock)

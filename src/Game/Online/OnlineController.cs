@@ -29,4 +29,9 @@ public partial class OnlineController
     public void UpdateConfigLeaderboardEvents()
     {
     }
+
+    /// <summary>Moves what the online services kept by themselves into the document.</summary>
+    public void MigrateProrgess(PlayerProgressData document)
+    {
+    }
 }

@@ -58,12 +58,12 @@ public class AnalyticsData
 public class MMRData
 {
     public float playerSkill;
-    public string matchesHistory = "";
+    public string? matchesHistory;
 }
 
 public class DailyMissionsData
 {
-    public string progressSerialized = "";
+    public string? progressSerialized;
     public bool introduced;
     public int completed;
     public int collected;
@@ -71,7 +71,7 @@ public class DailyMissionsData
 
 public class PiggyBankData
 {
-    public string serialized = "";
+    public string? serialized;
 }
 
 public class PlayerSimpleProgressData

@@ -34,11 +34,11 @@ public class SuddenDeathStarted : GameEvent;
 
 public class InteractiveElementDestruction : GameEvent
 {
-    public InteractiveElement? interactiveElement;
+    public Component? interactiveElement;
 }
 
 public class ShrinkableElementConsumption : GameEvent
 {
-    public ShrinkableElement? shrinkableElement;
+    public Component? shrinkableElement;
     public float value;
 }

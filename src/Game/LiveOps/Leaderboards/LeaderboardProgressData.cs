@@ -5,8 +5,8 @@ public class LeaderboardProgressData
 {
     public LeaderboardBotsGroup bots = new();
     public DateTime lastTokensRefillDate;
-    public string lastPlayedLeaderboardId = "";
-    public string lastStartedLeaderboardId = "";
+    public string? lastPlayedLeaderboardId;
+    public string? lastStartedLeaderboardId;
     public int leaderboardWinstreak;
     public int leaderboardMatches;
     public int allConvertedTokens;
@@ -19,7 +19,7 @@ public class LeaderboardProgressData
     public int totalLeaderboardsBeingPlayed;
     public int localLeaderboardBeingPlayed;
     public LeaderboardEventManager.LeaderboardType lastRunningLeaderboardType;
-    public string lastAddedLocalLbId = "";
+    public string? lastAddedLocalLbId;
 }
 
 public class LeaderboardBotsGroup

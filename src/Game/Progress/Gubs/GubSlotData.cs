@@ -7,7 +7,11 @@ public class GubSlotData
     public int innerId;
     public bool isActive;
     public bool isLocked;
-    public string installedArtefact = "";
+
+    /// <summary>Null for an empty slot of the player, empty for every slot of an opponent.</summary>
+    public string? installedArtefact;
+
+
     public int installedArtefactLevel = -1;
     public int unlocksAt;
 }

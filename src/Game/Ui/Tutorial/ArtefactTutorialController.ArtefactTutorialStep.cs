@@ -1,6 +1,6 @@
 namespace Mirelo;
 
-public partial class ArtefactTutorialController
+public static partial class ArtefactTutorialController
 {
     public enum ArtefactTutorialStep
     {

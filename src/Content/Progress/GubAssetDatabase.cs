@@ -1,0 +1,7 @@
+namespace Mirelo.Content;
+
+internal static class GubAssetDatabase
+{
+    [Asset("GubAssetDatabase")]
+    public static GubAssetsDatabase Make() => new() { CurrencyDB = Currencies.MakeDatabase() };
+}

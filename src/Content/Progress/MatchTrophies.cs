@@ -1,0 +1,14 @@
+namespace Mirelo.Content;
+
+/// <summary>Trophies for a match by mastery level: the better a Gub is known, the more a defeat costs.</summary>
+internal static class MatchTrophies
+{
+    private const int HighestMasteryLevel = 10;
+
+    [Asset("Settings/RewardsMasterySettigs")]
+    public static RewardMasterySettings Make() => new()
+    {
+        m_settings = [.. Enumerable.Range(0, HighestMasteryLevel + 1)
+            .Select(level => new RewardMasterySettings.RewardSettings { winTrophies = 20 + level, loseTrophies = -level })],
+    };
+}

@@ -1,0 +1,26 @@
+namespace Mirelo.Content;
+
+/// <summary>The worlds one after another, each a little longer than the one before.</summary>
+internal static class TrophyRoad
+{
+    private static readonly int[] s_lengths = [60, 150, 250, 350, 500, 650, 800, 1000, 1250, 1500, 1800, 2200, 2600, 3000];
+
+    [Asset("Settings/Worlds/WorldsDatabase")]
+    public static WorldsDatabase Make() => new()
+    {
+        allWorlds = [.. Enum.GetValues<WorldID>().Where(world => world != WorldID.Undefined).Select((world, i) => MakeWorld(world, s_lengths[i]))],
+    };
+
+    private static WorldSettings MakeWorld(WorldID world, int length) => new()
+    {
+        worldID = world,
+        analyticsName = world.ToString().ToLowerInvariant(),
+        stageNameStrId = $"MRL_STR_WORLD_{world.ToString().ToUpperInvariant()}",
+        trophiesToComplete = length,
+        trophyRoadMilestones =
+        [
+            new TrophyRoadMilestone { trophiesToUnlock = length / 2, currencyType = CurrencyType.Soft, amount = length },
+            new TrophyRoadMilestone { trophiesToUnlock = length, currencyType = CurrencyType.Hard, amount = 5 + length / 50 },
+        ],
+    };
+}

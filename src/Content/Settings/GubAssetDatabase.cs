@@ -1,7 +1,0 @@
-namespace Mirelo.Content;
-
-internal static class GubAssetDatabase
-{
-    [Asset("GubAssetDatabase")]
-    public static GubAssetsDatabase Make() => new();
-}

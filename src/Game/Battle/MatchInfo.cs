@@ -1,0 +1,56 @@
+namespace Mirelo;
+
+/// <summary>
+/// The current match, or the last one played. While it runs, the position in the roster is the
+/// player's index and the human stands first; afterwards the roster is the final ranking.
+/// </summary>
+public partial class MatchInfo
+{
+    public static MatchInfo instance { get; } = new();
+
+    public bool forfeitedGame;
+    public List<PlayerInfo> playersInfos = null!;
+
+    public class PlayerInfo
+    {
+        public int index;
+        public string nickname = "";
+        public bool human;
+        public MMRManager.MMRInfo mmrInfo = null!;
+        public GubColorPreset gubColorPreset = null!;
+        public int masteryOverride;
+        public List<GameplayArtefactData> installedArtefacts = null!;
+        public GubBattleSettings battleSettings = null!;
+
+        // What the race, the level and the artefacts change in the battle.
+        public float treesReproductionRate = 1;
+        public float castRadiusBonus = 1;
+        public float manaRegenBonus = 1;
+        public float gravityModifier;
+        public float jumpImpulseModifier = 1;
+        public bool hasCarnivorousBonus;
+        public CarnivorousGubSettings? carnivorousSettings;
+        public float healthRegen = 1;
+        public bool floatingGubs;
+        public float floatingTime;
+        public int lessGubsToWin;
+        public int startManaBonus;
+        public int maxManaBonus;
+    }
+
+    /// <summary>One artefact that a player takes into a match, with the figures of its level.</summary>
+    public class GameplayArtefactData
+    {
+        public int slotId;
+        public string artefactId = "";
+        public int level;
+        public bool isActive;
+        public string effectId = "";
+        public float customParam1;
+        public float customParam2;
+        public int numberOfUses;
+        public float initialCooldownSeconds;
+        public float repeatedCooldownSeconds;
+        public int powerIncrease;
+    }
+}

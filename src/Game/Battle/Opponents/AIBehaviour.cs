@@ -1,8 +1,0 @@
-namespace Mirelo;
-
-public enum AIBehaviour
-{
-    Aggressive,
-    Passive,
-    Mixed,
-}

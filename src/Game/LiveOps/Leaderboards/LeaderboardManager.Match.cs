@@ -1,8 +1,0 @@
-namespace Mirelo;
-
-public partial class LeaderboardManager
-{
-    public int GetWinstreak() => 0;
-
-    public int GetPointsForWinstreak(bool won, int winstreak) => 0;
-}

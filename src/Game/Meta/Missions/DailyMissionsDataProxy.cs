@@ -1,0 +1,9 @@
+namespace Mirelo;
+
+/// <summary>The configured missions; nobody reads them yet.</summary>
+public partial class DailyMissionsDataProxy
+{
+    public void Init()
+    {
+    }
+}

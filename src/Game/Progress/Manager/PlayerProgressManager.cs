@@ -1,0 +1,122 @@
+namespace Mirelo;
+
+/// <summary>
+/// Owns the live document of the player's progress. Features change their record of it in place and then call
+/// <see cref="SaveToPrefs"/>, which only marks the document; the hub writes it once at the end of the frame.
+/// </summary>
+public partial class PlayerProgressManager
+{
+    private PlayerProgressData? m_playerProgressData;
+    private bool m_needToWriteData;
+
+    /// <summary>Null only until <see cref="Init"/> has begun.</summary>
+    public PlayerProgressData PlayerProgressData => m_playerProgressData!;
+
+    private static GubsDataProxy Gubs => MetagameInfo.Instance.GubsData;
+
+    private static WorldsDataProxy Worlds => MetagameInfo.Instance.WorldsData;
+
+    public PlayerProgressData GetFullData() => PlayerProgressData;
+
+    public void InitFromLocalData() => Init(
+        Preferences.GetString(PreferenceKeys.PlayerProgressData, ""),
+        Preferences.GetString(PreferenceKeys.PreferenceVersion, AppConfig.CurrentSaveVersion),
+        null);
+
+    /// <summary>Takes a document into use: a parsed one, else the saved text, else that of a new player.</summary>
+    public void Init(string saveData, string saveVersion, PlayerProgressData? parsedData)
+    {
+        if (parsedData != null || saveData != "")
+        {
+            // Stored first, because the migration reaches other managers, which look for it here.
+            m_playerProgressData = parsedData ?? MireloJson.DeserializeObject<PlayerProgressData>(saveData);
+            new PlayerProgressMigrationCommand(saveVersion, PlayerProgressData, fromRemote: false).Execute();
+        }
+        else
+            CreateNewPlayer();
+
+        MigrateWorldsProgression();
+        HexMapProgress.ValidateHexMapProgress();
+        OnlineController.Instance.UpdateConfigLeaderboardEvents();
+        WriteData();
+    }
+
+    public void SaveToPrefs(bool forceWrite)
+    {
+        if (forceWrite)
+            WriteData();
+        else
+            m_needToWriteData = true;
+    }
+
+    /// <summary>Called once a frame.</summary>
+    public void UpdateProgress()
+    {
+        if (!m_needToWriteData)
+            return;
+        WriteData();
+        m_needToWriteData = false;
+    }
+
+    public void WriteData()
+    {
+        GenerateSerializedSaveData(out var saveData, out var saveVersion);
+        Preferences.Together(() =>
+        {
+            Preferences.SetString(PreferenceKeys.PreferenceVersion, saveVersion);
+            Preferences.SetString(PreferenceKeys.PlayerProgressData, saveData);
+            RewardManager.WriteQueue();
+        });
+    }
+
+    public void GenerateSerializedSaveData(out string saveData, out string saveVersion)
+    {
+        saveData = MireloJson.SerializeObject(PlayerProgressData);
+        saveVersion = AppConfig.CurrentSaveVersion;
+    }
+
+    /// <summary>Fits the saved worlds to the configured ones, by their place in the list.</summary>
+    public void MigrateWorldsProgression()
+    {
+        var old = PlayerProgressData.WorldProgressEntries ?? [];
+        PlayerProgressData.WorldProgressEntries = [.. CreateWorldEntries().Select((made, i) => old.ElementAtOrDefault(i) ?? made)];
+        SaveToPrefs(false);
+    }
+
+    internal static IEnumerable<WorldProgressEntry> CreateWorldEntries() =>
+        Worlds.GetWorldsIds().Select((world, i) => new WorldProgressEntry(i, world));
+
+    private void CreateNewPlayer()
+    {
+        var races = Gubs.GetGubsIDs();
+        m_playerProgressData = new PlayerProgressData
+        {
+            WorldProgressEntries = [.. CreateWorldEntries()],
+            gubProgressEntries = [.. races.Select(CreateLockedGub)],
+            gachaStoredValues = new GachaStoredValues(),
+            gubPassStoredValues = new GubPassStoredValues(),
+            currentOffersStatus = [],
+            cachedActiveOffers = [],
+            leaderboard = new LeaderboardProgressData(),
+            artefacts = ArtefactManager.InitProgressData(),
+            hexMap = HexMapProgress.InitProgressData(),
+            gachaProgress = new GachaProgress(),
+            offerSaveData = new OfferSaveData(),
+            analyticsData = new AnalyticsData(),
+            playerNickname = "",
+            currencyData = new CurrencyData(),
+            mmrData = new MMRData(),
+            dailyMissionsData = new DailyMissionsData(),
+            piggyBankData = new PiggyBankData(),
+            simpleProgressData = new PlayerSimpleProgressData(),
+            energyData = new EnergyData(),
+            onlinePersistentData = new OnlinePersistentData(),
+        };
+        foreach (var race in races.Where(Gubs.GetStartsUnlocked))
+            UpgradeGubLevel(race, "initial", sendVisualEvent: true);
+        HexMapMigrationController.InitMigrationData();
+    }
+
+    internal static GubProgressEntry CreateLockedGub(GubRaceID race) =>
+        new() { gubRaceId = race, gubLevel = -1, currentMaxLevel = Gubs.GetMaxLevel(race) };
+}

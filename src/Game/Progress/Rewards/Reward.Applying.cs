@@ -1,0 +1,41 @@
+namespace Mirelo;
+
+public partial class Reward
+{
+    /// <summary>
+    /// Gives everything but the chests, which their own scene opens. The three texts go to analytics. Applying twice gives
+    /// twice.
+    /// </summary>
+    public void Apply(string reason, string type, string subreason, bool sendVisualEvent)
+    {
+        var hub = MetagameInfo.Instance;
+        foreach (var (currency, amount) in currencies)
+            hub.CurrencyManager.IncreaseBalance(currency, amount, reason, type, subreason);
+        if (trophies != 0)
+            MasteryManager.AddGubMasteryPoints(hub.PlayerGubSelected, trophies);
+        if (energy != 0)
+            EnergyManager.Instance.AddEnergy(energy, reason);
+        foreach (var race in gubs)
+            hub.PlayerProgress.UnlockGub(race, reason, sendVisualEvent);
+        foreach (var (race, amount) in shards)
+            if (amount != 0)
+                ShardManager.AddGubShards(race, amount, reason);
+        foreach (var artefactId in artefactIds)
+            ArtefactManager.Instance.UnlockArtefact(artefactId, reason);
+        foreach (var (artefactId, amount) in artefactShards)
+            if (amount != 0)
+                ArtefactShardManager.AddShards(artefactId, amount, reason);
+        ReportUnresolved();
+        hub.PlayerProgress.SaveToPrefs(false);
+    }
+
+    private void ReportUnresolved()
+    {
+        foreach (var _ in randomGubsOfRarity)
+            QDebug.LogError("trying to apply a random rarity reward");
+        if (shardsForGubGiven > 0)
+            QDebug.LogError("trying to give abstract shards for gub");
+        if (shardsForArtefactGiven > 0)
+            QDebug.LogError("trying to give abstract shards for artefact");
+    }
+}

@@ -1,0 +1,108 @@
+namespace Mirelo;
+
+// A bundle as single items in the order in which the player sees them.
+public partial class Reward
+{
+    public static List<Reward> GroupAndSort(List<Reward> rewardList, bool resolve)
+    {
+        var merged = Empty();
+        foreach (var reward in rewardList)
+            merged.MergeWith(reward);
+        if (resolve)
+            merged.Resolve(null);
+        return merged.SplitSorted();
+    }
+
+    public static List<Reward> Sort(List<Reward> rewards)
+    {
+        rewards.Sort(CompareRewards);
+        return rewards;
+    }
+
+    public static List<string> GetAllGachaIds(List<Reward> rewards) => [.. rewards.SelectMany(reward => reward.gachas)];
+
+    /// <summary>Takes the chests out of all bundles, and out of the list those that held nothing else.</summary>
+    public static List<Reward> ClearGachas(List<Reward> rewards)
+    {
+        foreach (var reward in rewards)
+            reward.gachas = [];
+        rewards.RemoveAll(reward => reward.IsEmpty());
+        return rewards;
+    }
+
+    public List<Reward> SplitSorted()
+    {
+        List<Reward> pieces =
+        [
+            .. from entry in currencies where entry.Value != 0 select Piece(piece => piece.AddCurrency(entry.Key, entry.Value)),
+            .. energy != 0 ? [Piece(piece => piece.energy = energy)] : Nothing,
+            .. trophies != 0 ? [Piece(piece => piece.trophies = trophies)] : Nothing,
+            .. from entry in shards select Piece(piece => piece.AddShards(entry.Key, entry.Value)),
+            .. from race in gubs select Piece(piece => piece.gubs.Add(race)),
+            .. from gachaId in gachas select Piece(piece => piece.AddGachaId(gachaId)),
+            .. from rarity in randomGubsOfRarity select Piece(piece => piece.AddRandomGubOfRarity(rarity)),
+            .. shardsForGubGiven > 0 ? [Piece(piece => piece.shardsForGubGiven = shardsForGubGiven)] : Nothing,
+            .. from artefactId in artefactIds select Piece(piece => piece.AddArtefact(artefactId)),
+            .. from entry in artefactShards select Piece(piece => piece.AddArtefactShards(entry.Key, entry.Value)),
+            .. shardsForArtefactGiven > 0 ? [Piece(piece => piece.shardsForArtefactGiven = shardsForArtefactGiven)] : Nothing,
+        ];
+        return Sort(pieces);
+    }
+
+    /// <summary>Shards for a Gub or artefact that isn't chosen yet are no items of their own.</summary>
+    public bool CanDisplay() => shardsForGubGiven <= 0 && shardsForArtefactGiven <= 0;
+
+    /// <summary>Amounts of 0 count as nothing.</summary>
+    public bool IsEmpty() =>
+        currencies.Values.All(amount => amount == 0)
+        && energy == 0
+        && trophies == 0
+        && shards.Values.All(amount => amount == 0)
+        && gubs.Count == 0
+        && randomGubsOfRarity.Count == 0
+        && shardsForGubGiven <= 0
+        && gachas.Count == 0
+        && artefactShards.Values.All(amount => amount == 0)
+        && artefactIds.Count == 0
+        && shardsForArtefactGiven <= 0;
+
+    private static Reward[] Nothing => [];
+
+    private static int CompareRewards(Reward a, Reward b) => a.SortingOrder().CompareTo(b.SortingOrder());
+
+    private Reward Piece(Action<Reward> fill)
+    {
+        var piece = new Reward { isSurprise = isSurprise };
+        fill(piece);
+        return piece;
+    }
+
+    private int SortingOrder()
+    {
+        if (currencies.ContainsKey(CurrencyType.Soft))
+            return 10;
+        if (currencies.ContainsKey(CurrencyType.Hard))
+            return 30;
+        if (currencies.ContainsKey(CurrencyType.LeaderboardToken))
+            return 5;
+        if (energy != 0)
+            return 15;
+        if (trophies != 0)
+            return 35;
+        if (shards.Count > 0)
+            return 45 + (int)shards.Keys.First();
+        if (gubs.Count > 0)
+            return 75 + (int)gubs[0];
+        if (randomGubsOfRarity.Count > 0)
+            return 90 + (int)randomGubsOfRarity[0];
+        if (shardsForGubGiven > 0)
+            return 100;
+        if (gachas.Count > 0)
+            return 105;
+        if (artefactShards.Count > 0)
+            return 150;
+        if (artefactIds.Count > 0)
+            return 250;
+        return shardsForArtefactGiven > 0 ? 260 : 0;
+    }
+}

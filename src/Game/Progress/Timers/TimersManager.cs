@@ -1,0 +1,48 @@
+namespace Mirelo;
+
+/// <summary>
+/// The named countdowns of the game, at most one of each name. They run with the game's time, stand still while it is
+/// closed and are not saved: each owner sets its timer anew from a time stamp.
+/// </summary>
+public partial class TimersManager : Singleton<TimersManager>
+{
+    private readonly Dictionary<TimerId, Timer> m_timers = [];
+
+    /// <summary>Starts the timer or sets the running one; listeners hear at once of what that changes.</summary>
+    public void SetupTimer(TimerId id, float seconds)
+    {
+        if (!m_timers.TryGetValue(id, out var timer))
+            m_timers[id] = new Timer(seconds);
+        else if (timer.fired)
+            timer.SetSecondsLeft(seconds);
+        else
+            UpdateTimer(id, timer, timer.secondsLeft - seconds);
+    }
+
+    public void StopTimer(TimerId id) => m_timers.Remove(id);
+
+    /// <summary>0 without such a timer; one that ran out may give less.</summary>
+    public int SecondsLeft(TimerId id) =>
+        m_timers.TryGetValue(id, out var timer) ? (int)MathF.Round(timer.secondsLeft) : 0;
+
+    public void SkipSeconds(TimerId id, float seconds) => m_timers.GetValueOrDefault(id)?.SkipSeconds(seconds);
+
+    public void AddSeconds(TimerId id, float seconds) => m_timers.GetValueOrDefault(id)?.AddSeconds(seconds);
+
+    protected override void OnFrame()
+    {
+        // Listeners start and stop timers, so walk over the names of those that were there.
+        foreach (var id in m_timers.Keys.ToArray())
+            if (m_timers.TryGetValue(id, out var timer))
+                UpdateTimer(id, timer, Time.Delta);
+    }
+
+    private static void UpdateTimer(TimerId id, Timer timer, float elapsed)
+    {
+        timer.Update(elapsed, out var secondChanged, out var firedNow);
+        if (secondChanged)
+            EventManager.Instance.Raise(new TimerSecondsChanged { timerId = id, secondsLeft = timer.secondsLeft });
+        if (firedNow)
+            EventManager.Instance.Raise(new TimerFired { timerId = id });
+    }
+}

@@ -1,0 +1,35 @@
+namespace Mirelo;
+
+/// <summary>
+/// All upgrades. Those of one level are applied in the order of this list, so the unlock of a spell has to stand before
+/// whatever improves that spell.
+/// </summary>
+public class UpgradesDatabase : SettingsAsset
+{
+    private static UpgradesDatabase? s_instance;
+
+    public Upgrade[] upgrades = [];
+
+    public static void Load(string path) => s_instance = Resources.Load<UpgradesDatabase>(path);
+
+    public static void UpgradeMe(PlayerConfiguration configuration, List<UpgradeID> ids)
+    {
+        foreach (var upgrade in s_instance?.upgrades ?? [])
+            if (ids.Contains(upgrade.m_upgradeId))
+                upgrade.UpgradeMe(configuration);
+    }
+
+    public static string? GetTitle(UpgradeID id) => Find(id, "a title")?.GetTitle();
+
+    public static string? GetDescription(UpgradeID id) => Find(id, "a description")?.GetDescription();
+
+    public static Sprite? GetIcon(UpgradeID id) => Find(id, "an icon")?.GetSprite();
+
+    private static Upgrade? Find(UpgradeID id, string what)
+    {
+        var upgrade = s_instance?.upgrades.FirstOrDefault(upgrade => upgrade.m_upgradeId == id);
+        if (upgrade == null)
+            QDebug.LogError($"An attempt to get {what} for an unknown upgrade: {id}");
+        return upgrade;
+    }
+}

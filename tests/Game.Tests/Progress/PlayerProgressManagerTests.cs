@@ -1,0 +1,135 @@
+namespace Mirelo.Tests;
+
+public class PlayerProgressManagerTests : ProgressTest
+{
+    [Fact]
+    public void Changes_of_a_frame_are_written_once_and_nothing_without_a_change()
+    {
+        _ = Hub;
+        Frame();
+
+        Assert.False(WritesInNextFrame());
+        Progress.SetGreetingShown(true);
+        Progress.SetPlayerNickname("ANN");
+        Assert.True(WritesInNextFrame());
+        Assert.False(WritesInNextFrame());
+
+        Progress.SaveToPrefs(false);
+        Progress.SaveToPrefs(true);
+        Assert.True(WritesInNextFrame());
+    }
+
+    [Fact]
+    public void Progress_is_there_after_a_restart()
+    {
+        Wallet.IncreaseBalance(CurrencyType.Soft, 70, "", "", "");
+        Progress.UnlockGub(GubRaceID.Frog, "", false);
+        Hub.PlayerGubSelected = GubRaceID.Frog;
+        Restart();
+
+        Assert.Equal((70, 0, GubRaceID.Frog), (Wallet.GetStoredAmount(CurrencyType.Soft), Progress.GetGubLevel(GubRaceID.Frog), Hub.PlayerGubSelected));
+        Assert.Equal([GubRaceID.Origin, GubRaceID.Frog], Progress.GetUnlockedGubs());
+        Assert.False(Progress.AreAllGubsUnlocked(GubRarity.Rare));
+        Assert.True(Progress.AreAllGubsUnlocked(GubRarity.Common));
+    }
+
+    [Fact]
+    public void The_saved_worlds_follow_the_configured_list()
+    {
+        Progress.UnlockWorld(1);
+        Progress.UnlockWorld(2);
+        Worlds.RemoveAt(2);
+        RegisterWorlds();
+        Restart();
+        Assert.Equal([false, true], Document.WorldProgressEntries.Select(world => world.unlocked));
+
+        Worlds.Add(new() { worldID = WorldID.LevelNine });
+        RegisterWorlds();
+        Restart();
+        var added = Document.WorldProgressEntries[2];
+        Assert.Equal((2, WorldID.LevelNine, false), (added.worldIndex, added.worldId, added.unlocked));
+    }
+
+    [Fact]
+    public void The_highest_unlocked_world_is_the_last_one_that_is_open()
+    {
+        Progress.UnlockWorld(2);
+        Assert.Equal(WorldID.LevelTwo, Progress.GetHighestUnlockedWorldId());
+        Assert.False(Progress.IsWorldUnlocked(1));
+        Assert.Equal(2, Progress.NumUnlockedWorlds);
+
+        Progress.LockWorlds();
+        Document.SetMaxReachedMasteryPoints(100);
+        Assert.Equal(WorldID.LevelOne, Progress.GetHighestUnlockedWorldId());
+        Assert.Equal((true, false), (Progress.IsWorldIntroduced(0), Progress.IsWorldIntroduced(1)));
+    }
+
+    [Fact]
+    public void A_level_is_announced_with_all_it_brings()
+    {
+        _ = Hub;
+        ListenTo<GubUnlocked>();
+        ListenTo<GubUnlockedVisual>();
+        ListenTo<GubUpgraded>();
+        ListenTo<SlotUnlocked>();
+
+        Progress.UnlockGub(GubRaceID.Frog, "shop", sendVisualEvent: true);
+        Progress.UpgradeGubLevel(GubRaceID.Frog, "", sendVisualEvent: false);
+        Progress.UpgradeGubLevel(GubRaceID.Frog, "", sendVisualEvent: false);
+        Progress.UpgradeGubLevel(GubRaceID.Frog, "", sendVisualEvent: true); // has its highest level already
+
+        Assert.Equal(
+            [typeof(GubUnlocked), typeof(GubUnlockedVisual), typeof(GubUpgraded), typeof(GubUpgraded), typeof(SlotUnlocked), typeof(GubUpgraded), typeof(SlotUnlocked)],
+            Raised.Select(message => message.GetType()));
+        Assert.Equal("shop", ((GubUnlocked)Raised[0]).reason);
+        Assert.Equal(2, ((SlotUnlocked)Raised[^1]).newGubLevel);
+        Assert.Equal(2, Progress.GetGubLevel(GubRaceID.Frog));
+    }
+
+    [Fact]
+    public void A_gub_can_be_upgraded_when_shards_and_coins_pay_for_it()
+    {
+        Progress.AddShards(GubRaceID.Origin, 10);
+        Assert.False(Progress.CanUpgradeGub(GubRaceID.Origin));
+        Wallet.IncreaseBalance(CurrencyType.Soft, 100, "", "", "");
+        Assert.True(Progress.CanUpgradeGub(GubRaceID.Origin));
+        Assert.Equal(1, Hub.gubsToUpgrade);
+
+        Progress.AddShards(GubRaceID.Frog, 100);
+        Assert.False(Progress.CanUpgradeGub(GubRaceID.Frog)); // locked
+        Progress.AddShards(GubRaceID.Frog, -1000);
+        Assert.Equal(0, Progress.GetGubShardCount(GubRaceID.Frog));
+    }
+
+    [Theory]
+    [InlineData(0, true, false)]
+    [InlineData(1, true, true)]
+    [InlineData(1, false, false)]
+    public void The_tutorial_stage_only_rises(int stages, bool posts, bool raises)
+    {
+        Replace("GubAssetDatabase", new GubAssetsDatabase
+        {
+            CurrencyDB = GubAssetsDatabase.Instance.CurrencyDB,
+            tutorialDatabase = new TutorialDatabase { tutorials = [.. Enumerable.Range(0, stages).Select(_ => new TutorialSettings())] },
+        });
+        _ = Hub;
+        ListenTo<TutorialEnd>();
+
+        PlayerProgressManager.ForceSkipTutorial(Document, dontPostAnalytics: !posts);
+        PlayerProgressManager.SetCurrentTutorialStage(Document, -1, false);
+
+        Assert.Equal(raises, Raised.Count == 1);
+        Assert.Equal(stages, Hub.CurrentTutorialStage);
+        Assert.True(Hub.IsTutorialFinished);
+    }
+
+    private void RegisterWorlds() => Resources.Register("Settings/Worlds/WorldsDatabase", () => new WorldsDatabase { allWorlds = [.. Worlds] });
+
+    private static bool WritesInNextFrame()
+    {
+        const string untouched = "untouched";
+        Preferences.SetString(PreferenceKeys.PlayerProgressData, untouched);
+        Frame();
+        return SavedText != untouched;
+    }
+}
