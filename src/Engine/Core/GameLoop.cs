@@ -16,6 +16,7 @@ public static class GameLoop
         Lifecycle.StartNewOnes();
         Lifecycle.Raise(Callback.Frame);
         RoutineRunner.Update();
+        TweenRunner.Update();
         MainThread.Pump();
         Lifecycle.Raise(Callback.LateFrame);
     }
