@@ -1,0 +1,41 @@
+using System.Text.Json;
+
+namespace Mirelo.Tests;
+
+public class PicturesTests : GameTest
+{
+    [Fact]
+    public void EverythingWithAnIdHasItsPicture()
+    {
+        var wanted = Enum.GetNames<GubRaceID>().Select(id => $"Gubs/{id}/Icon")
+            .Concat(Enum.GetNames<SpellID>().Select(id => $"Spells/{id}"))
+            .Concat(Enum.GetNames<UpgradeID>().Select(id => $"Upgrades/{id}"))
+            .Concat(Enum.GetNames<GameModeType>().Select(id => $"Modes/{id}"))
+            .Concat(Enumerable.Range(0, 32).Select(index => $"TextSprites/{index}"));
+
+        Assert.All(wanted, name => Assert.True(Resources.Exists($"Pictures/{name}"), name));
+    }
+
+    [Fact]
+    public void EveryRigNamesPicturesThatAreThereAndHasAFace()
+    {
+        foreach (var path in Resources.PathsIn("Pictures/Gubs").Where(path => path.EndsWith("/Rig", StringComparison.Ordinal)))
+        {
+            using var rig = JsonDocument.Parse(Resources.LoadText(path)!);
+            var parts = rig.RootElement.GetProperty("parts").EnumerateArray().ToList();
+            var folder = path[..^"/Rig".Length];
+
+            Assert.All(parts, part => Assert.NotNull(Resources.Load<Sprite>($"{folder}/{part.GetProperty("picture").GetString()}")));
+            Assert.Superset(new HashSet<string?> { "body", "eye", "iris", "eyelid", "mouth", "mouthOpen" },
+                parts.Select(part => part.GetProperty("role").GetString()).ToHashSet());
+        }
+    }
+
+    [Fact]
+    public void AllLandsHaveTheSamePicturesSoThatArenasCanSwapThem()
+    {
+        var lands = Resources.PathsIn("Pictures/Scenery").Select(path => path.Split('/')).GroupBy(path => path[2], path => path[3]).ToList();
+
+        Assert.All(lands, land => Assert.Equal(lands[0], land));
+    }
+}
