@@ -1,1 +1,21 @@
-System.Console.WriteLine("Gubs");
+using System.Reflection;
+using Mirelo.Bench;
+using Mirelo.Content;
+
+var verbs = MarkedMethods.Find<VerbAttribute>(Assembly.GetExecutingAssembly()).OrderBy(verb => verb.Mark.Name, StringComparer.Ordinal).ToList();
+var chosen = verbs.Find(verb => verb.Mark.Name == args.FirstOrDefault());
+if (chosen.Method == null)
+{
+    Console.WriteLine("The workbench. Usage: dotnet run -c Release --project bench -- VERB [ARGUMENTS]");
+    foreach (var (_, mark) in verbs)
+        Console.WriteLine($"  {mark.Name,-12} {mark.Help}");
+    return args.Length == 0 ? 0 : 1;
+}
+Log.Written += (level, message) =>
+{
+    if (level != LogLevel.Info)
+        Console.Error.WriteLine($"{level}: {message}");
+};
+App.UseContent(ContentAssembly.Assembly);
+chosen.Method.CreateDelegate<Action<string[]>>()(args[1..]);
+return 0;

@@ -1,1 +1,35 @@
-System.Console.WriteLine("Gubs");
+using Engine;
+using Mirelo.Content;
+using Mirelo.Demo;
+using Mirelo.Desktop;
+
+App.Name = "Gubs";
+using var logFile = new LogFile(Path.Combine(App.DataFolder, "Logs"));
+LogConsole.Open();
+try
+{
+    App.UseContent(ContentAssembly.Assembly);
+    if (!SceneSetups.Names.Contains("BootScene"))
+        SceneSetups.Register("BootScene", DemoScene.SetUp);
+    using var window = new GameWindow(App.Name);
+    if (args.Contains("--smoke"))
+    {
+        var smoke = new SceneObject("Smoke test");
+        smoke.Add<SmokeTest>();
+        smoke.KeepAcrossScenes();
+    }
+    Scenes.Load("BootScene");
+    window.Run();
+    App.Reset();
+    return Environment.ExitCode;
+}
+catch (WindowException error)
+{
+    Log.Error($"{App.Name} can't start. {error.Message}");
+    return 1;
+}
+catch (Exception error)
+{
+    Log.Error($"{App.Name} had to stop. {error}");
+    return 2;
+}

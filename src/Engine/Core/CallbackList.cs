@@ -35,8 +35,10 @@ internal sealed class CallbackList(Callback callback)
     public void Raise()
     {
         m_isRunning = true;
+        // What was born in this frame has its start before it.
         for (var i = 0; i < m_items.Count; i++)
-            m_items[i]?.Call(callback);
+            if (m_items[i] is { Stage: LifeStage.Started } component)
+                component.Call(callback);
         m_isRunning = false;
         TakeChanges();
     }

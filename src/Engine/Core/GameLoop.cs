@@ -12,8 +12,10 @@ public static class GameLoop
         Scenes.RunPendingLoads();
         Lifecycle.StartNewOnes();
         while (Time.TakeFixedStep())
+        {
             FixedStep();
-        Lifecycle.StartNewOnes();
+            Lifecycle.StartNewOnes();
+        }
         Lifecycle.Raise(Callback.Frame);
         RoutineRunner.Update();
         TweenRunner.Update();

@@ -10,6 +10,7 @@ internal static class Lifecycle
         [.. Enum.GetValues<Callback>().Select(callback => new CallbackList(callback))];
     private static readonly List<Component> s_toStart = [];
     private static readonly List<EngineObject> s_toDestroy = [];
+    private static readonly List<Component> s_asleep = [];
     private static int s_building;
 
     /// <summary>Builds a template or scene: its components wake together when the outermost build is complete.</summary>
@@ -28,13 +29,23 @@ internal static class Lifecycle
             return;
         foreach (var root in built().ToArray())
             WakeTree(root);
+        // Most are awake by now. What was hung elsewhere while it was built is not.
+        var rest = s_asleep.ToArray();
+        s_asleep.Clear();
+        foreach (var component in rest)
+            Refresh(component);
     }
 
     /// <summary>Brings a component to the state that its own and its object's switches ask for.</summary>
     public static void Refresh(Component component)
     {
-        if (s_building > 0 || component.IsDestroyed)
+        if (component.IsDestroyed)
             return;
+        if (s_building > 0)
+        {
+            s_asleep.Add(component);
+            return;
+        }
         var active = component.Object.Active;
         if (active && component.Stage == LifeStage.New)
         {
@@ -130,10 +141,21 @@ internal static class Lifecycle
 
     private static void StartNow(Component component)
     {
-        if (!component.IsOn || component.Stage != LifeStage.Created)
+        if (!component.IsOn || component.Stage != LifeStage.Created || IsDoomed(component))
             return;
         component.Stage = LifeStage.Started;
         component.Call(Callback.Start);
+    }
+
+    /// <summary>What is destroyed before its first frame never starts; a second singleton, say.</summary>
+    private static bool IsDoomed(Component component)
+    {
+        if (component.IsDoomed)
+            return true;
+        for (var at = component.Object; at != null; at = at.Parent)
+            if (at.IsDoomed)
+                return true;
+        return false;
     }
 
     private static void EndTree(SceneObject target)

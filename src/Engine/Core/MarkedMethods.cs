@@ -3,7 +3,7 @@ using System.Reflection;
 namespace Engine;
 
 /// <summary>Finds the static methods that content marks with an attribute, so that no central list has to be kept.</summary>
-internal static class MarkedMethods
+public static class MarkedMethods
 {
     public static IEnumerable<(MethodInfo Method, T Mark)> Find<T>(Assembly assembly) where T : Attribute =>
         from type in assembly.GetTypes()

@@ -8,6 +8,7 @@ public sealed class Routine
 {
     private readonly Stack<IEnumerator> m_steps = new();
     private object? m_waitingFor;
+    private long m_steppedIn = -1;
 
     internal Routine(Component? owner, string name, IEnumerator steps)
     {
@@ -50,6 +51,9 @@ public sealed class Routine
 
     private bool IsWaitOver() => m_waitingFor switch
     {
+        Wait wait when wait == Wait.EndOfFrame => true,
+        // One that was started earlier in this frame has had its step.
+        _ when m_steppedIn == Time.FrameCount => false,
         Wait wait => wait.IsOver,
         Routine routine => !routine.IsRunning,
         Task task => task.IsCompleted,
@@ -62,6 +66,7 @@ public sealed class Routine
         if (m_waitingFor is Task { IsFaulted: true } failed)
             ExceptionDispatchInfo.Throw(failed.Exception!.GetBaseException());
         m_waitingFor = null;
+        m_steppedIn = Time.FrameCount;
         while (IsRunning)
         {
             var steps = m_steps.Peek();

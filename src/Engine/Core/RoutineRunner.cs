@@ -12,10 +12,14 @@ internal static class RoutineRunner
         if (owner.IsDestroyed || !owner.Object.Active)
             return null;
         var routine = new Routine(owner, $"{steps.GetType().Name} of '{owner.Object.FullName}'", steps);
+        // Known to its owner already, so that the first step may stop everything or switch the object off.
+        (owner.Routines ??= []).Add(routine);
         routine.Advance();
         if (!routine.IsRunning)
+        {
+            owner.Routines.Remove(routine);
             return null;
-        (owner.Routines ??= []).Add(routine);
+        }
         s_running.Add(routine);
         return routine;
     }

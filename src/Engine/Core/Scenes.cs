@@ -103,7 +103,7 @@ public static class Scenes
         foreach (var (scene, done) in leaving)
         {
             Tear(scene);
-            done?.Invoke();
+            Guard(() => done?.Invoke(), scene.Name);
         }
     }
 
@@ -156,8 +156,20 @@ public static class Scenes
         }
         if (load.Additive && before != null)
             s_current = before;
-        SceneLoaded?.Invoke(scene);
+        Guard(() => SceneLoaded?.Invoke(scene), load.Name);
         load.Finish(scene);
+    }
+
+    private static void Guard(Action handler, string name)
+    {
+        try
+        {
+            handler();
+        }
+        catch (Exception error)
+        {
+            Log.Error($"A handler of scene '{name}' failed: {error}");
+        }
     }
 
     private static void Tear(Scene scene)

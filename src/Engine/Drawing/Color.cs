@@ -36,6 +36,19 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
 
+    /// <summary>Hue, saturation and brightness, each from 0 to 1.</summary>
+    public (float Hue, float Saturation, float Value) ToHsv()
+    {
+        ((SKColor)this).ToHsv(out var hue, out var saturation, out var value);
+        return (hue / 360, saturation / 100, value / 100);
+    }
+
+    public static Color FromHsv(float hue, float saturation, float value)
+    {
+        var color = SKColor.FromHsv(hue * 360, Math.Clamp(saturation, 0, 1) * 100, Math.Clamp(value, 0, 1) * 100);
+        return new Color(color.Red / 255f, color.Green / 255f, color.Blue / 255f);
+    }
+
     public Color WithAlpha(float alpha) => this with { A = alpha };
 
     public static implicit operator SKColor(Color c) => new(ToByte(c.R), ToByte(c.G), ToByte(c.B), ToByte(c.A));

@@ -4,8 +4,24 @@ namespace Mirelo;
 public class SpellData
 {
     public int manaCost;
+
+    /// <summary>Scale of the aiming circle.</summary>
     public float castRadius;
 }
+
+public class OffspringSpellData : SpellData;
+
+public class ImpulseSpellData : SpellData;
+
+public class ExplosionSpellData : SpellData;
+
+public class SlideSpellData : SpellData;
+
+public class TowerSpellData : SpellData;
+
+public class FogSpellData : SpellData;
+
+public class MirrorSpellData : SpellData;
 
 public class GrowSpellData : SpellData
 {
@@ -18,6 +34,11 @@ public class JumpSpellData : SpellData
 }
 
 public class ShrinkSpellData : SpellData
+{
+    public float multiplier = 1;
+}
+
+public class AttractSpellData : SpellData
 {
     public float multiplier = 1;
 }

@@ -12,6 +12,12 @@ public static partial class MMRManager
 
         /// <summary>A fixed rating, where there is one, replaces the computed one.</summary>
         public float elo => bakedMMR > 0 ? bakedMMR : skill + upgrades;
+
+        public float opponentLowRange =>
+            elo + Settings.matchMaking.mmrRangeWinrateLowerSlope * victories - Settings.matchMaking.mmrRangeLowerIntercept;
+
+        public float opponentHighRange =>
+            elo + Settings.matchMaking.mmrRangeWinrateHigherSlope * victories + Settings.matchMaking.mmrRangeHigherIntercept;
     }
 
     /// <summary>What matchmaking decides for one player.</summary>

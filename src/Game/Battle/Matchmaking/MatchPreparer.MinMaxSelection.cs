@@ -1,8 +1,8 @@
 namespace Mirelo;
 
-/// <summary>Which strength of opponent is asked for.</summary>
-public partial class MatchPreparer
+public static partial class MatchPreparer
 {
+    /// <summary>Which strength of opponent is asked for.</summary>
     public enum MinMaxSelection
     {
         RegularStats,

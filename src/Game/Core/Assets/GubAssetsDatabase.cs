@@ -1,7 +1,7 @@
 namespace Mirelo;
 
 /// <summary>What is built into the game and belongs to no single scene. The resource is called "GubAssetDatabase".</summary>
-public class GubAssetsDatabase : SettingsAsset
+public partial class GubAssetsDatabase : SettingsAsset
 {
     public TutorialDatabase tutorialDatabase = new();
     public CurrencyDatabase CurrencyDB = new();

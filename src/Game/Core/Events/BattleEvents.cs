@@ -34,11 +34,11 @@ public class SuddenDeathStarted : GameEvent;
 
 public class InteractiveElementDestruction : GameEvent
 {
-    public Component? interactiveElement;
+    public InteractiveElement? interactiveElement;
 }
 
 public class ShrinkableElementConsumption : GameEvent
 {
-    public Component? shrinkableElement;
+    public ShrinkableElement? shrinkableElement;
     public float value;
 }

@@ -3,11 +3,7 @@ namespace Mirelo;
 public static class VectorExtensions
 {
     /// <summary>Counter-clockwise for positive angles.</summary>
-    public static Vector2 Rotate(this Vector2 vector, float angleInDeg)
-    {
-        var (sin, cos) = MathF.SinCos(angleInDeg * (MathF.PI / 180));
-        return new Vector2(vector.X * cos - vector.Y * sin, vector.Y * cos + vector.X * sin);
-    }
+    public static Vector2 Rotate(this Vector2 vector, float angleInDeg) => vector.Turned(angleInDeg);
 
     public static Vector2 XY(this Vector3 vector) => new(vector.X, vector.Y);
 

@@ -8,8 +8,11 @@ public partial class MatchInfo
 {
     public static MatchInfo instance { get; } = new();
 
+    /// <summary>The human has given up.</summary>
     public bool forfeitedGame;
-    public List<PlayerInfo> playersInfos = null!;
+
+    /// <summary>Null until the first match is prepared.</summary>
+    public List<PlayerInfo>? playersInfos;
 
     public class PlayerInfo
     {
@@ -33,6 +36,7 @@ public partial class MatchInfo
         public float healthRegen = 1;
         public bool floatingGubs;
         public float floatingTime;
+        public WaterSuddenDeathController? suddenDeathWater;
         public int lessGubsToWin;
         public int startManaBonus;
         public int maxManaBonus;

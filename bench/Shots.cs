@@ -1,0 +1,40 @@
+using System.Reflection;
+using Mirelo.Content;
+
+namespace Mirelo.Bench;
+
+/// <summary>Draws everything that can be looked at to files, without a display.</summary>
+internal static class Shots
+{
+    private static readonly (int Width, int Height)[] s_sizes = [(1920, 1080), (960, 540)];
+
+    [Verb("shots", "DIR [NAME]: draws every scene and marked picture, or those whose name holds NAME, to PNG files at two sizes")]
+    public static void Run(string[] arguments)
+    {
+        var folder = arguments.FirstOrDefault("shots");
+        var wanted = arguments.ElementAtOrDefault(1) ?? "";
+        foreach (var (name, show) in All().Where(shot => shot.Name.Contains(wanted, StringComparison.OrdinalIgnoreCase)))
+            foreach (var (width, height) in s_sizes)
+            {
+                App.Reset();
+                using var screen = new HeadlessScreen(width, height);
+                show(screen);
+                var file = Path.Combine(folder, $"{name}-{width}.png");
+                screen.Save(file);
+                Console.WriteLine($"shot {file} png");
+            }
+    }
+
+    private static IEnumerable<(string Name, Action<HeadlessScreen> Show)> All()
+    {
+        foreach (var scene in SceneSetups.Names)
+            yield return (scene, screen =>
+            {
+                Scenes.Load(scene);
+                screen.Run(2);
+            });
+        foreach (var assembly in (Assembly[])[ContentAssembly.Assembly, Assembly.GetExecutingAssembly()])
+            foreach (var (method, mark) in MarkedMethods.Find<ShotAttribute>(assembly))
+                yield return (mark.Name, method.CreateDelegate<Action<HeadlessScreen>>());
+    }
+}

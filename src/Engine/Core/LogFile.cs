@@ -1,0 +1,60 @@
+namespace Engine;
+
+/// <summary>
+/// Writes the log to a file in the player's data folder. Each start begins a new one; the ones before are kept as log.1.txt
+/// to log.3.txt. A file that grows too long is ended likewise.
+/// </summary>
+public sealed class LogFile : IDisposable
+{
+    private const int Kept = 3;
+    private const long LongestFile = 4 << 20;
+
+    private readonly string m_folder;
+    private StreamWriter? m_writer;
+
+    public LogFile(string folder)
+    {
+        m_folder = folder;
+        Begin();
+        Log.Written += Write;
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= Write;
+        m_writer?.Dispose();
+        m_writer = null;
+    }
+
+    // Log calls one sink at a time, from whatever thread.
+    private void Write(LogLevel level, string message)
+    {
+        if (m_writer == null)
+            return;
+        m_writer.WriteLine($"{DateTime.Now:HH:mm:ss.fff} {level,-7} {message}");
+        if (m_writer.BaseStream.Position < LongestFile)
+            return;
+        m_writer.Dispose();
+        Begin();
+    }
+
+    /// <summary>Playing goes on without a log when its file can't be written.</summary>
+    private void Begin()
+    {
+        m_writer = null;
+        try
+        {
+            Directory.CreateDirectory(m_folder);
+            for (var age = Kept - 1; age >= 0; age--)
+                if (File.Exists(NameOf(age)))
+                    File.Move(NameOf(age), NameOf(age + 1), overwrite: true);
+            m_writer = new StreamWriter(NameOf(0)) { AutoFlush = true };
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine($"No log file: {error.Message}");
+        }
+    }
+
+    private string NameOf(int age) => Path.Combine(m_folder, age == 0 ? "log.txt" : $"log.{age}.txt");
+}

@@ -1,0 +1,102 @@
+using System.Diagnostics;
+using System.Numerics;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>
+/// The application's window: it brings the player's input, runs the frames and shows them. <see cref="Run"/> comes back
+/// when the application quits. A <see cref="WindowException"/> tells in plain words why there can be no window.
+/// </summary>
+public sealed unsafe class GameWindow : IDisposable
+{
+    private readonly SDL_Window* m_window;
+    private readonly WindowSurface m_surface;
+    private readonly WindowInput m_input;
+    private readonly Painter m_painter = new();
+    private readonly FramePace m_pace = new();
+
+    public GameWindow(string title, int width = 1280, int height = 720)
+    {
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw new WindowException($"There is no display to open a window on ({SDL_GetError()}).");
+        m_surface = WindowSurface.Open(title, width, height);
+        m_window = m_surface.Window;
+        m_input = new WindowInput(m_window);
+        SDL_SetWindowMinimumSize(m_window, 960, 540);
+        // The screen doesn't go to sleep while somebody watches a match.
+        SDL_DisableScreenSaver();
+        Clipboard.Read = () => SDL_GetClipboardText() ?? "";
+        Clipboard.Write = text => SDL_SetClipboardText(text);
+        FitScreen();
+    }
+
+    /// <summary>Pictures are drawn by OpenGL; without it, by the processor alone.</summary>
+    public bool UsesOpenGl => m_surface is OpenGlSurface;
+
+    /// <summary>Holds 60 frames a second. Measurements switch it off.</summary>
+    public bool IsPaced
+    {
+        get => m_pace.IsOn;
+        set
+        {
+            m_pace.IsOn = value;
+            m_surface.WaitsForDisplay = value;
+        }
+    }
+
+    /// <summary>Runs frames until the application wants to quit.</summary>
+    public void Run()
+    {
+        while (!App.WantsToQuit)
+            Frame();
+        App.RaiseQuitting();
+    }
+
+    /// <summary>One frame, with what the player did up to this moment. While the window is minimised it only waits.</summary>
+    public void Frame()
+    {
+        var seconds = m_pace.WaitForNext();
+        m_input.Read();
+        if (App.IsPaused)
+        {
+            SDL_WaitEventTimeout(null, 250);
+            m_pace.Restart();
+            return;
+        }
+        FitScreen();
+        GameLoop.Frame(seconds);
+        Draw();
+        GameLoop.EndFrame();
+    }
+
+    public void Dispose()
+    {
+        Clipboard.Read = null;
+        Clipboard.Write = null;
+        m_surface.Dispose();
+        SDL_Quit();
+    }
+
+    private void Draw()
+    {
+        PictureStore.MayDelay = true;
+        m_painter.Begin(m_surface.BeginFrame(), Screen.Size);
+        Screen.Draw(m_painter);
+        m_painter.End();
+        m_surface.Show();
+    }
+
+    private void FitScreen()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(m_window, &width, &height);
+        if (width > 0 && height > 0)
+            Screen.Resize(width, height);
+    }
+}
+
+/// <summary>Why no window could be opened, in words for the player.</summary>
+public sealed class WindowException(string message) : Exception(message);

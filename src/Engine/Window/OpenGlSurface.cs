@@ -1,0 +1,84 @@
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>Draws into the window's own OpenGL framebuffer.</summary>
+internal sealed unsafe class OpenGlSurface : WindowSurface
+{
+    private const uint Rgba8 = 0x8058;
+
+    private readonly SDL_GLContextState* m_context;
+    private readonly GRContext m_gpu;
+    private GRBackendRenderTarget? m_target;
+    private SKSurface? m_surface;
+
+    private OpenGlSurface(SDL_Window* window, SDL_GLContextState* context, GRContext gpu) : base(window)
+    {
+        m_context = context;
+        m_gpu = gpu;
+        PictureStore.Use(gpu);
+        WaitsForDisplay = true;
+    }
+
+    public override bool WaitsForDisplay { set => SDL_GL_SetSwapInterval(value ? 1 : 0); }
+
+    public static OpenGlSurface? TryOpen(string title, int width, int height, out string reason)
+    {
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DOUBLEBUFFER, 1);
+        var window = SDL_CreateWindow(title, width, height,
+            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        var context = window == null ? null : SDL_GL_CreateContext(window);
+        reason = context == null ? SDL_GetError() ?? "" : "the graphics library refuses it";
+        var gpu = context == null ? null : OpenGpu();
+        if (gpu != null)
+            return new OpenGlSurface(window, context, gpu);
+        if (context != null)
+            SDL_GL_DestroyContext(context);
+        if (window != null)
+            SDL_DestroyWindow(window);
+        return null;
+    }
+
+    public override SKCanvas BeginFrame()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(Window, &width, &height);
+        if (m_surface == null || m_target!.Width != width || m_target.Height != height)
+        {
+            m_surface?.Dispose();
+            m_target?.Dispose();
+            m_target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
+            m_surface = SKSurface.Create(m_gpu, m_target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+        }
+        return m_surface.Canvas;
+    }
+
+    public override void Show()
+    {
+        m_gpu.Flush();
+        SDL_GL_SwapWindow(Window);
+    }
+
+    public override void Dispose()
+    {
+        PictureStore.Use(null);
+        m_surface?.Dispose();
+        m_target?.Dispose();
+        m_gpu.Dispose();
+        SDL_GL_DestroyContext(m_context);
+        base.Dispose();
+    }
+
+    /// <summary>
+    /// With GLX the graphics library finds the functions itself, and a loader of ours crashes; with EGL it finds none and
+    /// needs the loader.
+    /// </summary>
+    private static GRContext? OpenGpu()
+    {
+        using var functions = GRGlInterface.Create() ?? GRGlInterface.CreateOpenGl(name => SDL_GL_GetProcAddress(name));
+        return functions == null ? null : GRContext.CreateGl(functions);
+    }
+}

@@ -1,0 +1,37 @@
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>A window together with the means to draw into it.</summary>
+internal abstract unsafe class WindowSurface(SDL_Window* window) : IDisposable
+{
+    public SDL_Window* Window { get; } = window;
+
+    public abstract bool WaitsForDisplay { set; }
+
+    /// <summary>With OpenGL where there is one, else without.</summary>
+    public static WindowSurface Open(string title, int width, int height)
+    {
+        if (OpenGlSurface.TryOpen(title, width, height, out var reason) is { } surface)
+            return surface;
+        Log.Warning($"No OpenGL ({reason}); drawing with the processor, which is slower");
+        return new ProcessorSurface(OpenWindow(title, width, height, 0));
+    }
+
+    /// <summary>A canvas of the window's present size.</summary>
+    public abstract SKCanvas BeginFrame();
+
+    public abstract void Show();
+
+    public virtual void Dispose() => SDL_DestroyWindow(Window);
+
+    protected static SDL_Window* OpenWindow(string title, int width, int height, SDL_WindowFlags kind)
+    {
+        var window = SDL_CreateWindow(title, width, height, kind | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        if (window == null)
+            throw new WindowException($"The window could not be opened ({SDL_GetError()}).");
+        return window;
+    }
+}

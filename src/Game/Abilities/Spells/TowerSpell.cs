@@ -1,0 +1,8 @@
+namespace Mirelo;
+
+public class TowerSpell : Spell
+{
+    public override void Cast(List<Gub> targets, Vector2 castCenter, float scale, bool isHuman)
+    {
+    }
+}

@@ -1,0 +1,116 @@
+namespace Mirelo;
+
+/// <summary>
+/// The field of one match. Its template holds the grounds (polygon colliders on the layer "Terrain"), the players' start
+/// spots, a child named "Background" and the elements that Gubs use. There is one at a time.
+/// </summary>
+public class Arena : Component
+{
+    /// <summary>Every object below it is a start spot; there are at least as many as players.</summary>
+    public SceneObject m_startingSpotsTransform = null!;
+    public string m_arenaID = "";
+
+    // Room that the camera gets beyond the grounds.
+    public float m_auxBottomCamLimitThreshold;
+    public float m_auxTopCamLimitThreshold;
+    public float m_auxRightCamLimitThreshold;
+    public float m_auxLeftCamLimitThreshold;
+
+    public Vector2 m_gravity = Physics.NormalGravity;
+
+    private readonly List<InteractiveElement> m_interactiveElementsToRemove = [];
+    private List<InteractiveElement> m_interactiveElements = [];
+    private List<PolygonCollider> m_colliders = [];
+
+    static Arena() => App.OnReset(() => Instance = null);
+
+    public static Arena? Instance { get; private set; }
+
+    public string ArenaID => m_arenaID;
+
+    public Color leavesColor { get; set; } = Color.White;
+
+    public GameModeStats? gameModeStats { get; set; }
+
+    public bool IsTutorial { get; set; }
+
+    public IReadOnlyList<PolygonCollider> AllGroundsColliders => m_colliders;
+
+    /// <summary>Points along the surface of each ground; null until somebody needs them.</summary>
+    public List<List<Vector2>>? SlimePositions { get; set; }
+
+    /// <summary>A new list of the start spots.</summary>
+    public List<SceneObject> Spots
+    {
+        get
+        {
+            var spots = new List<SceneObject>();
+            Collect(m_startingSpotsTransform);
+            return spots;
+
+            void Collect(SceneObject parent)
+            {
+                foreach (var child in parent.Children.Where(child => child.Active))
+                {
+                    spots.Add(child);
+                    Collect(child);
+                }
+            }
+        }
+    }
+
+    /// <summary>The box around all grounds, as they were drawn.</summary>
+    public Rect ComputeArenaBounds()
+    {
+        var points = m_colliders.Where(collider => collider.IsAlive()).SelectMany(collider => collider.Paths).SelectMany(path => path).ToList();
+        if (points.Count == 0)
+            return default;
+        return new Rect(points.Aggregate(Vector2.Min), points.Aggregate(Vector2.Max));
+    }
+
+    public void InitSlimePositions(float distanceBetweenParticles, float minY)
+    {
+    }
+
+    /// <summary>One fixed step of all elements; the battle calls it after the players' steps.</summary>
+    public void ArenaFixedUpdate()
+    {
+        if (m_interactiveElementsToRemove.Count > 0)
+            m_interactiveElements.RemoveAll(m_interactiveElementsToRemove.Contains);
+        m_interactiveElementsToRemove.Clear();
+        foreach (var element in m_interactiveElements)
+            if (element.IsAlive())
+                element.InteractiveElementFixedUpdate();
+    }
+
+    protected override void OnCreated()
+    {
+        if (Instance.IsAlive())
+        {
+            Object.Destroy();
+            return;
+        }
+        Instance = this;
+        m_colliders = Object.GetAllInChildren<PolygonCollider>();
+        m_interactiveElements = Object.GetAllInChildren<InteractiveElement>();
+    }
+
+    protected override void OnStart()
+    {
+        Physics.Gravity = m_gravity;
+        EventManager.Instance.AddListener<InteractiveElementDestruction>(OnInteractiveElementDestruction);
+    }
+
+    protected override void OnDestroyed()
+    {
+        EventManager.Instance.RemoveListener<InteractiveElementDestruction>(OnInteractiveElementDestruction);
+        if (Instance == this)
+            Instance = null;
+    }
+
+    private void OnInteractiveElementDestruction(InteractiveElementDestruction message)
+    {
+        if (message.interactiveElement is { } element && m_interactiveElements.Contains(element))
+            m_interactiveElementsToRemove.Add(element);
+    }
+}

@@ -1,0 +1,13 @@
+namespace Mirelo;
+
+/// <summary>One side of the world's end: whoever touches it is gone.</summary>
+public class SceneBoundaryEdge : Component, ICollisionListener
+{
+    public BoxCollider m_boxCollider = null!;
+
+    public float GetWidth() => m_boxCollider.Size.X;
+
+    public float GetHeight() => m_boxCollider.Size.Y;
+
+    public void OnTriggerEnter(Collider own, Collider other) => other.Object.Get<Gub>()?.KillByBounds();
+}

@@ -1,0 +1,54 @@
+using System.Collections;
+
+namespace Mirelo;
+
+// Spells that put Gubs in order.
+public partial class Gub
+{
+    private const float TimeToArrangeTower = 0.5f;
+    private const float TimeToArrangeMirror = 0.5f;
+
+    /// <summary>Takes its place in a tower, upright, and holds on to its neighbour for a while.</summary>
+    public void ArrangeTower(Vector2 position, Gub? previousGub, float springDuration)
+    {
+        m_physics.SetArrangeProcedure(new ArrangeProcedure
+        {
+            timer = TimeToArrangeTower,
+            duration = TimeToArrangeTower,
+            originalPos = Object.Position,
+            arrangedPos = position,
+            originalRotation = Object.Rotation,
+            arrangedRotation = MathF.Round(Object.Rotation / 360) * 360,
+        });
+        m_visual.PlayEffect(PoolLocator.EffectType.Tower);
+        if (previousGub.IsAlive())
+            Run(HoldOnTo(previousGub, springDuration));
+    }
+
+    /// <summary>Flies to the other side, past all others.</summary>
+    public void ArrangeMirror(Vector2 position)
+    {
+        Object.Layer = Layers.Of("IgnoreOtherGubs");
+        m_physics.SetArrangeProcedure(new ArrangeProcedure
+        {
+            timer = TimeToArrangeMirror,
+            duration = TimeToArrangeMirror,
+            originalPos = Object.Position,
+            arrangedPos = position,
+            originalRotation = Object.Rotation,
+            arrangedRotation = Object.Rotation,
+            useKinematics = false,
+            layer = playerManager.layer,
+        });
+    }
+
+    private IEnumerator HoldOnTo(Gub neighbour, float duration)
+    {
+        yield return Wait.Seconds(TimeToArrangeTower);
+        if (!neighbour.IsAlive() || neighbour.isBeingDestroyed)
+            yield break;
+        var joint = Object.Add<SpringJoint>(joint => joint.ConnectedBody = neighbour.m_physics.Body);
+        yield return Wait.Seconds(duration);
+        joint.Destroy();
+    }
+}

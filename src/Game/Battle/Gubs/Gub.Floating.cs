@@ -1,0 +1,45 @@
+namespace Mirelo;
+
+// Rising water: some Gubs can swim for a while.
+public partial class Gub
+{
+    private float m_floatingTimer;
+
+    public bool isFloating { get; private set; }
+
+    /// <summary>False when its player's Gubs can't swim.</summary>
+    public bool TryFloating(WaterSuddenDeathController water)
+    {
+        if (isFloating)
+            return true;
+        if (!playerInfo.floatingGubs)
+            return false;
+        StartFloating(water);
+        return true;
+    }
+
+    public void StartFloating(WaterSuddenDeathController water)
+    {
+        playerInfo.suddenDeathWater = water;
+        isFloating = true;
+        m_physics.StartFloating();
+    }
+
+    public void StopFloating()
+    {
+        isFloating = false;
+        m_physics.StopFloating();
+    }
+
+    /// <summary>All its swims together may last so long, not each.</summary>
+    private void CheckFloatingTimer()
+    {
+        if (!isFloating)
+            return;
+        m_floatingTimer += m_timeDeltaTime;
+        if (m_floatingTimer < playerInfo.floatingTime)
+            return;
+        StopFloating();
+        KillByDrowning();
+    }
+}

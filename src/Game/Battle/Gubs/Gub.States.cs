@@ -1,0 +1,145 @@
+namespace Mirelo;
+
+// What befalls a Gub for a while: poison, falling apart, being turned over, frost, the ground and cacti.
+public partial class Gub
+{
+    private const float CactusConsumeDelay = 1;
+
+    private Infection? m_infection;
+    private int m_numSubdivides;
+    private float m_startSubdividingTimer;
+    private float m_convertDelay;
+    private Gub? m_convertedBy;
+    private PlayerManager? m_convertingPlayer;
+    private float m_freezingTimer;
+    private Vector2 m_freezingPosition;
+    private float m_freezingRotation;
+
+    public bool isInfected => m_infection is { timer: > 0 };
+
+    public bool WasCollidedWithCactus { get; private set; }
+
+    public bool IsCollisionWithCactusInProgress { get; private set; }
+
+    /// <summary>Falls apart into Gubs of the size at birth, one with each frame.</summary>
+    public void Subdivide(float delay)
+    {
+        m_numSubdivides = Math.Max(1, sizeLevel * playerManager.playerConfiguration.GetSubdivideSpellMultipler());
+        m_startSubdividingTimer = delay;
+    }
+
+    /// <summary>After the delay it fights for the other one's player. Whoever came first gets it.</summary>
+    public void ConvertTo(float delay, Gub converter)
+    {
+        if (m_convertingPlayer != null)
+            return;
+        m_convertDelay = delay;
+        m_convertedBy = converter;
+        m_convertingPlayer = converter.playerManager;
+    }
+
+    /// <summary>A Gub of this one's player takes the victim's place, size and movement.</summary>
+    public void AssumeControl(Gub victim) => AssumeControl(playerManager, victim);
+
+    public void FreezeDuring(float seconds)
+    {
+        m_freezingPosition = Object.Position;
+        m_freezingRotation = Object.Rotation;
+        m_freezingTimer = seconds;
+    }
+
+    public void SetTrappedInTerrainFlag() => GetBattleData.trappedInTerrain = true;
+
+    /// <summary>Loses a size, or its life when it is small. Each Gub is pricked once.</summary>
+    public void CollideWithCactus(Gub cactusGub, Action onCompleted)
+    {
+        if (WasCollidedWithCactus || IsCollisionWithCactusInProgress)
+            return;
+        if (sizeLevel > 0)
+            DowngradeSize(playVFX: true);
+        else
+            Kill();
+        IsCollisionWithCactusInProgress = true;
+        m_visual.SetCactusMarkColor(cactusGub.DefaultColorPreset.bodyColor);
+        m_visual.SetCactusEffected(true);
+        this.DoWithDelay(() =>
+        {
+            IsCollisionWithCactusInProgress = false;
+            WasCollidedWithCactus = true;
+            onCompleted();
+        }, CactusConsumeDelay);
+    }
+
+    private void CheckInfection()
+    {
+        if (!isInfected)
+            return;
+        m_infection!.timer -= m_timeDeltaTime;
+        if (isInfected)
+            return;
+        var infecting = m_infection.infectionPlayerIndex;
+        GameManager.Instance!.GetPlayerManager(infecting)?.OnGubConsumed(playerIndex);
+        var position = Object.Position;
+        Kill();
+        var isHumans = Sandbox.instance.IsAlive() || infecting == GameManager.Instance.HumanPlayer?.index;
+        new FogSpell { m_scale = 1, playerAlpha = 0.3f, timeAlive = 1 }.Cast([], position, 1, isHumans);
+    }
+
+    private void SubdivideStep()
+    {
+        if (m_numSubdivides <= 0)
+            return;
+        m_startSubdividingTimer -= m_timeDeltaTime;
+        if (m_startSubdividingTimer > 0)
+            return;
+        sizeFactor = 1;
+        CreateOffspring(triggeredBySpell: false);
+        m_visual.PlayEffect(PoolLocator.EffectType.Subdivide);
+        m_numSubdivides--;
+    }
+
+    private void ConvertStep()
+    {
+        if (m_convertingPlayer == null || m_isDestroying)
+            return;
+        m_convertDelay -= m_timeDeltaTime;
+        if (m_convertDelay > 0)
+            return;
+        // The converter itself may be gone by now; its player still gets the prey.
+        if (m_convertedBy.IsAlive())
+            m_convertedBy.AssumeControl(this);
+        else
+            AssumeControl(m_convertingPlayer, this);
+    }
+
+    private static void AssumeControl(PlayerManager player, Gub victim)
+    {
+        var state = victim.GetState();
+        victim.Kill();
+        player.OnGubConsumed(victim.playerIndex);
+        player.SpawnNewGub(state.position)?.TakeAfter(
+            state, MetagameInfo.Instance.GubsData.GetVisualInfo(player.GubRaceID), player.GetGubColorPreset, mimic: true);
+    }
+
+    private void FreezeStep()
+    {
+        if (m_freezingTimer <= 0)
+            return;
+        Object.Position = m_freezingPosition;
+        Object.Rotation = m_freezingRotation;
+        m_freezingTimer -= m_timeDeltaTime;
+        m_physics.SetVelocity(Vector2.Zero);
+    }
+
+    /// <summary>A grown Gub frees itself by splitting off a small one.</summary>
+    private void TrappedInTerrainStep()
+    {
+        if (!GetBattleData.trappedInTerrain)
+            return;
+        GetBattleData.trappedInTerrain = false;
+        if (sizeLevel <= 0)
+            return;
+        DowngradeSize(playVFX: false);
+        CreateOffspring(m_createOffspringImpulse, newBaseGub: true);
+    }
+}

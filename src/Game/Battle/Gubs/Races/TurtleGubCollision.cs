@@ -1,0 +1,4 @@
+namespace Mirelo;
+
+/// <summary>Its back is safe; <see cref="GubCollision"/> sees to that.</summary>
+public class TurtleGubCollision : GubCollision;

@@ -1,0 +1,107 @@
+namespace Mirelo;
+
+// The end of a match and all that hangs on it, in a fixed order.
+public partial class GameManager
+{
+    private bool m_isEnding;
+    private bool m_playerWon;
+
+    public string? ResultReason { get; set; }
+
+    public void OnGameEnd(bool won, bool byAmount, bool byFruits, int fasterModeMaxMultiplier)
+    {
+        if (m_isEnding)
+        {
+            QDebug.LogError($"Game trying to finish again, omitting this result. Won? {won}");
+            return;
+        }
+        m_isEnding = true;
+        m_playerWon = won;
+        var metagame = MetagameInfo.Instance;
+        var rank = 0;
+        Settle(GameModeController.Stop);
+        if (won && !m_isTutorial)
+            Settle(() => metagame.winStreak++);
+        if (metagame.IsLeaderboardMatch())
+            Settle(() => LeaderboardManager.Instance.OnLeaderboardMatchEnded(won));
+        if (!m_isTutorial)
+        {
+            Settle(() => CountForRateMe(won));
+            Settle(() => RegisterResult(won));
+        }
+        if (!won || !byFruits)
+            rank = MatchInfo.instance.GetHumanPlayerRank();
+        Settle(() => GUIManager.instance?.OnGameEnd(rank, byAmount, byFruits));
+        GameHasEnded = true;
+
+        Settle(() => Scenes.FindComponent<BaseTutorialBattleProcessor>()?.OnPlayerWin());
+        if (HexMapSettings.IsEnabled)
+            Settle(() => HexMapProgress.OnMatchPlayed(won));
+        Settle(() => SendCompleteEvent(fasterModeMaxMultiplier));
+        if (!won)
+            Settle(() => metagame.winStreak = 0);
+        Settle(() => metagame.PlayerProgress.GetHexMapProgressData().islandMatchesPlayed++);
+        Settle(() => RaiseMatchPlayed(won, rank));
+        Settle(GubPassOfferManager.OnMatchFinished);
+        Settle(() => metagame.PlayerProgress.SetMatchUnfinishedFlag(false));
+    }
+
+    public void KillPlayer(PlayerManager player)
+    {
+        foreach (var gub in player.GetAliveGubs().ToArray())
+            gub.Kill();
+    }
+
+    public void KillHumanPlayer() => KillPlayer(HumanPlayer!);
+
+    public void KillEnemies() => GetEnemyList().ForEach(KillPlayer);
+
+    /// <summary>Lets the number of Gubs decide, without making any.</summary>
+    public void ForceWinByAmount() => HumanPlayer!.gubsCount = gubsVictoryAmount;
+
+    public void ForceLoseByAmount()
+    {
+        if (GetEnemyList().FirstOrDefault() is { } enemy)
+            enemy.gubsCount = gubsVictoryAmount;
+    }
+
+    /// <summary>One step of the end. Where one fails the others still count, and the player gets on.</summary>
+    private static void Settle(Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception error)
+        {
+            Log.Error($"A step of the match's end failed: {error}");
+        }
+    }
+
+    private static void CountForRateMe(bool won)
+    {
+        RateMe.TriggerEvent("RATE ME PLAY");
+        if (won)
+            RateMe.TriggerEvent("RATE ME WIN");
+    }
+
+    private void RegisterResult(bool won)
+    {
+        var mode = GameModeManager.Instance.CurrentGameMode;
+        var results = m_playerManagers
+            .Select(player => new PlayerResult(player.index, player.gubsCount, player.DeadTicks, mode == GameModeType.Macedonia ? player.Fruits : 0))
+            .ToList();
+        MatchInfo.instance.RegisterMatchResult(results, MatchInfo.instance.forfeitedGame, mode, won);
+    }
+
+    private void RaiseMatchPlayed(bool won, int rank) => EventManager.Instance.Raise(new MatchPlayed
+    {
+        victory = won,
+        humanPlayerRank = rank,
+        isTutorial = m_isTutorial,
+        gubsAmount = HumanPlayer!.gubsCount,
+        enemiesGubsAmount = [.. m_playerManagers.Where(player => player != HumanPlayer).Select(player => player.gubsCount)],
+        playersDamaged = HumanPlayer.PlayersDamaged.Count,
+        gubRaceId = HumanPlayer.GubRaceID,
+    });
+}

@@ -1,0 +1,105 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Mirelo;
+
+// The report of a finished match.
+public partial class GameManager
+{
+    public static string AIBehaviourString(PlayerManager player) => player.AIAgent?.behaviour switch
+    {
+        null => "human",
+        AIBehaviour.Aggressive => "AI_aggressive",
+        AIBehaviour.Passive => "AI_passive",
+        AIBehaviour.Mixed => "AI_mixed",
+        _ => "AI_unknown",
+    };
+
+    public static MatchReport.ArtefactUse GetPlayerArtefactAnalyticsData(PlayerManager player)
+    {
+        var equipped = player.playerInfo.installedArtefacts;
+        var active = equipped.FindLast(artefact => artefact.isActive);
+        return new MatchReport.ArtefactUse
+        {
+            activeArtefactId = active?.artefactId ?? "",
+            activeArtefactLevel = active?.level + 1 ?? 0,
+            activeArtefactUsage = player.ArtefactsUsed,
+            artefactsEquippedNum = equipped.Count,
+            artefactsEquippedDescription = JsonSerializer.Serialize(equipped.Select(artefact => artefact.artefactId)),
+        };
+    }
+
+    public string GetEnemiesJSONInfo() => JsonSerializer.Serialize(GetEnemyList().Select(player => new Dictionary<string, string>
+    {
+        ["gub_id"] = MetagameInfo.Instance.GubsData.GetAnalyticsName(player.GubRaceID),
+        ["gub_level"] = player.playerInfo.mmrInfo.gubLevel.ToString(),
+        ["mmr"] = Nearest(player.playerInfo.mmrInfo.eloInfo.elo).ToString(),
+        ["AI_type"] = AIBehaviourString(player),
+        ["score"] = player.gubsCount.ToString(),
+    }));
+
+    private void SendCompleteEvent(int fasterModeMaxMultiplier)
+    {
+        AnalyticsController.Instance.OnMatchPlayed(m_isTutorial);
+        if (m_isTutorial)
+            OnTutorialMatchCompleted();
+        else
+            OnMatchCompleted(MatchInfo.instance.GetHumanPlayerRank(), ResultReason == ResultReasonTypes.FORFEIT);
+        AnalyticsController.Instance.OnMatchFinished(MakeReport(fasterModeMaxMultiplier));
+        if (FPSController.Instance is { } meter)
+            meter.TrackingEnabled = false;
+    }
+
+    private MatchReport MakeReport(int fasterModeMaxMultiplier)
+    {
+        var (human, metagame) = (HumanPlayer!, MetagameInfo.Instance);
+        var (race, progress) = (metagame.PlayerGubSelected, metagame.PlayerProgress);
+        var level = progress.GetGubLevel(race);
+        var slots = metagame.GubsData.GetArtefactStats(race, level, false, false);
+        var frameRates = FPSController.Instance?.FPSTracking ?? [];
+        var enemies = GetEnemyList();
+        return new MatchReport
+        {
+            result = m_playerWon ? "win" : "lose",
+            resultReason = ResultReason ?? "",
+            rank = MatchInfo.instance.GetHumanPlayerRank(),
+            points = human.gubsCount,
+            spellUsage = human.SpellUsage,
+            uniqueSpellsUsed = human.UniqueSpellsUsed,
+            spellsUsed = human.SpellsUsed,
+            trackedAvg = frameRates.DefaultIfEmpty().Average(),
+            minFps = frameRates.DefaultIfEmpty().Min(),
+            matchTime = (DateTime.Now - m_startMatchTime).TotalSeconds.ToString("0.00", CultureInfo.InvariantCulture),
+            gubsSpawned = human.SpawnedGubs,
+            gubsDestroyed = human.KillCount,
+            opponentsDefeated = human.PlayersKilled.Count,
+            opponentsEngaged = human.PlayersEngaged.Count,
+            consumption = m_consumption,
+            gubRaceId = race,
+            mapId = m_arena?.m_arenaID ?? "",
+            respawnId = m_humanSpawnSpotName ?? "",
+            isTutorial = m_isTutorial,
+            gubLevel = level,
+            playerMMR = Nearest(human.playerInfo.mmrInfo.eloInfo.elo),
+            availableSpellsAmount = human.playerConfiguration.GetSpellIds().Count,
+            enemiesAverageMMR = Nearest(MatchInfo.instance.GetEnemiesAverageElo()),
+            enemiesJSONInfo = GetEnemiesJSONInfo(),
+            gubsLost = human.GubsDeadCount,
+            fpsTrack = string.Join(",", frameRates.Select(rate => rate.ToString(CultureInfo.InvariantCulture))),
+            gubTrack = string.Join(",", m_totalGubsTracking),
+            matchReward = metagame.GetCachedReward(),
+            nightmareParticipated = m_playerManagers.Exists(player => player.playerInfo.mmrInfo.isNightmare),
+            suddenDeathStarted = m_suddenDeathStarted,
+            artefacts = GetPlayerArtefactAnalyticsData(human),
+            artefactSlotsAvailable = slots.unlockedPassiveSlots + slots.unlockedActiveSlots,
+            enemyOneArtefacts = enemies.Count > 0 ? GetPlayerArtefactAnalyticsData(enemies[0]) : new(),
+            enemyTwoArtefacts = enemies.Count > 1 ? GetPlayerArtefactAnalyticsData(enemies[^1]) : new(),
+            gameMode = GameModeManager.Instance.CurrentGameModeAnalyticId,
+            hexCompleted = HexMapProgress.GetCellData(progress.GetHexMapProgressData().lastSelectedCell).isCompleted,
+            macedoniaFruitConsumed = human.Fruits,
+            fasterModeMaxMultiplier = fasterModeMaxMultiplier,
+        };
+    }
+
+    private static int Nearest(float value) => (int)MathF.Round(value);
+}

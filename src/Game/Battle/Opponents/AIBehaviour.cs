@@ -1,0 +1,8 @@
+namespace Mirelo;
+
+public enum AIBehaviour
+{
+    Aggressive,
+    Passive,
+    Mixed,
+}

@@ -1,0 +1,22 @@
+namespace Mirelo;
+
+/// <summary>Gubs of one player that stand close together.</summary>
+public class Blob
+{
+    /// <summary>From the smallest x to the greatest.</summary>
+    public List<Gub> Gubs { get; } = [];
+
+    public Gub BiggestGub { get; set; } = null!;
+
+    /// <summary>The one with the greatest x. The two names are the wrong way round on purpose: the agents' tuning relies on it.</summary>
+    public Gub LeftmostGub => Gubs[^1];
+
+    public Gub RightmostGub => Gubs[0];
+
+    public int NumGubs => Gubs.Count;
+
+    public Vector2 Center => Helpers.MedianGubsPosition(Gubs);
+
+    /// <summary>None of them has gone since.</summary>
+    public bool IsValid => Gubs.TrueForAll(gub => gub.IsAlive());
+}

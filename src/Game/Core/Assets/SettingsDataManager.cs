@@ -1,0 +1,77 @@
+using System.Text.Json;
+
+namespace Mirelo;
+
+/// <summary>
+/// What the player chose on this device. Whoever changes the record that <see cref="GetData"/> gives calls
+/// <see cref="SaveToPrefs"/> after.
+/// </summary>
+public class SettingsDataManager
+{
+    private static SettingsDataManager? m_instance;
+
+    private SettingsData m_data = new();
+
+    static SettingsDataManager() => App.OnReset(() => m_instance = null);
+
+    public static SettingsDataManager Instance
+    {
+        get
+        {
+            if (m_instance == null)
+            {
+                m_instance = new SettingsDataManager();
+                m_instance.Init();
+            }
+            return m_instance;
+        }
+    }
+
+    public void Init()
+    {
+        if (!TryLoad())
+            UpdateAndSaveData(new SettingsData());
+    }
+
+    public void SaveToPrefs() => Preferences.SetString(PreferenceKeys.SettingsData, MireloJson.SerializeObject(m_data));
+
+    public void UpdateAndSaveData(SettingsData data)
+    {
+        m_data = data;
+        SaveToPrefs();
+    }
+
+    public SettingsData GetData() => m_data;
+
+    public bool IsMusicOn() => m_data.musicOn;
+
+    public bool IsSoundOn() => m_data.soundOn;
+
+    public bool IsVibrationsOn() => m_data.vibratingOn;
+
+    private bool TryLoad()
+    {
+        if (!Preferences.HasKey(PreferenceKeys.SettingsData))
+            return false;
+        try
+        {
+            m_data = MireloJson.DeserializeObject<SettingsData>(Preferences.GetString(PreferenceKeys.SettingsData));
+            return true;
+        }
+        catch (JsonException error)
+        {
+            Log.Warning($"The device settings are damaged and start anew: {error.Message}");
+            return false;
+        }
+    }
+
+    public class SettingsData
+    {
+        public bool musicOn = true;
+        public bool soundOn = true;
+        public bool vibratingOn = true;
+
+        /// <summary>The place in the list of languages; -1 when the device's own language is not in it.</summary>
+        public int languageIndex;
+    }
+}

@@ -1,0 +1,105 @@
+namespace Engine.Tests.Core;
+
+public class SceneTests : EngineTest
+{
+    public SceneTests()
+    {
+        Recorder.Heard.Clear();
+        foreach (var name in (string[])["One", "Two"])
+            SceneSetups.Register(name, scene => scene.Add(name).Add<Recorder>());
+    }
+
+    [Fact]
+    public void A_load_tears_down_builds_completes_and_starts_in_this_order()
+    {
+        Scenes.Load("One");
+        Frame(0.01f);
+        Recorder.Take();
+
+        var load = Scenes.Load("Two");
+        load.Completed += done => Recorder.Heard.Add($"completed {done.Scene!.Name}");
+        Assert.Equal("", Recorder.Take());
+        Frame(0.01f);
+
+        Assert.StartsWith("One:disabled One:destroyed Two:created Two:enabled completed Two Two:start", Recorder.Take());
+        Assert.Equal(("Two", 1), (Scenes.Current.Name, Scenes.Loaded.Count));
+    }
+
+    [Fact]
+    public void Scenes_lie_on_top_of_others_and_go_again()
+    {
+        Scenes.Load("One");
+        Frame();
+        Scenes.Load("Two", additive: true);
+        Frame();
+        Assert.Equal("One", Scenes.Current.Name);
+        Assert.NotNull(Scenes.FindObject("Two"));
+
+        // Unloading and loading again in the same frame.
+        var unloaded = false;
+        Scenes.Unload("Two", () => unloaded = true);
+        var again = Scenes.Load("Two", additive: true);
+        Frame();
+        Frame();
+        Assert.True(unloaded && again.IsDone && Scenes.IsLoaded("Two"));
+        Assert.Single(Scenes.FindComponents<Recorder>(), found => found.Name == "Two");
+    }
+
+    [Fact]
+    public void Kept_objects_outlive_loads_with_all_below_them()
+    {
+        var kept = new SceneObject("kept");
+        kept.KeepAcrossScenes();
+        new SceneObject("below").SetParent(kept);
+        Scenes.Load("One");
+        Frame();
+        Assert.Equal("kept/below", Scenes.FindObject("below")?.FullName);
+    }
+
+    [Fact]
+    public void What_a_scene_keeps_while_it_is_built_wakes_too()
+    {
+        SceneSetups.Register("Keeping", scene =>
+        {
+            var kept = scene.Add("kept");
+            kept.KeepAcrossScenes();
+            kept.Add<Recorder>();
+        });
+        Scenes.Load("Keeping");
+        Frame();
+        Assert.StartsWith("kept:created kept:enabled kept:start", Recorder.Take());
+    }
+
+    [Fact]
+    public void Finding_counts_active_ones_only_unless_asked()
+    {
+        var root = new SceneObject("root");
+        var hidden = new SceneObject("hidden", root) { Tag = "tag" };
+        hidden.Add<Recorder>();
+        Assert.Equal(hidden, Scenes.FindByTag("tag"));
+
+        hidden.SetActive(false);
+        Assert.Null(Scenes.FindObject("hidden"));
+        Assert.Null(Scenes.FindByTag("tag"));
+        Assert.Null(Scenes.FindComponent<Recorder>());
+        Assert.NotNull(Scenes.FindComponent<Recorder>(includeInactive: true));
+        Assert.Equal(hidden, root.Find("hidden"));
+    }
+
+    [Fact]
+    public void A_missing_scene_and_failing_handlers_are_logged_and_leave_things_as_they_are()
+    {
+        Scenes.Load("One");
+        Frame();
+        var load = Scenes.Load("Nowhere");
+        Scenes.SceneLoaded += _ => throw new InvalidOperationException("on purpose");
+        Frame();
+        Assert.True(load.IsDone && Scenes.IsLoaded("One"));
+
+        Scenes.Load("Two");
+        Scenes.Unload("One", () => throw new InvalidOperationException("on purpose too"));
+        Frame();
+        Assert.True(Scenes.IsLoaded("Two"));
+        Assert.Equal(3, Errors.Count);
+    }
+}
