@@ -24,7 +24,6 @@ public abstract class ProgressTest : GameTest
 
     protected ProgressTest()
     {
-        LocalSettings();
         Replace("Settings/Worlds/WorldsDatabase", new WorldsDatabase { allWorlds = [.. Worlds] });
         Assert.True(Settings.OnConfigDataLoaded(Config));
     }
@@ -85,13 +84,6 @@ public abstract class ProgressTest : GameTest
         new() { artefactId = id, upgradePriceShards = shards, upgradePriceMagicCurrency = magic, customParam1 = shards / 2f };
 
     private static readonly string[] s_keptKeys = [PreferenceKeys.PlayerProgressData, PreferenceKeys.PreferenceVersion, "QueuedRewards"];
-
-    private static void LocalSettings()
-    {
-        GubsDatabase.Load("Settings/Gubs/GubsDatabase");
-        UpgradesDatabase.Load("Settings/Upgrades/UpgradesDatabase");
-        RewardMasterySettings.Load("Settings/RewardsMasterySettigs");
-    }
 
     private static ConfigData MakeConfig() => new()
     {

@@ -6,15 +6,13 @@ namespace Mirelo;
 /// </summary>
 public class UpgradesDatabase : SettingsAsset
 {
-    private static UpgradesDatabase? s_instance;
-
     public Upgrade[] upgrades = [];
 
-    public static void Load(string path) => s_instance = Resources.Load<UpgradesDatabase>(path);
+    private static Upgrade[] All => Resources.Require<UpgradesDatabase>("Settings/Upgrades/UpgradesDatabase").upgrades;
 
     public static void UpgradeMe(PlayerConfiguration configuration, List<UpgradeID> ids)
     {
-        foreach (var upgrade in s_instance?.upgrades ?? [])
+        foreach (var upgrade in All)
             if (ids.Contains(upgrade.m_upgradeId))
                 upgrade.UpgradeMe(configuration);
     }
@@ -27,7 +25,7 @@ public class UpgradesDatabase : SettingsAsset
 
     private static Upgrade? Find(UpgradeID id, string what)
     {
-        var upgrade = s_instance?.upgrades.FirstOrDefault(upgrade => upgrade.m_upgradeId == id);
+        var upgrade = All.FirstOrDefault(upgrade => upgrade.m_upgradeId == id);
         if (upgrade == null)
             QDebug.LogError($"An attempt to get {what} for an unknown upgrade: {id}");
         return upgrade;
