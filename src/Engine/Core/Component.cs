@@ -21,7 +21,7 @@ public abstract class Component : EngineObject
     private bool m_enabled = true;
 
     internal LifeStage Stage;
-    internal bool IsOn;
+    internal bool IsSwitchedOn;
     internal List<Routine>? Routines;
 
     public SceneObject Object { get; internal set; } = null!;
@@ -41,7 +41,7 @@ public abstract class Component : EngineObject
         }
     }
 
-    public bool IsActiveAndEnabled => IsOn && !IsDestroyed;
+    public bool IsActiveAndEnabled => IsSwitchedOn && !IsDestroyed;
 
     /// <summary>Components with a lower number get their frame callbacks first; equal ones in order of creation.</summary>
     public virtual int FrameOrder => 0;

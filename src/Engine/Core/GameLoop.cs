@@ -11,6 +11,7 @@ public static class GameLoop
         Input.BeginFrame();
         Scenes.RunPendingLoads();
         Lifecycle.StartNewOnes();
+        Pointers.Update();
         while (Time.TakeFixedStep())
         {
             FixedStep();
@@ -21,6 +22,7 @@ public static class GameLoop
         TweenRunner.Update();
         MainThread.Pump();
         Lifecycle.Raise(Callback.LateFrame);
+        Canvases.Arrange();
     }
 
     /// <summary>The rest of the frame, after it was drawn.</summary>

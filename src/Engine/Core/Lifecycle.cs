@@ -56,9 +56,9 @@ internal static class Lifecycle
         if (!active)
             RoutineRunner.StopAll(component);
         var on = active && component.Enabled;
-        if (on == component.IsOn)
+        if (on == component.IsSwitchedOn)
             return;
-        component.IsOn = on;
+        component.IsSwitchedOn = on;
         if (on)
             SwitchOn(component);
         else
@@ -141,7 +141,7 @@ internal static class Lifecycle
 
     private static void StartNow(Component component)
     {
-        if (!component.IsOn || component.Stage != LifeStage.Created || IsDoomed(component))
+        if (!component.IsSwitchedOn || component.Stage != LifeStage.Created || IsDoomed(component))
             return;
         component.Stage = LifeStage.Started;
         component.Call(Callback.Start);
@@ -170,9 +170,9 @@ internal static class Lifecycle
     private static void End(Component component)
     {
         RoutineRunner.StopAll(component);
-        if (component.IsOn)
+        if (component.IsSwitchedOn)
         {
-            component.IsOn = false;
+            component.IsSwitchedOn = false;
             SwitchOff(component);
         }
         if (component.Stage != LifeStage.New)

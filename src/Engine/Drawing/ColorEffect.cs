@@ -19,6 +19,10 @@ public readonly record struct ColorEffect(Color Coloring, float ColoringStrength
         var shade = Color.Lerp(Color.White, Impurity, ImpurityStrength);
         return new Color(colored.R * shade.R, colored.G * shade.G, colored.B * shade.B, color.A);
     }
+
+    /// <summary>The same effect with a part of its strength, from 0 to 1.</summary>
+    public ColorEffect Faded(float amount) =>
+        this with { ColoringStrength = ColoringStrength * amount, ImpurityStrength = ImpurityStrength * amount };
 }
 
 /// <summary>The effects in use as filters for pictures. An effect that fades makes a new one each frame, so few are kept.</summary>

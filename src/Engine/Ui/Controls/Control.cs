@@ -1,0 +1,34 @@
+namespace Engine;
+
+/// <summary>
+/// Something that the player uses: it reacts while it is enabled, <see cref="Interactable"/>, and no canvas group above
+/// forbids it. While it stays not interactable, it is greyed.
+/// </summary>
+public abstract class Control : UiElement, IWrapsDrawing
+{
+    // A control that is blocked for a moment, like a button during its own press clip, shall not flicker.
+    private const float GreyAfter = 0.25f;
+    private const float GreyTime = 0.15f;
+
+    private float m_offSince;
+
+    public bool Interactable { get; set; } = true;
+
+    /// <summary>Whether it is greyed while it isn't interactable.</summary>
+    public bool GreysWhenOff { get; set; } = true;
+
+    public bool CanBeUsed => IsActiveAndEnabled && Interactable && CanvasGroup.Allows(Object);
+
+    protected override void OnFrame() => m_offSince = Interactable ? 0 : m_offSince + Time.UnscaledDelta;
+
+    bool IWrapsDrawing.Begin(Painter painter)
+    {
+        BeginDrawing(painter);
+        var grey = GreysWhenOff ? Math.Clamp((m_offSince - GreyAfter) / GreyTime, 0, 1) : 0;
+        if (grey > 0)
+            painter.SetEffect(ColorFilter.Disabled.Faded(grey));
+        return true;
+    }
+
+    private protected virtual void BeginDrawing(Painter painter) { }
+}

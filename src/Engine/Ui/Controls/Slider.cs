@@ -1,0 +1,93 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// A value between two ends, shown by the length of a fill and the place of a handle, which stretch over their parents. Not
+/// interactable and without a handle it is a progress bar.
+/// </summary>
+public sealed class Slider : Control, IPointerDown, IDrag
+{
+    private float m_value;
+
+    public event Action<float>? Changed;
+
+    public float Min { get; set => Limit(ref field, value); }
+
+    public float Max { get; set => Limit(ref field, value); } = 1;
+
+    public bool WholeNumbers { get; set; }
+
+    public UiRect? Fill { get; set => Show(field = value); }
+
+    public UiRect? Handle { get; set => Show(field = value); }
+
+    /// <summary>Kept between the ends.</summary>
+    public float Value
+    {
+        get => m_value;
+        set
+        {
+            var before = m_value;
+            SetWithoutNotify(value);
+            if (m_value != before)
+                Changed?.Invoke(m_value);
+        }
+    }
+
+    /// <summary>The value as a fraction of the way from one end to the other.</summary>
+    public float NormalizedValue
+    {
+        get => Max == Min ? 0 : (m_value - Min) / (Max - Min);
+        set => Value = Min + (Max - Min) * value;
+    }
+
+    public void SetWithoutNotify(float value)
+    {
+        if (WholeNumbers)
+            value = MathF.Round(value);
+        m_value = MathF.Max(Min, MathF.Min(Max, value));
+        Show(Fill);
+        Show(Handle);
+    }
+
+    public void OnPointerDown(PointerEvent pointer) => Follow(pointer);
+
+    public void OnBeginDrag(PointerEvent pointer) { }
+
+    public void OnDrag(PointerEvent pointer) => Follow(pointer);
+
+    public void OnEndDrag(PointerEvent pointer) { }
+
+    private void Follow(PointerEvent pointer)
+    {
+        if (!CanBeUsed)
+            return;
+        // The handle travels over its parent, which may be shorter than the slider.
+        var track = Handle?.Object.Parent?.UiRect ?? UiRect;
+        var at = pointer.PositionIn(track.Object).X;
+        NormalizedValue = Math.Clamp((at - track.Rect.Min.X) / MathF.Max(1, track.Size.X), 0, 1);
+    }
+
+    private void Limit(ref float field, float value)
+    {
+        field = value;
+        SetWithoutNotify(m_value);
+    }
+
+    private void Show(UiRect? part)
+    {
+        if (part == null)
+            return;
+        var at = NormalizedValue;
+        if (part == Handle)
+        {
+            part.AnchorMin = part.AnchorMax = new Vector2(at, 0.5f);
+            part.AnchoredPosition = Vector2.Zero;
+            return;
+        }
+        part.Object.SetActive(at > 0);
+        part.AnchorMin = Vector2.Zero;
+        part.AnchorMax = new Vector2(at, 1);
+    }
+}

@@ -1,0 +1,85 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>
+/// A dark layer with holes that follow things, on this canvas or in the world. It is only a picture: the pointer goes
+/// through it, hole or not.
+/// </summary>
+public sealed class CutOutOverlay : Graphic
+{
+    private readonly List<CutOut> m_holes = [];
+
+    public CutOutOverlay() => Color = Color.FromHex("#1D0F2ECC");
+
+    public IReadOnlyList<CutOut> Holes => m_holes;
+
+    /// <summary>Opens a hole around an element's rectangle, or around an object of the world with a size in units of this canvas.</summary>
+    public CutOut Add(SceneObject target, float margin = 12, float radius = 28, Vector2? size = null)
+    {
+        var hole = new CutOut(target) { Margin = margin, Radius = radius, Size = size };
+        m_holes.Add(hole);
+        return hole;
+    }
+
+    public void Remove(CutOut hole) => m_holes.Remove(hole);
+
+    public void Clear() => m_holes.Clear();
+
+    public override void Draw(Painter painter)
+    {
+        using var builder = new SKPathBuilder { FillType = SKPathFillType.EvenOdd };
+        builder.AddRect(Painter.ToSk(UiRect.Rect));
+        using var around = builder.Detach();
+        painter.Save();
+        foreach (var hole in m_holes)
+            CutAway(painter, hole);
+        painter.Fill(around, Color);
+        painter.Restore();
+    }
+
+    private void CutAway(Painter painter, CutOut hole)
+    {
+        if (!hole.Target.IsAlive() || !hole.Target.Active || hole.Openness <= 0)
+            return;
+        var area = AreaOf(hole);
+        area = Rect.Around(area.Center, area.Size * hole.Openness);
+        using var shape = new SKRoundRect(Painter.ToSk(area), MathF.Min(hole.Radius, MathF.Min(area.Width, area.Height) / 2));
+        painter.Canvas.ClipRoundRect(shape, SKClipOperation.Difference, antialias: true);
+    }
+
+    /// <summary>The hole in this overlay's space.</summary>
+    private Rect AreaOf(CutOut hole)
+    {
+        var target = hole.Target;
+        var theirs = target.GetInParents<Canvas>();
+        var isElement = target.UiRect != null && hole.Size == null;
+        var box = isElement ? target.UiRect!.Rect.Transform(target.LocalToWorld) : new Rect(target.Position, target.Position);
+        var min = ToLocal(theirs, box.Min);
+        var max = ToLocal(theirs, box.Max);
+        return Rect.Around((min + max) / 2, (hole.Size ?? Vector2.Abs(max - min)) + new Vector2(hole.Margin * 2));
+    }
+
+    private Vector2 ToLocal(Canvas? theirs, Vector2 world)
+    {
+        var screen = theirs?.WorldToScreen(world) ?? Camera.Main?.WorldToScreen(world) ?? world;
+        return Object.ToLocal(Canvas?.ScreenToWorld(screen) ?? screen);
+    }
+}
+
+/// <summary>One hole of a <see cref="CutOutOverlay"/>.</summary>
+public sealed class CutOut(SceneObject target)
+{
+    public SceneObject Target { get; } = target;
+
+    public float Margin { get; set; }
+
+    public float Radius { get; set; }
+
+    /// <summary>Its size without the margin; the target's own unless set.</summary>
+    public Vector2? Size { get; set; }
+
+    /// <summary>From 0 (closed) to 1, for opening it with a motion.</summary>
+    public float Openness { get; set; } = 1;
+}

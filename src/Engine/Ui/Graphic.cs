@@ -1,0 +1,19 @@
+namespace Engine;
+
+/// <summary>
+/// Something drawn within a <see cref="UiRect"/>. Elements are drawn in hierarchy order, so children and later siblings
+/// lie in front.
+/// </summary>
+public abstract class Graphic : UiElement
+{
+    /// <summary>Multiplies all colours of the drawing; its alpha fades it.</summary>
+    public Color Color { get; set; } = Color.White;
+
+    /// <summary>
+    /// Keeps the pointer from what lies behind. Whatever handles the pointer itself, like a button, catches it anyway.
+    /// </summary>
+    public bool CatchesPointer { get; set; }
+
+    /// <summary>Draws it; the painter stands in the object's own space.</summary>
+    public abstract void Draw(Painter painter);
+}

@@ -1,0 +1,175 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// A text in its rectangle. It knows the tags of <see cref="RichText"/>: &lt;color=#F00&gt; &lt;size=40&gt; &lt;b&gt; &lt;u&gt; &lt;link&gt;
+/// and &lt;sprite=N&gt;. <see cref="Text"/> gives back the very string it was given.
+/// </summary>
+public sealed class Label : Graphic, ILayout
+{
+    private string m_text = "";
+    private TextStyle m_style = new();
+    private float? m_fontSize;
+    private List<TextPiece>? m_pieces;
+    private TextLayout? m_layout;
+    private Vector2 m_layoutBox;
+    private VerticalGradient? m_face;
+    private Color? m_outline;
+
+    /// <summary>Where the pictures of &lt;sprite=N&gt; lie among the resources.</summary>
+    public static string SpritePath { get; set; } = "Pictures/TextSprites/";
+
+    public string Text
+    {
+        get => m_text;
+        set
+        {
+            var isSame = m_text == value;
+            m_text = value;
+            if (!isSame)
+                Forget(pieces: true);
+        }
+    }
+
+    public TextStyle Style
+    {
+        get => m_style;
+        set
+        {
+            m_style = value;
+            Forget(pieces: true);
+        }
+    }
+
+    /// <summary>The style's own size unless set.</summary>
+    public float FontSize
+    {
+        get => m_fontSize ?? m_style.Size;
+        set => Change(ref m_fontSize, value);
+    }
+
+    /// <summary>Where the text stands in its rectangle, see <see cref="Anchor"/>; lines align to the same side.</summary>
+    public Vector2 Align { get; set => Change(ref field, value); } = Anchor.Center;
+
+    /// <summary>Breaks lines at the rectangle's width.</summary>
+    public bool Wraps { get; set => Change(ref field, value); } = true;
+
+    /// <summary>Chooses the largest size between the two below at which the text fits into its rectangle.</summary>
+    public bool AutoSizes { get; set => Change(ref field, value); }
+    public float MinFontSize { get; set => Change(ref field, value); } = 18;
+    public float MaxFontSize { get; set => Change(ref field, value); } = 72;
+
+    /// <summary>Makes the rectangle as wide or as high as the text.</summary>
+    public bool FitWidth { get; set => Change(ref field, value); }
+    public bool FitHeight { get; set => Change(ref field, value); }
+
+    /// <summary>The letters' colour; the style's gradient unless set.</summary>
+    public Color FaceColor
+    {
+        get => (m_face ?? m_style.Face).Middle;
+        set => m_face = value;
+    }
+
+    public VerticalGradient Face
+    {
+        get => m_face ?? m_style.Face;
+        set => m_face = value;
+    }
+
+    public Color OutlineColor
+    {
+        get => m_outline ?? m_style.Outline;
+        set => m_outline = value;
+    }
+
+    /// <summary>The font size in use, with automatic sizing the one it chose for its present text and rectangle.</summary>
+    public float ChosenFontSize => CurrentLayout.FontSize;
+
+    /// <summary>The size of the text as it stands now.</summary>
+    public Vector2 TextSize => CurrentLayout.Size;
+
+    public int LineCount => CurrentLayout.LineCount;
+
+    private TextLayout CurrentLayout
+    {
+        get
+        {
+            var box = UiRect.Size;
+            if (m_layout != null && (m_layoutBox == box || !DependsOnBox))
+                return m_layout;
+            m_layoutBox = box;
+            m_pieces ??= TextPiece.Cut(m_text, m_style);
+            var wraps = Wraps && !FitWidth;
+            var size = AutoSizes ? TextLayout.Fit(m_pieces, m_style, box, wraps, MinFontSize, MathF.Max(MinFontSize, MaxFontSize)) : FontSize;
+            return m_layout = new TextLayout(m_pieces, m_style, size, wraps ? box.X : float.PositiveInfinity, Align.X);
+        }
+    }
+
+    private bool DependsOnBox => AutoSizes || Wraps && !FitWidth;
+
+    /// <summary>The number of the link under a point of the screen, or -1.</summary>
+    public int LinkAt(Vector2 screenPoint)
+    {
+        var local = Object.ToLocal(Canvas?.ScreenToWorld(screenPoint) ?? screenPoint);
+        var corner = TopLeft(CurrentLayout);
+        var point = new Vector2(local.X - corner.X, corner.Y - local.Y);
+        foreach (var placed in CurrentLayout.Pieces)
+        {
+            var top = placed.Line * CurrentLayout.LineHeight;
+            if (placed.Piece.Look.Link >= 0 && point.Y >= top && point.Y <= top + CurrentLayout.LineHeight
+                && point.X >= placed.Start.X && point.X <= placed.Start.X + placed.Width)
+                return placed.Piece.Look.Link;
+        }
+        return -1;
+    }
+
+    public override void Draw(Painter painter)
+    {
+        if (m_text.Length == 0)
+            return;
+        var layout = CurrentLayout;
+        var margin = MathF.Ceiling(layout.FontSize * (0.3f + m_style.OutlineWidth + m_style.ShadowDrop));
+        var corner = TopLeft(layout);
+        var area = new Rect(corner - new Vector2(0, layout.Size.Y), corner + new Vector2(layout.Size.X, 0)).Grow(margin);
+        painter.Cached(new TextPicture(layout, Face, OutlineColor, margin), area, Color, TextPainter.Draw);
+    }
+
+    bool ILayout.Arrange()
+    {
+        if (!FitWidth && !FitHeight)
+            return false;
+        var before = UiRect.Size;
+        var text = CurrentLayout.Size;
+        var size = new Vector2(FitWidth ? text.X : before.X, FitHeight ? text.Y : before.Y);
+        if (Vector2.DistanceSquared(size, before) < 0.0001f)
+            return false;
+        UiRect.Size = size;
+        return true;
+    }
+
+    internal static Sprite? LoadSprite(int index) => Resources.Load<Sprite>(SpritePath + index);
+
+    /// <summary>The block's upper left corner in local units.</summary>
+    private Vector2 TopLeft(TextLayout layout)
+    {
+        var rect = UiRect.Rect;
+        var free = rect.Size - layout.Size;
+        return new Vector2(rect.Min.X + free.X * Align.X, rect.Max.Y - free.Y * (1 - Align.Y));
+    }
+
+    private void Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        Forget(pieces: false);
+    }
+
+    private void Forget(bool pieces)
+    {
+        m_layout = null;
+        if (pieces)
+            m_pieces = null;
+    }
+}

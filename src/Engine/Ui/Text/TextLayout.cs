@@ -1,0 +1,112 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A piece in its place: from the block's top left corner, y down, to the piece's start on its baseline.</summary>
+internal readonly record struct PlacedPiece(TextPiece Piece, Vector2 Start, float Size, float Width, int Line);
+
+/// <summary>A text broken into lines for one font size and width.</summary>
+internal sealed class TextLayout
+{
+    private readonly List<PlacedPiece> m_placed = [];
+    private readonly List<float> m_lineWidths = [];
+
+    public TextLayout(List<TextPiece> pieces, TextStyle style, float fontSize, float maxWidth, float align)
+    {
+        FontSize = fontSize;
+        Style = style;
+        Break(pieces, maxWidth);
+        Size = new Vector2(m_lineWidths.Count == 0 ? 0 : m_lineWidths.Max(), LineCount * LineHeight);
+        for (var i = 0; i < m_placed.Count; i++)
+        {
+            var placed = m_placed[i];
+            var x = placed.Start.X + (Size.X - m_lineWidths[placed.Line]) * align;
+            m_placed[i] = placed with { Start = new Vector2(x, BaselineOf(placed.Line, placed.Piece.Font)) };
+        }
+    }
+
+    public TextStyle Style { get; }
+
+    public float FontSize { get; }
+
+    public Vector2 Size { get; }
+
+    public int LineCount => m_lineWidths.Count;
+
+    public float LineHeight => Style.LineHeight * FontSize;
+
+    public IReadOnlyList<PlacedPiece> Pieces => m_placed;
+
+    /// <summary>The largest font size at which the text fits into a box; the smallest allowed one when none does.</summary>
+    public static float Fit(List<TextPiece> pieces, TextStyle style, Vector2 box, bool wraps, float min, float max)
+    {
+        const float Precision = 0.25f;
+        if (Fits(max))
+            return max;
+        while (max - min > Precision)
+        {
+            var middle = (min + max) / 2;
+            if (Fits(middle))
+                min = middle;
+            else
+                max = middle;
+        }
+        return min;
+
+        bool Fits(float size)
+        {
+            var layout = new TextLayout(pieces, style, size, wraps ? box.X : float.PositiveInfinity, 0);
+            return layout.Size.X <= box.X + 0.01f && layout.Size.Y <= MathF.Max(box.Y, 0) + 0.01f;
+        }
+    }
+
+    // Capitals stand in the middle of their line, whatever the font says of its ascent.
+    private float BaselineOf(int line, Font font) => (line + 0.5f) * LineHeight + font.CapHeight * FontSize / 2;
+
+    private void Break(List<TextPiece> pieces, float maxWidth)
+    {
+        float x = 0, widthWithoutSpaces = 0;
+        var line = 0;
+        for (var i = 0; i < pieces.Count;)
+        {
+            if (pieces[i].Kind == PieceKind.LineBreak)
+            {
+                EndLine();
+                i++;
+                continue;
+            }
+            // Neighbouring words of different looks, and signs at their side, stay together.
+            var end = i + 1;
+            while (pieces[i].Kind != PieceKind.Space && end < pieces.Count && pieces[end].Kind is PieceKind.Word or PieceKind.Sprite)
+                end++;
+            var width = 0f;
+            for (var j = i; j < end; j++)
+                width += pieces[j].WidthAt(FontSize);
+            var isSpace = pieces[i].Kind == PieceKind.Space;
+            if (!isSpace && x > 0 && x + width > maxWidth + 0.01f)
+                EndLine();
+            if (isSpace && x == 0 && line > 0 && pieces[i - 1].Kind != PieceKind.LineBreak)
+            {
+                i++;
+                continue;
+            }
+            for (; i < end; i++)
+            {
+                var size = pieces[i].Look.SizeIn(FontSize);
+                m_placed.Add(new PlacedPiece(pieces[i], new Vector2(x, 0), size, pieces[i].WidthAt(FontSize), line));
+                x += pieces[i].WidthAt(FontSize);
+            }
+            if (!isSpace)
+                widthWithoutSpaces = x;
+        }
+        if (pieces.Count > 0)
+            EndLine();
+
+        void EndLine()
+        {
+            m_lineWidths.Add(widthWithoutSpaces);
+            x = widthWithoutSpaces = 0;
+            line++;
+        }
+    }
+}

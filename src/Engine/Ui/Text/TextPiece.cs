@@ -1,0 +1,54 @@
+namespace Engine;
+
+internal enum PieceKind { Word, Space, LineBreak, Sprite }
+
+/// <summary>A part of a text that is never broken. Its width is measured once, for a font size of 1.</summary>
+internal sealed record TextPiece(PieceKind Kind, SpanLook Look, Font Font, ShapedText? Letters, int Sprite, float UnitWidth)
+{
+    private const float SpriteWidth = 1.2f;
+
+    public float WidthAt(float fontSize) => UnitWidth * Look.SizeIn(fontSize);
+
+    /// <summary>Cuts a text into its pieces; a word whose look changes within it becomes several.</summary>
+    public static List<TextPiece> Cut(string text, TextStyle style)
+    {
+        var pieces = new List<TextPiece>();
+        foreach (var span in RichText.Parse(text))
+        {
+            var font = Fonts.Get(span.Look.IsBold ? style.BoldFont : style.Font);
+            if (span.IsSprite)
+                pieces.Add(new TextPiece(PieceKind.Sprite, span.Look, font, null, span.Sprite, SpriteWidth));
+            else
+                CutWords(pieces, span, font, style.Tracking);
+        }
+        return pieces;
+    }
+
+    private static void CutWords(List<TextPiece> pieces, TextSpan span, Font font, float tracking)
+    {
+        var text = span.Text;
+        for (var from = 0; from < text.Length;)
+        {
+            var kind = KindOf(text[from]);
+            var to = from + 1;
+            while (to < text.Length && kind != PieceKind.LineBreak && KindOf(text[to]) == kind)
+                to++;
+            if (kind == PieceKind.LineBreak)
+                pieces.Add(new TextPiece(kind, span.Look, font, null, -1, 0));
+            else
+            {
+                var letters = font.Shape(text[from..to], tracking);
+                pieces.Add(new TextPiece(kind, span.Look, font, letters, -1, letters.Width));
+            }
+            from = to;
+        }
+    }
+
+    // A no-break space belongs to its word.
+    private static PieceKind KindOf(char letter) => letter switch
+    {
+        '\n' => PieceKind.LineBreak,
+        ' ' or '\t' or '\r' => PieceKind.Space,
+        _ => PieceKind.Word,
+    };
+}

@@ -1,0 +1,189 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Writes user interface like a page:
+/// <code>
+/// var panel = canvas.AddPlate(Plates.Popup).Size(900, 600);
+/// panel.AddLabel("Hello", TextStyles.Title).At(Anchor.Top, 0, -40);
+/// panel.AddButton(Buttons.Green, "Play", OnPlay).At(Anchor.Bottom, 0, 48);
+/// </code>
+/// A parent is an object or any of its components. New elements stand in the middle of their parent. What places an
+/// element gives it back.
+/// </summary>
+public static class UiBuilder
+{
+    /// <summary>An empty element, to group others.</summary>
+    public static UiRect AddRect(this EngineObject parent, string name = "Group")
+    {
+        var thing = new SceneObject(name, ObjectOf(parent));
+        return thing.Add<UiRect>();
+    }
+
+    /// <summary>A new child with a component of this type.</summary>
+    public static T AddChild<T>(this EngineObject parent, Action<T>? setUp = null, string? name = null) where T : Component, new() =>
+        parent.AddRect(name ?? typeof(T).Name).Object.Add(setUp);
+
+    public static Canvas AddCanvas(this EngineObject parent, string name = "Canvas", int? order = null) =>
+        parent.AddChild<Canvas>(canvas => canvas.Order = order, name);
+
+    /// <summary>A surface; see the styles in the game's content.</summary>
+    public static Plate AddPlate(this EngineObject parent, PlateStyle style) => parent.AddChild<Plate>(plate => plate.Style = style);
+
+    /// <summary>A picture in its natural size, or in a given height.</summary>
+    public static Image AddImage(this EngineObject parent, Sprite? sprite, float? height = null)
+    {
+        var image = parent.AddChild<Image>(made => made.Sprite = sprite, sprite == null ? "Image" : sprite.Path[(sprite.Path.LastIndexOf('/') + 1)..]);
+        image.SetNativeSize();
+        if (height != null && sprite != null)
+            image.UiRect.Size = sprite.Size * (height.Value / sprite.Size.Y);
+        return image;
+    }
+
+    public static Image AddImage(this EngineObject parent, string path, float? height = null)
+    {
+        var sprite = Resources.Load<Sprite>(path);
+        if (sprite == null)
+            Log.Warning($"There is no picture '{path}'");
+        return parent.AddImage(sprite, height);
+    }
+
+    public static SolidColor AddColor(this EngineObject parent, Color color) => parent.AddChild<SolidColor>(made => made.Color = color);
+
+    /// <summary>A text as large as its letters. <see cref="Size"/> gives it a box, <see cref="Width"/> lets it wrap.</summary>
+    public static Label AddLabel(this EngineObject parent, string text, TextStyle style) => parent.AddChild<Label>(label =>
+    {
+        label.Text = text;
+        label.Style = style;
+        label.FitWidth = label.FitHeight = true;
+    });
+
+    /// <summary>A row, column or grid.</summary>
+    public static RowLayout AddRow(this EngineObject parent, float spacing = 0) => parent.AddChild<RowLayout>(row =>
+    {
+        row.Spacing = spacing;
+        row.FitWidth = row.FitHeight = true;
+    }, "Row");
+
+    public static ColumnLayout AddColumn(this EngineObject parent, float spacing = 0) => parent.AddChild<ColumnLayout>(column =>
+    {
+        column.Spacing = spacing;
+        column.FitWidth = column.FitHeight = true;
+    }, "Column");
+
+    public static GridLayout AddGrid(this EngineObject parent, int columns, Vector2 cellSize, Vector2 spacing) => parent.AddChild<GridLayout>(grid =>
+    {
+        grid.Columns = columns;
+        grid.CellSize = cellSize;
+        grid.Spacing = spacing;
+        grid.FitWidth = grid.FitHeight = true;
+    }, "Grid");
+
+    /// <summary>Names the object, so that logic and tests find it.</summary>
+    public static T Named<T>(this T element, string name, string tag = "") where T : Component
+    {
+        element.Object.Name = name;
+        if (tag.Length > 0)
+            element.Object.Tag = tag;
+        return element;
+    }
+
+    /// <summary>Hangs the element with one of its nine points on the same point of the parent, and moves it from there.</summary>
+    public static T At<T>(this T element, Vector2 anchor, float x = 0, float y = 0) where T : Component
+    {
+        var rect = RectOf(element);
+        rect.Place(anchor, new Vector2(x, y), rect.SizeDelta);
+        return element;
+    }
+
+    /// <summary>Moves the element from where it hangs.</summary>
+    public static T Moved<T>(this T element, float x, float y) where T : Component
+    {
+        RectOf(element).AnchoredPosition += new Vector2(x, y);
+        return element;
+    }
+
+    public static T Size<T>(this T element, float width, float height) where T : Component
+    {
+        SetFit(element, width: false, height: false);
+        RectOf(element).Size = new Vector2(width, height);
+        return element;
+    }
+
+    /// <summary>Fixes the width; texts wrap and layout groups keep to it, and both grow downwards.</summary>
+    public static T Width<T>(this T element, float width) where T : Component
+    {
+        SetFit(element, width: false, height: null);
+        var rect = RectOf(element);
+        rect.Size = rect.Size with { X = width };
+        return element;
+    }
+
+    public static T Height<T>(this T element, float height) where T : Component
+    {
+        SetFit(element, width: null, height: false);
+        var rect = RectOf(element);
+        rect.Size = rect.Size with { Y = height };
+        return element;
+    }
+
+    /// <summary>Covers the parent but for these margins.</summary>
+    public static T Fill<T>(this T element, float left, float bottom, float right, float top) where T : Component
+    {
+        SetFit(element, width: false, height: false);
+        RectOf(element).Stretch(left, bottom, right, top);
+        return element;
+    }
+
+    public static T Fill<T>(this T element, float margin = 0) where T : Component => element.Fill(margin, margin, margin, margin);
+
+    /// <summary>Covers the parent's width at one of its edges, in a fixed height.</summary>
+    public static T FillWidth<T>(this T element, Vector2 edge, float height, float margin = 0, float y = 0) where T : Component
+    {
+        SetFit(element, width: false, height: false);
+        var rect = RectOf(element);
+        rect.Place(edge with { X = 0.5f }, new Vector2(0, y), new Vector2(0, height));
+        rect.AnchorMin = new Vector2(0, edge.Y);
+        rect.AnchorMax = new Vector2(1, edge.Y);
+        rect.SizeDelta = new Vector2(-2 * margin, height);
+        return element;
+    }
+
+    public static T Scaled<T>(this T element, float scale) where T : Component
+    {
+        element.Object.LocalScale = new Vector2(scale);
+        return element;
+    }
+
+    public static T Turned<T>(this T element, float degrees) where T : Component
+    {
+        element.Object.LocalRotation = degrees;
+        return element;
+    }
+
+    /// <summary>Sets more of the component's fields in between.</summary>
+    public static T With<T>(this T element, Action<T> change) where T : Component
+    {
+        change(element);
+        return element;
+    }
+
+    private static SceneObject ObjectOf(EngineObject thing) => thing as SceneObject ?? ((Component)thing).Object;
+
+    private static UiRect RectOf(Component element) => element.Object.UiRect ?? element.Object.Add<UiRect>();
+
+    private static void SetFit(Component element, bool? width, bool? height)
+    {
+        if (element is Label label)
+        {
+            label.FitWidth = width ?? label.FitWidth;
+            label.FitHeight = height ?? label.FitHeight;
+        }
+        if (element is LayoutGroup group)
+        {
+            group.FitWidth = width ?? group.FitWidth;
+            group.FitHeight = height ?? group.FitHeight;
+        }
+    }
+}

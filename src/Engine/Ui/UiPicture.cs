@@ -1,0 +1,106 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Changes how its object and all below it are drawn.</summary>
+internal interface IWrapsDrawing
+{
+    /// <summary>Changes the painter's state, which is restored after the last child. False: nothing of it is to be seen.</summary>
+    bool Begin(Painter painter);
+}
+
+/// <summary>Changes how the children of its object are drawn.</summary>
+internal interface IWrapsChildren
+{
+    void BeginChildren(Painter painter);
+}
+
+/// <summary>Draws the elements of a canvas in hierarchy order.</summary>
+internal static class UiPicture
+{
+    public static void DrawCanvas(Canvas canvas, Painter painter)
+    {
+        painter.Save();
+        painter.MultiplyAlpha(CanvasGroup.AlphaAbove(canvas.Object));
+        DrawSwitchedOn(canvas.Object, painter);
+        painter.Restore();
+    }
+
+    private static void DrawTree(SceneObject thing, Painter painter)
+    {
+        if (!thing.ActiveSelf || thing.IsDoomed || thing.Get<Canvas>() is { IsActiveAndEnabled: true, Order: not null })
+            return;
+        DrawSwitchedOn(thing, painter);
+    }
+
+    private static void DrawSwitchedOn(SceneObject thing, Painter painter)
+    {
+        var components = thing.Components;
+        var wrapped = false;
+        var visible = true;
+        for (var i = 0; i < components.Count && visible; i++)
+        {
+            if (components[i] is not IWrapsDrawing wrap || !components[i].IsActiveAndEnabled)
+                continue;
+            if (!wrapped)
+                painter.Save();
+            wrapped = true;
+            visible = wrap.Begin(painter);
+        }
+        if (visible)
+        {
+            DrawGraphics(thing, painter);
+            DrawChildren(thing, painter);
+        }
+        if (wrapped)
+            painter.Restore();
+    }
+
+    private static void DrawGraphics(SceneObject thing, Painter painter)
+    {
+        var components = thing.Components;
+        for (var i = 0; i < components.Count; i++)
+        {
+            if (components[i] is not Graphic { IsActiveAndEnabled: true } graphic || graphic.Color.A <= 0)
+                continue;
+            painter.Save();
+            painter.Transform(thing.LocalToWorld);
+            graphic.Draw(painter);
+            painter.Restore();
+        }
+    }
+
+    private static void DrawChildren(SceneObject thing, Painter painter)
+    {
+        var children = thing.Children;
+        if (children.Count == 0)
+            return;
+        var components = thing.Components;
+        var wrapped = false;
+        for (var i = 0; i < components.Count; i++)
+        {
+            if (components[i] is not IWrapsChildren wrap || !components[i].IsActiveAndEnabled)
+                continue;
+            if (!wrapped)
+                painter.Save();
+            wrapped = true;
+            wrap.BeginChildren(painter);
+        }
+        for (var i = 0; i < children.Count; i++)
+            DrawTree(children[i], painter);
+        if (wrapped)
+            painter.Restore();
+    }
+
+    /// <summary>Moves all that is drawn next, by a distance in an object's own space.</summary>
+    public static void Move(Painter painter, SceneObject thing, Vector2 by) =>
+        painter.Transform(Matrix3x2.CreateTranslation(Vector2.TransformNormal(by, thing.LocalToWorld)));
+
+    /// <summary>Scales all that is drawn next around a point in an object's own space.</summary>
+    public static void Scale(Painter painter, SceneObject thing, Vector2 scale, Vector2 center)
+    {
+        if (!Matrix3x2.Invert(thing.LocalToWorld, out var toLocal))
+            return;
+        painter.Transform(toLocal * Matrix3x2.CreateScale(scale, center) * thing.LocalToWorld);
+    }
+}
