@@ -59,6 +59,34 @@ public static class UiBuilder
         label.FitWidth = label.FitHeight = true;
     });
 
+    /// <summary>A button with a text, a picture, or both side by side. Its children are "Icon" and "Label".</summary>
+    public static Button AddButton(this EngineObject parent, ButtonStyle style, string text = "", Action? clicked = null, string? icon = null)
+    {
+        var plate = parent.AddPlate(style.Plate).Size(style.Size.X, style.Size.Y).Named(text.Length > 0 ? text : "Button");
+        var button = plate.Object.Add<Button>();
+        if (clicked != null)
+            button.Clicked += clicked;
+        var height = style.Size.Y - style.Plate.Lip - 2 * style.Plate.OutlineWidth;
+        if (text.Length == 0)
+        {
+            if (icon != null)
+                plate.AddImage(icon, height * 0.78f).Named("Icon");
+            return button;
+        }
+        var side = 2 * style.Plate.OutlineWidth + 8;
+        var label = plate.AddLabel(text, style.Text).Named("Label");
+        if (icon != null)
+        {
+            plate.AddImage(icon, height * 0.7f).Named("Icon").At(Anchor.Left, side, 0);
+            side += height * 0.7f;
+        }
+        label.Fill(icon == null ? side : side + 8, 0, 2 * style.Plate.OutlineWidth + 8, 0);
+        label.AutoSizes = true;
+        label.Wraps = false;
+        label.MaxFontSize = style.Text.Size;
+        return button;
+    }
+
     /// <summary>A row, column or grid.</summary>
     public static RowLayout AddRow(this EngineObject parent, float spacing = 0) => parent.AddChild<RowLayout>(row =>
     {

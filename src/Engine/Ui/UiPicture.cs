@@ -21,6 +21,9 @@ internal static class UiPicture
     public static void DrawCanvas(Canvas canvas, Painter painter)
     {
         painter.Save();
+        var matrix = painter.Matrix;
+        var pixelsPerWorldUnit = new Vector2(matrix.M11, matrix.M12).Length();
+        painter.SetRestScale(pixelsPerWorldUnit * canvas.Root.Object.WorldScale.X, sharp: canvas.Root.Mode == CanvasMode.Overlay);
         painter.MultiplyAlpha(CanvasGroup.AlphaAbove(canvas.Object));
         DrawSwitchedOn(canvas.Object, painter);
         painter.Restore();

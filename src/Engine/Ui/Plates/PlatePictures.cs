@@ -25,8 +25,8 @@ internal sealed class PlatePictures
         m_style = style;
         m_radius = radius;
         m_height = height;
-        m_margin = style.Shadow.A > 0 ? MathF.Ceiling(style.ShadowBlur * 2 + style.ShadowDrop) : 0;
-        m_back = MakeBack();
+        m_margin = style.Shadow.A > 0 ? MathF.Ceiling(style.ShadowBlur * 1.5f + style.ShadowDrop) : 0;
+        m_back = style.Shape == PlateShape.Ribbon ? MakeRibbonTails() : MakeBack();
         m_face = MakeFace();
     }
 
@@ -44,10 +44,11 @@ internal sealed class PlatePictures
 
     public void Draw(Painter painter, Rect area, Color tint, float sink)
     {
-        var edge = m_style.OutlineWidth;
         painter.DrawSliced(m_back, (area with { Max = area.Max - new Vector2(0, sink) }).Grow(m_margin), tint);
-        var face = new Rect(area.Min + new Vector2(edge, edge + m_style.Lip - sink), area.Max - new Vector2(edge, edge + sink));
-        painter.DrawSliced(m_face, face, tint);
+        var edge = m_style.OutlineWidth;
+        var side = edge + (m_style.Shape == PlateShape.Ribbon ? RibbonPainter.TailLength(m_height) : 0);
+        var below = edge + m_style.Lip - sink + (m_style.Shape == PlateShape.Ribbon ? RibbonPainter.TailDrop(m_height) : 0);
+        painter.DrawSliced(m_face, new Rect(area.Min + new Vector2(side, below), area.Max - new Vector2(side, edge + sink)), tint);
     }
 
     private static int RadiusFor(PlateStyle style, Vector2 size) => (int)MathF.Min(style.Radius, MathF.Min(size.X, size.Y) / 2);
@@ -56,61 +57,34 @@ internal sealed class PlatePictures
     {
         var corner = m_margin + m_radius + 1;
         var size = corner * 2 + 2;
-        return new Sprite("Plate back", new Vector2(size), canvas => DrawBack(canvas, size)) { Border = new Border(corner, corner, corner, corner) };
+        var area = new SKRect(m_margin, m_margin, size - m_margin, size - m_margin);
+        return new Sprite("Plate back", new Vector2(size), canvas => PlatePainter.DrawBack(canvas, area, m_radius, m_style))
+        {
+            Border = new Border(corner, corner, corner, corner),
+        };
     }
 
     private Sprite MakeFace()
     {
         var edge = m_style.OutlineWidth;
-        var height = MathF.Max(1, m_height - edge * 2 - m_style.Lip);
-        var corner = MathF.Max(1, m_radius - edge) + 1;
-        var size = new Vector2(corner * 2 + 2, height);
-        return new Sprite("Plate face", size, canvas => DrawFace(canvas, size)) { Border = new Border(corner, 0, corner, 0) };
+        var height = m_height - edge * 2 - m_style.Lip - (m_style.Shape == PlateShape.Ribbon ? RibbonPainter.TailDrop(m_height) : 0);
+        var radius = MathF.Max(0, m_radius - edge);
+        var corner = MathF.Max(1, radius) + 1;
+        var size = new Vector2(corner * 2 + 2, MathF.Max(1, height));
+        return new Sprite("Plate face", size, canvas => PlatePainter.DrawFace(canvas, new SKRect(0, 0, size.X, size.Y), radius, m_style))
+        {
+            Border = new Border(corner, 0, corner, 0),
+        };
     }
 
-    private void DrawBack(SKCanvas canvas, float size)
+    private Sprite MakeRibbonTails()
     {
-        var area = new SKRect(m_margin, m_margin, size - m_margin, size - m_margin);
-        using var paint = new SKPaint { IsAntialias = true };
-        if (m_style.Shadow.A > 0)
+        var corner = m_margin + RibbonPainter.TailLength(m_height) * 2 + m_radius;
+        var size = new Vector2(corner * 2 + 2, m_height + m_margin * 2);
+        var area = new SKRect(m_margin, m_margin, size.X - m_margin, size.Y - m_margin);
+        return new Sprite("Ribbon", size, canvas => RibbonPainter.DrawBack(canvas, area, m_radius, m_style))
         {
-            using var blur = m_style.ShadowBlur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, m_style.ShadowBlur / 2) : null;
-            paint.MaskFilter = blur;
-            paint.Color = m_style.Shadow;
-            var shadow = area;
-            shadow.Offset(0, m_style.ShadowDrop);
-            Fill(canvas, shadow, m_radius, paint);
-            paint.MaskFilter = null;
-        }
-        if (m_style.Outline.A > 0)
-        {
-            paint.Color = m_style.Outline;
-            Fill(canvas, area, m_radius, paint);
-        }
-        if (m_style.Lip > 0)
-        {
-            paint.Color = m_style.LipColor;
-            area.Inflate(-m_style.OutlineWidth, -m_style.OutlineWidth);
-            Fill(canvas, area, m_radius - m_style.OutlineWidth, paint);
-        }
-    }
-
-    private void DrawFace(SKCanvas canvas, Vector2 size)
-    {
-        var area = new SKRect(0, 0, size.X, size.Y);
-        var radius = MathF.Max(0, m_radius - m_style.OutlineWidth);
-        using var paint = new SKPaint { IsAntialias = true };
-        using var gradient = m_style.Face.ToShader(0, size.Y);
-        paint.Shader = gradient;
-        Fill(canvas, area, radius, paint);
-    }
-
-    private void Fill(SKCanvas canvas, SKRect area, float radius, SKPaint paint)
-    {
-        using var shape = new SKRoundRect();
-        var round = new SKPoint(radius, radius);
-        var below = m_style.Shape == PlateShape.Tab ? SKPoint.Empty : round;
-        shape.SetRectRadii(area, [round, round, below, below]);
-        canvas.DrawRoundRect(shape, paint);
+            Border = new Border(corner, 0, corner, 0),
+        };
     }
 }
