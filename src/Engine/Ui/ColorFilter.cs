@@ -9,7 +9,7 @@ namespace Engine;
 public sealed class ColorFilter : UiElement, IWrapsDrawing
 {
     /// <summary>What a disabled control looks like.</summary>
-    public static readonly ColorEffect Disabled = new(Color.FromHex("#9A93AD"), 0.7f, Color.FromHex("#D9D4E6"), 0.6f);
+    public static readonly ColorEffect Disabled = new(Color.FromHex("#A9A3B8"), 0.62f, Color.White, 0);
 
     public ColorEffect Effect { get; set; } = Disabled;
 

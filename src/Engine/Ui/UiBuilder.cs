@@ -59,7 +59,7 @@ public static class UiBuilder
         label.FitWidth = label.FitHeight = true;
     });
 
-    /// <summary>A button with a text, a picture, or both side by side. Its children are "Icon" and "Label".</summary>
+    /// <summary>A button with a text, a picture, or both side by side. They are the children "Icon" and "Label" of its "Content".</summary>
     public static Button AddButton(this EngineObject parent, ButtonStyle style, string text = "", Action? clicked = null, string? icon = null)
     {
         var plate = parent.AddPlate(style.Plate).Size(style.Size.X, style.Size.Y).Named(text.Length > 0 ? text : "Button");
@@ -67,23 +67,15 @@ public static class UiBuilder
         if (clicked != null)
             button.Clicked += clicked;
         var height = style.Size.Y - style.Plate.Lip - 2 * style.Plate.OutlineWidth;
-        if (text.Length == 0)
-        {
-            if (icon != null)
-                plate.AddImage(icon, height * 0.78f).Named("Icon");
-            return button;
-        }
-        var side = 2 * style.Plate.OutlineWidth + 8;
-        var label = plate.AddLabel(text, style.Text).Named("Label");
+        var room = new Vector2(style.Size.X - 4 * style.Plate.OutlineWidth - 12, height);
+        var content = plate.AddRow(10).Named("Content");
         if (icon != null)
         {
-            plate.AddImage(icon, height * 0.7f).Named("Icon").At(Anchor.Left, side, 0);
-            side += height * 0.7f;
+            var image = content.AddImage(icon, height * (text.Length > 0 ? 0.7f : 0.78f)).Named("Icon");
+            room.X -= image.UiRect.Size.X + content.Spacing;
         }
-        label.Fill(icon == null ? side : side + 8, 0, 2 * style.Plate.OutlineWidth + 8, 0);
-        label.AutoSizes = true;
-        label.Wraps = false;
-        label.MaxFontSize = style.Text.Size;
+        if (text.Length > 0)
+            content.AddLabel(text, style.Text).Named("Label").With(label => label.MaxWidth = room.X);
         return button;
     }
 

@@ -64,6 +64,9 @@ public sealed class Label : Graphic, ILayout
     public bool FitWidth { get; set => Change(ref field, value); }
     public bool FitHeight { get; set => Change(ref field, value); }
 
+    /// <summary>With <see cref="FitWidth"/>, text that would get wider than this becomes smaller; 0 is no limit.</summary>
+    public float MaxWidth { get; set => Change(ref field, value); }
+
     /// <summary>The letters' colour; the style's gradient unless set.</summary>
     public Color FaceColor
     {
@@ -101,9 +104,15 @@ public sealed class Label : Graphic, ILayout
             m_layoutBox = box;
             m_pieces ??= TextPiece.Cut(m_text, m_style);
             var wraps = Wraps && !FitWidth;
-            var size = AutoSizes ? TextLayout.Fit(m_pieces, m_style, box, wraps, MinFontSize, MathF.Max(MinFontSize, MaxFontSize)) : FontSize;
-            return m_layout = new TextLayout(m_pieces, m_style, size, wraps ? box.X : float.PositiveInfinity, Align.X);
+            return m_layout = new TextLayout(m_pieces, m_style, ChooseSize(m_pieces, box, wraps), wraps ? box.X : float.PositiveInfinity, Align.X);
         }
+    }
+
+    private float ChooseSize(List<TextPiece> pieces, Vector2 box, bool wraps)
+    {
+        if (FitWidth)
+            return MaxWidth > 0 ? TextLayout.Fit(pieces, m_style, new Vector2(MaxWidth, float.PositiveInfinity), false, MathF.Min(MinFontSize, FontSize), FontSize) : FontSize;
+        return AutoSizes ? TextLayout.Fit(pieces, m_style, box, wraps, MinFontSize, MathF.Max(MinFontSize, MaxFontSize)) : FontSize;
     }
 
     private bool DependsOnBox => AutoSizes || Wraps && !FitWidth;
