@@ -18,4 +18,4 @@ Log.Written += (level, message) =>
 };
 App.UseContent(ContentAssembly.Assembly);
 chosen.Method.CreateDelegate<Action<string[]>>()(args[1..]);
-return 0;
+return Environment.ExitCode;

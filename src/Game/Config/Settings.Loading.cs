@@ -4,6 +4,9 @@ namespace Mirelo;
 
 public partial class Settings
 {
+    /// <summary>Takes the configuration into use that is built into the game.</summary>
+    public static void LoadBuiltIn() => OnConfigDataLoaded(ConfigJson.Read<ConfigData>(Resources.LoadText("Configs/GameConfig") ?? ""));
+
     /// <summary>Takes a document into use when the game can run on it; otherwise the earlier one stays.</summary>
     internal static bool OnConfigDataLoaded(ConfigData configData)
     {

@@ -1,0 +1,115 @@
+using QModules.GameConfiguration.ConfigLoader;
+
+namespace Mirelo.Content;
+
+/// <summary>Reads an island of <see cref="MapSource"/> and makes its rows. Battles grow harder with the way from the entry.</summary>
+internal class DrawnIsland
+{
+    private readonly Dictionary<GridPosition, string> m_cells = [];
+    private readonly Dictionary<GridPosition, int> m_steps;
+
+    public DrawnIsland(int number, int left, int bottom, string drawing)
+    {
+        Number = number;
+        var rows = drawing.Split('\n', StringSplitOptions.TrimEntries);
+        for (var row = 0; row < rows.Length; row++)
+        {
+            var signs = rows[row].Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            for (var column = 0; column < signs.Length; column++)
+            {
+                if (signs[column] != ".")
+                    m_cells[new GridPosition(left + column, bottom + rows.Length - 1 - row)] = signs[column];
+            }
+        }
+        Entry = Find('<', '@');
+        Exit = Find('>', '>');
+        Centre = new Vector2(left + 1.75f, bottom + (rows.Length - 1) / 2f) * MapSource.CellSize;
+        m_steps = CountSteps();
+    }
+
+    public int Number { get; }
+    public GridPosition Entry { get; }
+    public GridPosition Exit { get; }
+    public Vector2 Centre { get; }
+
+    private WorldID World => WorldID.TutorialWorld + Number;
+
+    public HexMapIslands Row() => new()
+    {
+        id = MapSource.IslandId(Number),
+        randomSeed = 100 + Number,
+        easyDelta = -50,
+        mediumDelta = 50,
+        hardDelta = 100,
+        veryHardDelta = 200,
+        worldId = World.ToString(),
+    };
+
+    public IEnumerable<HexMapCells> Cells(RewardBook rewards) =>
+        m_cells.OrderByDescending(cell => cell.Value.Contains('@')).Select(cell => Cell(cell.Key, cell.Value, rewards));
+
+    private HexMapCells Cell(GridPosition position, string sign, RewardBook rewards)
+    {
+        var isBattle = char.IsDigit(sign[0]);
+        var row = new HexMapCells
+        {
+            id = $"{position.x}_{position.y}",
+            x = position.x,
+            y = position.y,
+            islandId = MapSource.IslandId(Number),
+            availableFromStart = sign.Contains('@'),
+            contentType = (isBattle ? HexMapCellContentType.Battle : HexMapCellContentType.Reward).ToString(),
+            rewardId = Prize(sign, rewards),
+        };
+        if (!isBattle)
+            return row;
+        row.worldId = World.ToString();
+        row.gameMode = Mode(sign).ToString();
+        row.battlesToComplete = sign[0] - '0';
+        row.mmrDelta = Math.Min(160, (Number == 1 ? -120 : -70) + 35 * m_steps.GetValueOrDefault(position) + (sign.Contains('*') ? 40 : 0));
+        return row;
+    }
+
+    private static GameModeType Mode(string sign) => sign.FirstOrDefault(char.IsAsciiLetterLower) switch
+    {
+        'd' => GameModeType.Drowning,
+        'f' => GameModeType.Faster,
+        'a' => GameModeType.AcidRain,
+        'm' => GameModeType.Macedonia,
+        _ => GameModeType.Classic,
+    };
+
+    private string Prize(string sign, RewardBook rewards)
+    {
+        if (sign.Contains('+'))
+            return rewards.Coins(50 + 25 * Number);
+        if (sign.Contains('*'))
+            return rewards.Chest(Number < 6 ? "Standard" : Number < 12 ? "Rare" : "Premium");
+        return sign[0] switch
+        {
+            'C' => rewards.Coins(100 + 50 * Number),
+            'G' => rewards.Gems(20 + 5 * Number),
+            'D' => rewards.Dust(30 + 10 * Number),
+            'F' => rewards.Chest("Free"),
+            'S' => rewards.Chest("Standard"),
+            'R' => rewards.Chest("Rare"),
+            'P' => rewards.Chest("Premium"),
+            _ => "",
+        };
+    }
+
+    private GridPosition Find(char sign, char orElse) =>
+        m_cells.FirstOrDefault(cell => cell.Value.Contains(sign) || cell.Value.Contains(orElse)).Key;
+
+    private Dictionary<GridPosition, int> CountSteps()
+    {
+        var steps = new Dictionary<GridPosition, int> { [Entry] = 0 };
+        var open = new Queue<GridPosition>([Entry]);
+        while (open.TryDequeue(out var cell))
+        {
+            foreach (var next in HexMapUtility.GetAdjacentCells(cell).Where(next => m_cells.ContainsKey(next) && steps.TryAdd(next, steps[cell] + 1)))
+                open.Enqueue(next);
+        }
+        return steps;
+    }
+}

@@ -1,0 +1,88 @@
+using QModules.GameConfiguration.ConfigLoader;
+
+namespace Mirelo;
+
+/// <summary>Walks the hex map of a configuration as a player would: from the start, over the bridges, to every cell.</summary>
+internal static class GameConfigMapValidator
+{
+    public static IEnumerable<string> FindFaults(ConfigData config)
+    {
+        var cells = new Dictionary<GridPosition, HexMapCells>();
+        foreach (var cell in config.hexMapCells)
+        {
+            var position = new GridPosition(cell.x, cell.y);
+            if (!cells.TryAdd(position, cell))
+                yield return $"two cells stand at {position}";
+            foreach (var fault in FaultsOf(cell, position, config))
+                yield return fault;
+        }
+        foreach (var bridge in config.hexMapBridges)
+        {
+            if (!cells.ContainsKey(From(bridge)) || !cells.ContainsKey(To(bridge)))
+                yield return $"{bridge.id} ends in the water";
+            if (bridge.guardScaleX == 0 || bridge.guardScaleY == 0)
+                yield return $"{bridge.id}: its guard can't be seen";
+        }
+
+        var start = config.hexMapCells.FirstOrDefault(cell => cell.availableFromStart);
+        if (start is not { contentType: nameof(HexMapCellContentType.Battle) })
+        {
+            yield return "the map has no battle to start with";
+            yield break;
+        }
+        var reached = Walk(new GridPosition(start.x, start.y), cells, config.hexMapBridges);
+        foreach (var position in cells.Keys.Where(position => !reached.Contains(position)))
+            yield return $"no way leads to the cell at {position}";
+
+        foreach (var island in config.hexMapIslands)
+        {
+            var own = cells.Where(cell => cell.Value.islandId == island.id).ToDictionary();
+            if (own.Count == 0)
+                yield return $"{island.id} has no cells";
+            else if (Walk(own.Keys.First(), own, []).Count < own.Count)
+                yield return $"{island.id} lies in several pieces";
+            if (!(island.easyDelta < island.mediumDelta && island.mediumDelta < island.hardDelta && island.hardDelta < island.veryHardDelta))
+                yield return $"{island.id}: its difficulties have to rise";
+            if (!Enum.IsDefined(typeof(WorldID), island.worldId))
+                yield return $"{island.id}: there is no world '{island.worldId}'";
+        }
+    }
+
+    private static IEnumerable<string> FaultsOf(HexMapCells cell, GridPosition position, ConfigData config)
+    {
+        if (config.GetHexMapIslands(cell.islandId) == null)
+            yield return $"the cell at {position}: there is no island '{cell.islandId}'";
+        if (cell.rewardId != "" && !IsOneThing(config.GetRewards(cell.rewardId)!))
+            yield return $"the cell at {position}: its prize has to be one chest or one currency";
+        if (!Settings.Helper.TryParseEnum<HexMapCellContentType>(cell.contentType, out var type))
+            yield return $"the cell at {position} is neither battle nor reward";
+        if (type == HexMapCellContentType.Reward && cell.rewardId == "")
+            yield return $"the cell at {position} holds nothing";
+        if (type != HexMapCellContentType.Battle)
+            yield break;
+        if (!Settings.Helper.TryParseEnum<WorldID>(cell.worldId, out _) || !Settings.Helper.TryParseEnum<GameModeType>(cell.gameMode, out _))
+            yield return $"the cell at {position}: it lacks its world or its mode";
+        if (cell.battlesToComplete is < 1 or > 6)
+            yield return $"the cell at {position} takes {cell.battlesToComplete} wins";
+    }
+
+    private static bool IsOneThing(Rewards reward) =>
+        reward.currency.Count + reward.gachas.Count == 1 && reward.gubs.Count + reward.gubShards.Count + reward.randomGubsRarity.Count == 0 && reward.energy == 0;
+
+    private static HashSet<GridPosition> Walk(GridPosition start, Dictionary<GridPosition, HexMapCells> cells, HexMapBridges[] bridges)
+    {
+        var reached = new HashSet<GridPosition> { start };
+        var open = new Queue<GridPosition>(reached);
+        while (open.TryDequeue(out var position))
+        {
+            var over = bridges.Where(bridge => From(bridge) == position).Select(To).Concat(bridges.Where(bridge => To(bridge) == position).Select(From));
+            foreach (var next in HexMapUtility.GetAdjacentCells(position).Concat(over).Where(next => cells.ContainsKey(next) && reached.Add(next)))
+                open.Enqueue(next);
+        }
+        return reached;
+    }
+
+    private static GridPosition From(HexMapBridges bridge) => new(bridge.fromX, bridge.fromY);
+
+    private static GridPosition To(HexMapBridges bridge) => new(bridge.toX, bridge.toY);
+}
