@@ -1,7 +1,7 @@
 using QModules.GameConfiguration.ConfigLoader;
-using static Mirelo.GubRaceID;
+using Cast = Mirelo.SpellID;
+using Race = Mirelo.GubRaceID;
 using static Mirelo.GubRarity;
-using static Mirelo.SpellID;
 using static Mirelo.UpgradeID;
 
 namespace Mirelo.Content;
@@ -23,115 +23,115 @@ internal static class GubSource
     /// both are given for the first and the last level. Full health makes a child, or makes a giant of it.
     /// </summary>
     private record Creature(
-        GubRaceID Race, GubRarity Rarity, string Tribe, SpellID AtFullHealth, (int First, int Last) Attack, (int First, int Last) Defence,
-        (SpellID Spell, int Mana)[] Spells, UpgradeID[][] Levels);
+        Race Race, GubRarity Rarity, string Tribe, Cast AtFullHealth, (int First, int Last) Attack, (int First, int Last) Defence,
+        (Cast Spell, int Mana)[] Spells, UpgradeID[][] Levels);
 
     private static readonly Creature[] s_creatures =
     [
         // Good at everything, best at nothing: the one to learn the game with.
-        new(Origin, Common, Tribes.Explorer, Offspring, (4, 12), (1, 6), [(Offspring, 4), (Grow, 4), (Jump, 2), (Explosion, 5)],
+        new(Race.Origin, Common, Tribes.Explorer, Cast.Offspring, (4, 12), (1, 6), [(Cast.Offspring, 4), (Cast.Grow, 4), (Cast.Jump, 2), (Cast.Explosion, 5)],
         [
             [UnlockSpellOffspring, UnlockSpellGrow], [UnlockPassiveSlot], [UnlockSpellJump], [UnlockActiveSlot], [DecreaseSpellCostOffspring],
             [UnlockSpellExplosion], [UnlockPassiveSlot], [MultiplierCastRadius], [MultiplierSpellGrow], [AdditionalSizesOnStart],
         ]),
         // Few, but giants, which burst into many when the time has come.
-        new(Blob, Common, Tribes.Naturalist, Grow, (5, 14), (1, 5), [(Subdivide, 4), (Grow, 3), (Shrink, 2), (Jump, 3)],
+        new(Race.Blob, Common, Tribes.Naturalist, Cast.Grow, (5, 14), (1, 5), [(Cast.Subdivide, 4), (Cast.Grow, 3), (Cast.Shrink, 2), (Cast.Jump, 3)],
         [
             [UnlockSpellSubdivide, UnlockSpellGrow], [UnlockPassiveSlot], [DecreaseSpellCostSubdivide], [UnlockActiveSlot], [UnlockSpellShrink],
             [MultiplierSpellSubdivide], [UnlockPassiveSlot], [UnlockSpellJump], [MultiplierSpellGrow], [AdditionalSizesOnStart],
         ]),
         // Floods the arena with small ones and throws them ever farther.
-        new(Splitter, Common, Tribes.Trickster, Offspring, (3, 9), (1, 5), [(Offspring, 3), (Impulse, 2), (Mirror, 3), (Grow, 5)],
+        new(Race.Splitter, Common, Tribes.Trickster, Cast.Offspring, (3, 9), (1, 5), [(Cast.Offspring, 3), (Cast.Impulse, 2), (Cast.Mirror, 3), (Cast.Grow, 5)],
         [
             [UnlockSpellOffspring, UnlockSpellImpulse], [UnlockPassiveSlot], [UnlockSpellMirror], [UnlockActiveSlot], [DecreaseSpellCostOffspring],
             [FullManaOnStart], [UnlockPassiveSlot], [UnlockSpellGrow], [MultiplierCastRadius], [DecreaseSpellCostMirror],
         ]),
         // Its shell can't be bitten: towers of turtles hold any hill.
-        new(Turtle, Common, Tribes.Naturalist, Offspring, (3, 8), (3, 12), [(Offspring, 4), (Tower, 3), (Slide, 2), (Grow, 4)],
+        new(Race.Turtle, Common, Tribes.Naturalist, Cast.Offspring, (3, 8), (3, 12), [(Cast.Offspring, 4), (Cast.Tower, 3), (Cast.Slide, 2), (Cast.Grow, 4)],
         [
             [UnlockSpellOffspring, UnlockSpellTower], [UnlockPassiveSlot], [UnlockSpellSlide], [UnlockActiveSlot], [DecreaseSpellCostTower],
             [UnlockSpellGrow], [UnlockPassiveSlot], [DecreaseSpellCostOffspring], [MultiplierSpellGrow], [AdditionalSizesOnStart],
         ]),
         // Every meal heals it, and healed it multiplies: it wants to hunt.
-        new(Carnivorous, Rare, Tribes.Misfit, Offspring, (6, 16), (1, 4), [(Grow, 3), (Jump, 2), (Attract, 5), (Offspring, 5)],
+        new(Race.Carnivorous, Rare, Tribes.Misfit, Cast.Offspring, (6, 16), (1, 4), [(Cast.Grow, 3), (Cast.Jump, 2), (Cast.Attract, 5), (Cast.Offspring, 5)],
         [
             [UnlockSpellGrow, UnlockSpellJump], [UnlockPassiveSlot], [UnlockSpellAttraction], [UnlockActiveSlot], [MultiplierSpellJump],
             [UnlockSpellOffspring], [UnlockPassiveSlot], [DecreaseSpellCostAttraction], [MultiplierSpellGrow], [FullManaOnStart],
         ]),
         // Light and round, it swells with every breath and bursts upwards.
-        new(Balloon, Rare, Tribes.Explorer, Grow, (4, 12), (1, 5), [(Grow, 3), (Subdivide, 4), (Explosion, 4), (Jump, 2)],
+        new(Race.Balloon, Rare, Tribes.Explorer, Cast.Grow, (4, 12), (1, 5), [(Cast.Grow, 3), (Cast.Subdivide, 4), (Cast.Explosion, 4), (Cast.Jump, 2)],
         [
             [UnlockSpellGrow, UnlockSpellSubdivide], [UnlockPassiveSlot], [UnlockSpellExplosion], [UnlockActiveSlot], [MultiplierSpellSubdivide],
             [UnlockSpellJump], [UnlockPassiveSlot], [DecreaseSpellCostSubdivide], [DecreaseSpellCostExplosion], [AdditionalSizesOnStart],
         ]),
         // Falls so slowly that it picks its landing places.
-        new(Hover, Rare, Tribes.Explorer, Offspring, (4, 12), (2, 7), [(Jump, 1), (Offspring, 4), (Explosion, 4), (Grow, 4)],
+        new(Race.Hover, Rare, Tribes.Explorer, Cast.Offspring, (4, 12), (2, 7), [(Cast.Jump, 1), (Cast.Offspring, 4), (Cast.Explosion, 4), (Cast.Grow, 4)],
         [
             [UnlockSpellJump, UnlockSpellOffspring], [UnlockPassiveSlot], [MultiplierSpellJump], [UnlockActiveSlot], [UnlockSpellExplosion],
             [DecreaseSpellCostOffspring], [UnlockPassiveSlot], [UnlockSpellGrow], [MultiplierCastRadius], [FullManaOnStart],
         ]),
         // Slides over its enemies on ice; a slope is a weapon.
-        new(Frozen, Rare, Tribes.Naturalist, Offspring, (5, 13), (2, 7), [(Slide, 1), (Offspring, 4), (Grow, 4), (Mirror, 3)],
+        new(Race.Frozen, Rare, Tribes.Naturalist, Cast.Offspring, (5, 13), (2, 7), [(Cast.Slide, 1), (Cast.Offspring, 4), (Cast.Grow, 4), (Cast.Mirror, 3)],
         [
             [UnlockSpellSlide, UnlockSpellOffspring], [UnlockPassiveSlot], [UnlockSpellGrow], [UnlockActiveSlot], [DecreaseSpellCostOffspring],
             [UnlockSpellMirror], [UnlockPassiveSlot], [MultiplierSpellGrow], [DecreaseSpellCostMirror], [AdditionalSizesOnStart],
         ]),
         // Leaves slime wherever it hops; whoever sits in it is lost.
-        new(Frog, Rare, Tribes.Naturalist, Offspring, (4, 11), (2, 7), [(Jump, 2), (Offspring, 4), (Impulse, 2), (Slide, 2)],
+        new(Race.Frog, Rare, Tribes.Naturalist, Cast.Offspring, (4, 11), (2, 7), [(Cast.Jump, 2), (Cast.Offspring, 4), (Cast.Impulse, 2), (Cast.Slide, 2)],
         [
             [UnlockSpellJump, UnlockSpellOffspring], [UnlockPassiveSlot], [UnlockSpellImpulse], [UnlockActiveSlot], [MultiplierSpellJump],
             [UnlockSpellSlide], [UnlockPassiveSlot], [DecreaseSpellCostJump], [DecreaseSpellCostOffspring], [FullManaOnStart],
         ]),
         // Doesn't kill what it bites but makes it one of its own.
-        new(Virus, Epic, Tribes.Misfit, Offspring, (5, 14), (1, 5), [(Offspring, 5), (Attract, 4), (Slide, 2), (Fog, 3)],
+        new(Race.Virus, Epic, Tribes.Misfit, Cast.Offspring, (5, 14), (1, 5), [(Cast.Offspring, 5), (Cast.Attract, 4), (Cast.Slide, 2), (Cast.Fog, 3)],
         [
             [UnlockSpellOffspring, UnlockSpellAttraction], [UnlockPassiveSlot], [UnlockSpellSlide], [UnlockActiveSlot], [DecreaseSpellCostAttraction],
             [UnlockSpellFog], [UnlockPassiveSlot], [DecreaseSpellCostOffspring], [MultiplierCastRadius], [AdditionalSizesOnStart],
         ]),
         // Weak, and deadly to eat: it wins by being eaten.
-        new(Poisonous, Epic, Tribes.Misfit, Offspring, (3, 9), (2, 8), [(Offspring, 3), (Shrink, 2), (Explosion, 4), (Fog, 3)],
+        new(Race.Poisonous, Epic, Tribes.Misfit, Cast.Offspring, (3, 9), (2, 8), [(Cast.Offspring, 3), (Cast.Shrink, 2), (Cast.Explosion, 4), (Cast.Fog, 3)],
         [
             [UnlockSpellOffspring, UnlockSpellShrink], [UnlockPassiveSlot], [UnlockSpellExplosion], [UnlockActiveSlot], [DecreaseSpellCostOffspring],
             [UnlockSpellFog], [UnlockPassiveSlot], [DecreaseSpellCostExplosion], [MultiplierCastRadius], [FullManaOnStart],
         ]),
         // Puffs clouds where it bumps; nobody sees how many are in there.
-        new(Smog, Epic, Tribes.Trickster, Offspring, (4, 12), (2, 7), [(Fog, 2), (Offspring, 4), (Mirror, 3), (Grow, 4)],
+        new(Race.Smog, Epic, Tribes.Trickster, Cast.Offspring, (4, 12), (2, 7), [(Cast.Fog, 2), (Cast.Offspring, 4), (Cast.Mirror, 3), (Cast.Grow, 4)],
         [
             [UnlockSpellFog, UnlockSpellOffspring], [UnlockPassiveSlot], [UnlockSpellMirror], [UnlockActiveSlot], [DecreaseSpellCostFog],
             [UnlockSpellGrow], [UnlockPassiveSlot], [DecreaseSpellCostOffspring], [MultiplierSpellGrow], [AdditionalSizesOnStart],
         ]),
         // Swallows whole trees: it rushes for the green and comes back huge.
-        new(Glutton, Epic, Tribes.Naturalist, Grow, (6, 16), (1, 5), [(Jump, 2), (Subdivide, 4), (Grow, 4), (Attract, 5)],
+        new(Race.Glutton, Epic, Tribes.Naturalist, Cast.Grow, (6, 16), (1, 5), [(Cast.Jump, 2), (Cast.Subdivide, 4), (Cast.Grow, 4), (Cast.Attract, 5)],
         [
             [UnlockSpellJump, UnlockSpellSubdivide], [UnlockPassiveSlot], [UnlockSpellGrow], [UnlockActiveSlot], [MultiplierSpellSubdivide],
             [MultiplierSpellJump], [UnlockPassiveSlot], [UnlockSpellAttraction], [DecreaseSpellCostSubdivide], [AdditionalSizesOnStart],
         ]),
         // Pricks whatever touches it, once, and waits for the next one.
-        new(Cactus, Epic, Tribes.Misfit, Offspring, (3, 9), (4, 13), [(Offspring, 4), (Explosion, 4), (Tower, 3), (Grow, 4)],
+        new(Race.Cactus, Epic, Tribes.Misfit, Cast.Offspring, (3, 9), (4, 13), [(Cast.Offspring, 4), (Cast.Explosion, 4), (Cast.Tower, 3), (Cast.Grow, 4)],
         [
             [UnlockSpellOffspring, UnlockSpellExplosion], [UnlockPassiveSlot], [UnlockSpellTower], [UnlockActiveSlot], [DecreaseSpellCostExplosion],
             [UnlockSpellGrow], [UnlockPassiveSlot], [DecreaseSpellCostOffspring], [MultiplierCastRadius], [AdditionalSizesOnStart],
         ]),
         // Sticks to walls and ceilings until it is told to drop.
-        new(Spike, Legendary, Tribes.Explorer, Offspring, (6, 16), (3, 9), [(Jump, 2), (Offspring, 4), (Tower, 3), (Explosion, 4)],
+        new(Race.Spike, Legendary, Tribes.Explorer, Cast.Offspring, (6, 16), (3, 9), [(Cast.Jump, 2), (Cast.Offspring, 4), (Cast.Tower, 3), (Cast.Explosion, 4)],
         [
             [UnlockSpellJump, UnlockSpellOffspring], [UnlockPassiveSlot], [UnlockSpellExplosion], [UnlockActiveSlot], [MultiplierSpellJump],
             [UnlockSpellTower], [UnlockPassiveSlot], [DecreaseSpellCostOffspring], [UnlockPassiveSlot], [FullManaOnStart],
         ]),
         // Slips out of the world when it is in danger, and back behind its enemy.
-        new(Ghost, Legendary, Tribes.Trickster, Offspring, (5, 14), (3, 10), [(Mirror, 2), (Offspring, 4), (Fog, 3), (Shrink, 2)],
+        new(Race.Ghost, Legendary, Tribes.Trickster, Cast.Offspring, (5, 14), (3, 10), [(Cast.Mirror, 2), (Cast.Offspring, 4), (Cast.Fog, 3), (Cast.Shrink, 2)],
         [
             [UnlockSpellMirror, UnlockSpellOffspring], [UnlockPassiveSlot], [UnlockSpellFog], [UnlockActiveSlot], [DecreaseSpellCostMirror],
             [UnlockSpellShrink], [UnlockPassiveSlot], [DecreaseSpellCostOffspring], [UnlockPassiveSlot], [MultiplierCastRadius],
         ]),
         // One becomes queen and lays without pause: guard her.
-        new(Bee, Legendary, Tribes.Naturalist, Offspring, (4, 12), (2, 8), [(Attract, 4), (Grow, 3), (Jump, 2), (Mirror, 3)],
+        new(Race.Bee, Legendary, Tribes.Naturalist, Cast.Offspring, (4, 12), (2, 8), [(Cast.Attract, 4), (Cast.Grow, 3), (Cast.Jump, 2), (Cast.Mirror, 3)],
         [
             [UnlockSpellAttraction, UnlockSpellGrow], [UnlockPassiveSlot], [UnlockSpellJump], [UnlockActiveSlot], [DecreaseSpellCostAttraction],
             [UnlockSpellMirror], [UnlockPassiveSlot], [MultiplierSpellGrow], [UnlockPassiveSlot], [AdditionalSizesOnStart],
         ]),
         // Throws fire from afar. Nothing else does.
-        new(Flame, Absolute, Tribes.Misfit, Offspring, (6, 17), (3, 10), [(Explosion, 3), (Offspring, 4), (Grow, 4), (Jump, 2)],
+        new(Race.Flame, Absolute, Tribes.Misfit, Cast.Offspring, (6, 17), (3, 10), [(Cast.Explosion, 3), (Cast.Offspring, 4), (Cast.Grow, 4), (Cast.Jump, 2)],
         [
             [UnlockSpellExplosion, UnlockSpellOffspring], [UnlockPassiveSlot], [UnlockSpellGrow], [UnlockActiveSlot], [DecreaseSpellCostExplosion],
             [UnlockSpellJump], [UnlockPassiveSlot], [MultiplierSpellGrow], [UnlockPassiveSlot], [FullManaOnStart],
@@ -145,9 +145,9 @@ internal static class GubSource
         config.gubsSpells = [.. s_creatures.SelectMany(Spells)];
         config.spells =
         [
-            Spell(Offspring, 1.2f), Spell(Impulse, 1.4f, "MRL_STR_SPELL_ON_CAST_IMPULSE"), Spell(Grow, 1.1f), Spell(Explosion, 1.3f),
-            Spell(Jump, 1.4f), Spell(Slide, 1.5f, "MRL_STR_SPELL_ON_CAST_SLIDE"), Spell(Subdivide, 1.1f), Spell(Tower, 1.6f),
-            Spell(Attract, 1.1f), Spell(Fog, 1.6f), Spell(Mirror, 1.6f), Spell(Shrink, 1.2f),
+            Spell(Cast.Offspring, 1.2f), Spell(Cast.Impulse, 1.4f, "MRL_STR_SPELL_ON_CAST_IMPULSE"), Spell(Cast.Grow, 1.1f), Spell(Cast.Explosion, 1.3f),
+            Spell(Cast.Jump, 1.4f), Spell(Cast.Slide, 1.5f, "MRL_STR_SPELL_ON_CAST_SLIDE"), Spell(Cast.Subdivide, 1.1f), Spell(Cast.Tower, 1.6f),
+            Spell(Cast.Attract, 1.1f), Spell(Cast.Fog, 1.6f), Spell(Cast.Mirror, 1.6f), Spell(Cast.Shrink, 1.2f),
         ];
         config.gubRarities = [.. Enum.GetValues<GubRarity>().Select(Rarity)];
         config.offersDistributionWeight = [.. s_creatures.Select(c => new OffersDistributionWeight { id = c.Race.ToString(), weight = 100 })];
@@ -160,11 +160,11 @@ internal static class GubSource
         return new Gubs
         {
             id = creature.Race.ToString(),
-            startsUnlocked = creature.Race == Origin,
+            startsUnlocked = creature.Race == Race.Origin,
             analyticsName = "gub_" + creature.Race.ToString().ToLowerInvariant(),
             titleStrId = "MRL_STR_GUB_TITLE_" + name,
             descriptionStrId = "MRL_STR_GUB_DESCRIPTION_" + name,
-            descriptionShortStrId = (creature.Race == Origin ? "MRL_STR_GUB_DESCRIPTION_" : "MRL_STR_NEW_GUB_DESCRIPTION_") + name,
+            descriptionShortStrId = (creature.Race == Race.Origin ? "MRL_STR_GUB_DESCRIPTION_" : "MRL_STR_NEW_GUB_DESCRIPTION_") + name,
             rarity = creature.Rarity.ToString(),
             spellCastedOnMaxHp = creature.AtFullHealth.ToString(),
             masteryLevels = [.. s_masteryLevels],
@@ -224,7 +224,7 @@ internal static class GubSource
         nightmareManaCost = Math.Max(1, spell.Mana - 1),
     });
 
-    private static Spells Spell(SpellID spell, float radius, string onCast = "") => new()
+    private static Spells Spell(Cast spell, float radius, string onCast = "") => new()
     {
         id = spell.ToString(),
         titleStrId = "MRL_STR_SPELL_TITLE_" + spell.ToString().ToUpperInvariant(),
