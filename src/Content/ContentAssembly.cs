@@ -4,5 +4,9 @@ namespace Mirelo.Content;
 
 public static class ContentAssembly
 {
+    // Whoever shows anything of the content asks for it here first.
+    static ContentAssembly() =>
+        SortingLayers.Define("Background", "Scenery", "Ground", "Elements", "Gubs", "Water", "Effects", "Weather", "Pointer", "Default");
+
     public static Assembly Assembly => typeof(ContentAssembly).Assembly;
 }

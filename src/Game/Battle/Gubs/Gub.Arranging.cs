@@ -28,7 +28,7 @@ public partial class Gub
     /// <summary>Flies to the other side, past all others.</summary>
     public void ArrangeMirror(Vector2 position)
     {
-        Object.Layer = Layers.Of("IgnoreOtherGubs");
+        Object.Layer = BattleLayers.IgnoreOtherGubs;
         m_physics.SetArrangeProcedure(new ArrangeProcedure
         {
             timer = TimeToArrangeMirror,

@@ -33,6 +33,7 @@ public partial class Gub
 
     public void CalculateShrinkOnConsume(Gub other)
     {
+        m_visual.OnMeal();
         var meals = Math.Max(Settings.general.minGubsConsumeBeforeShrink, GetBattleData.attack - other.GetBattleData.defence);
         if (meals == 0)
             return;

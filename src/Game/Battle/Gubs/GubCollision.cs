@@ -20,9 +20,6 @@ public class GubCollision : Component, ICollisionListener
     public int m_limitUnderTerrain = 6;
     public int m_fallbackLimitUnderTerrain = 24;
 
-    protected static readonly int m_terrainLayerId = Layers.Of("Terrain");
-    protected static readonly int m_terrainLayerMask = Layers.Mask("Terrain");
-
     protected float m_underTerrainCheckTimer;
     protected bool m_isUnderTerrain;
 
@@ -45,7 +42,7 @@ public class GubCollision : Component, ICollisionListener
     public virtual void OnCollisionBegin(Collision collision)
     {
         var other = collision.OtherObject;
-        isGrounded |= other.Layer == m_terrainLayerId;
+        isGrounded |= other.Layer == BattleLayers.Terrain;
         if (other.Tag == BOX_TAG && other.Get<Gub>() is { } gub && gub.playerIndex != m_gub.playerIndex)
             Meet(gub, collision);
     }
@@ -53,7 +50,7 @@ public class GubCollision : Component, ICollisionListener
     public void OnCollisionEnd(Collision collision)
     {
         var other = collision.OtherObject;
-        if (other.Layer == m_terrainLayerId)
+        if (other.Layer == BattleLayers.Terrain)
             isGrounded = false;
         if (other.Tag == BOX_TAG && other.Get<Gub>() is { } gub)
             m_contacts.Remove(gub);
@@ -108,7 +105,7 @@ public class GubCollision : Component, ICollisionListener
             m_underTerrainCheckTimer -= Time.FixedDelta;
         if (m_underTerrainCheckTimer > 0)
             return;
-        if (Physics.OverlapCircle(center, Object.LocalScale.X * m_outsideTerrainCheckRadiusFactor, m_terrainLayerMask) == null)
+        if (Physics.OverlapCircle(center, Object.LocalScale.X * m_outsideTerrainCheckRadiusFactor, 1 << BattleLayers.Terrain) == null)
             SetNotTerrainTrappedState(force: false);
         else
             PushOutOfTerrain();
@@ -164,7 +161,7 @@ public class GubCollision : Component, ICollisionListener
     private bool SurvivesJudgement(Vector2 center)
     {
         m_fallbackForceDeathCount += m_currentLimitUnderTerrain;
-        if (m_fallbackForceDeathCount >= m_fallbackLimitUnderTerrain || Physics.OverlapPoint(center, m_terrainLayerMask) != null)
+        if (m_fallbackForceDeathCount >= m_fallbackLimitUnderTerrain || Physics.OverlapPoint(center, 1 << BattleLayers.Terrain) != null)
         {
             m_gub.Kill();
             return false;
@@ -180,7 +177,7 @@ public class GubCollision : Component, ICollisionListener
         {
             m_isUnderTerrain = true;
             m_layerAboveGround = Object.Layer;
-            Object.Layer = Layers.Of("IgnoreOtherGubs");
+            Object.Layer = BattleLayers.IgnoreOtherGubs;
         }
         var wayBack = m_previousPosition - Object.Position;
         if (wayBack != Vector2.Zero)

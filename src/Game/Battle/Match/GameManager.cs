@@ -140,6 +140,7 @@ public partial class GameManager : Component,
             return;
         }
         Instance = this;
+        BattleLayers.SetUp();
         m_gravityController = new GravityController();
     }
 

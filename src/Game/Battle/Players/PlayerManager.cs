@@ -29,9 +29,9 @@ public partial class PlayerManager : Component
 
     public AIAgent? AIAgent => playerInfo.human ? null : m_aiAgent.OrNull();
 
-    public int layer => Layers.Of($"GubPlayer{index}");
+    public int layer => BattleLayers.GubPlayer(index);
 
-    public int opaqueGhostLayer => Layers.Of($"GhostGubOpaque{index}");
+    public int opaqueGhostLayer => BattleLayers.GhostGubOpaque(index);
 
     /// <summary>The layers of all other players' Gubs.</summary>
     public int otherGubsLayer

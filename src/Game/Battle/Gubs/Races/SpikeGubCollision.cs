@@ -12,7 +12,7 @@ public class SpikeGubCollision : GubCollision
     public override void OnCollisionBegin(Collision collision)
     {
         base.OnCollisionBegin(collision);
-        if (m_stickTimer > 0 || m_isUnderTerrain || m_stickedToTerrain || collision.OtherObject.Layer != m_terrainLayerId)
+        if (m_stickTimer > 0 || m_isUnderTerrain || m_stickedToTerrain || collision.OtherObject.Layer != BattleLayers.Terrain)
             return;
         m_physics.Body.Kind = BodyKind.Kinematic;
         m_stickedPosition = Object.Position;

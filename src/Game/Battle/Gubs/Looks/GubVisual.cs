@@ -3,14 +3,17 @@ using System.Collections;
 namespace Mirelo;
 
 /// <summary>How a Gub looks: its colours, its little movements, and the effects that play on it.</summary>
-public class GubVisual : Component
+public class GubVisual : Component, ICollisionListener
 {
+    private const float SoftestBlow = 1.5f;
+    private const float MealSeconds = 0.45f;
     private const float BirthSeconds = 4;
     private const float IdleSeconds = 4;
 
     /// <summary>The body with its parts; null where nobody looks.</summary>
     public GubRig? m_animation;
     public CactusMark? m_cactusMark;
+    public TrailRenderer? m_trailRenderer;
 
     /// <summary>Pause between two showers of leaves.</summary>
     public float m_maxFxCooldown = 1;
@@ -26,7 +29,12 @@ public class GubVisual : Component
     public GubVisualInfo? visualInfo
     {
         get => m_visualInfo;
-        set => m_visualInfo = value;
+        set
+        {
+            m_visualInfo = value;
+            if (value != null && m_animation != null)
+                m_animation.PicturesPath = value.picturesPath;
+        }
     }
 
     public GubColorPreset? colorPreset
@@ -123,7 +131,24 @@ public class GubVisual : Component
             PoolLocator.Instance?.GetEmitterPool(PoolLocator.EffectType.Death)?.PlayAt(Object, m_colorPreset.bodyColor);
     }
 
-    public void OnGrow(float scale) => m_animation?.OnGrow(scale);
+    /// <summary>Opens its mouth for a moment.</summary>
+    public void OnMeal()
+    {
+        PlayAnimation("unit_eating");
+        this.DoWithDelay(() => StopAnimation("unit_eating"), MealSeconds);
+    }
+
+    public void OnGrow(float scale)
+    {
+        if (m_trailRenderer != null)
+            m_trailRenderer.WidthMultiplier = scale;
+    }
+
+    public void OnCollisionBegin(Collision collision)
+    {
+        if (collision.RelativeSpeed > SoftestBlow)
+            m_animation?.Squash(collision.Normal, collision.RelativeSpeed);
+    }
 
     public virtual void VisualUpdate()
     {

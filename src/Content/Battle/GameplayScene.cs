@@ -1,0 +1,61 @@
+namespace Mirelo.Content;
+
+/// <summary>The battle: everything but the arena, which comes from the match.</summary>
+internal static class GameplayScene
+{
+    private const float TopEdgeY = 26;
+    private const float PanSpeed = 15;
+
+    [SceneSetup("GameplayScene")]
+    public static void SetUp(Scene scene)
+    {
+        BattleLayers.SetUp();
+        var camera = AddCamera(scene);
+        var edges = AddBoundary(scene);
+        scene.Add("Game Manager").Add<GameManager>(game =>
+        {
+            game.m_gubContainer = scene.Add("Gubs");
+            game.m_playersContainer = scene.Add("Players");
+            game.m_fxContainer = scene.Add("Effects");
+            game.m_pointerContainer = scene.Add("Pointers");
+            game.m_objectsContainer = scene.Add("Objects");
+            game.m_cameraController = camera;
+            game.m_sceneBoundaryController = edges;
+            game.m_fingerCircle = FingerCircles.Human;
+            game.m_fingerCircleAI = FingerCircles.Computer;
+        });
+    }
+
+    private static CameraControllerGame AddCamera(Scene scene)
+    {
+        var eye = scene.Add("Main Camera");
+        eye.Tag = "MainCamera";
+        var camera = eye.Add<Camera>(camera => camera.HalfHeight = 5.5f);
+        return eye.Add<CameraControllerGame>(controller =>
+        {
+            controller.m_camera = camera;
+            controller.m_camSpeedWithoutAnimCurve = PanSpeed;
+        });
+    }
+
+    private static SceneBoundaryController AddBoundary(Scene scene)
+    {
+        var root = scene.Add("Boundary");
+        return root.Add<SceneBoundaryController>(boundary =>
+        {
+            boundary.m_leftEdge = Edge("Left", new Vector2(1, 34));
+            boundary.m_rightEdge = Edge("Right", new Vector2(1, 34));
+            boundary.m_bottomEdge = Edge("Bottom", new Vector2(40, 1));
+            boundary.m_topEdge = Edge("Top", new Vector2(40, 2));
+            boundary.m_topEdge.Object.LocalPosition = new Vector2(0, TopEdgeY);
+        });
+
+        SceneBoundaryEdge Edge(string name, Vector2 size)
+        {
+            var edge = new SceneObject(name, root) { Layer = BattleLayers.Boundary };
+            var box = edge.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (Vector2.One, true));
+            edge.LocalScale = size;
+            return edge.Add<SceneBoundaryEdge>(component => component.m_boxCollider = box);
+        }
+    }
+}

@@ -1,0 +1,55 @@
+namespace Mirelo.Content;
+
+/// <summary>
+/// The creature of each race as it goes into battle. All have the same square body of weight 1; a race differs by its
+/// pictures and by the components that know its tricks.
+/// </summary>
+internal static class GubTemplates
+{
+    private const float BodySize = 0.6f;
+
+    public static string PicturesPath(GubRaceID race) => $"Pictures/Gubs/{race}";
+
+    public static Template Make(GubRaceID race) => race switch
+    {
+        GubRaceID.Virus => Make<VirusGub, GubCollision, GubPhysics>(race),
+        GubRaceID.Carnivorous => Make<CarnivorousGub, GubCollision, GubPhysics>(race,
+            gub => gub.m_settings = new CarnivorousGubSettings { baseValue = 35, gubSizeFactor = 10 }),
+        GubRaceID.Balloon => Make<BalloonGub, GubCollision, GubPhysics>(race,
+            gub => gub.m_settings = new BalloonGubSettings { sizeHpMultiplier = 1.6f }),
+        GubRaceID.Turtle => Make<Gub, TurtleGubCollision, GubPhysics>(race),
+        GubRaceID.Hover => Make<Gub, GubCollision, HoverGubPhysics>(race),
+        GubRaceID.Smog => Make<Gub, GubCollision, SmogGubPhysics>(race),
+        GubRaceID.Spike => Make<Gub, SpikeGubCollision, GubPhysics>(race),
+        _ => Make<Gub, GubCollision, GubPhysics>(race),
+    };
+
+    private static Template Make<TGub, TCollision, TPhysics>(GubRaceID race, Action<TGub>? setUp = null)
+        where TGub : Gub, new()
+        where TCollision : GubCollision, new()
+        where TPhysics : GubPhysics, new()
+        => new(race.ToString(), root =>
+        {
+            root.Tag = GubCollision.BOX_TAG;
+            var body = root.Add<Body>(body => body.Mass = 1);
+            var box = root.Add<BoxCollider>(box =>
+            {
+                box.Size = new Vector2(BodySize);
+                box.Friction = 0.8f;
+                box.Restitution = 0.1f;
+            });
+            var rig = root.Add<GubRig>(rig =>
+            {
+                rig.PicturesPath = PicturesPath(race);
+                rig.Body = body;
+                rig.SortingLayer = "Gubs";
+            });
+            var gub = root.Add<TGub>();
+            var visual = root.Add<GubVisual>(visual => visual.m_animation = rig);
+            var physics = root.Add<TPhysics>(physics => (physics.m_body2d, physics.m_collider2d) = (body, box));
+            var collision = root.Add<TCollision>(collision => (collision.m_gub, collision.m_visual, collision.m_physics) = (gub, visual, physics));
+            root.Add<GubInteractive>(touch => (touch.m_gub, touch.m_visual) = (gub, visual));
+            (gub.m_physics, gub.m_visual, gub.m_collision) = (physics, visual, collision);
+            setUp?.Invoke(gub);
+        });
+}

@@ -1,0 +1,57 @@
+namespace Mirelo;
+
+/// <summary>
+/// Who touches whom in a battle. Ghosts in the void pass through all Gubs but other ghosts; whoever gets out of the ground
+/// or flies to another place touches the ground only.
+/// </summary>
+public static class BattleLayers
+{
+    public const int MostPlayers = 4;
+
+    public static readonly int Terrain = Layers.Of("Terrain");
+    public static readonly int GhostGub = Layers.Of("GhostGub");
+    public static readonly int IgnoreOtherGubs = Layers.Of("IgnoreOtherGubs");
+    public static readonly int Fruits = Layers.Of("Fruits");
+
+    /// <summary>Trees and other things that notice Gubs.</summary>
+    public static readonly int ArenaElement = Layers.Of("ArenaElement");
+    public static readonly int Finger = Layers.Of("Finger");
+    public static readonly int Boundary = Layers.Of("Boundary");
+    public static readonly int Meteor = Layers.Of("Meteor");
+
+    /// <summary>Touches nothing; only its bounds count.</summary>
+    public static readonly int Water = Layers.Of("Water");
+
+    private static bool s_isSetUp;
+
+    public static int GubPlayer(int playerIndex) => Layers.Of($"GubPlayer{playerIndex}");
+
+    public static int GhostGubOpaque(int playerIndex) => Layers.Of($"GhostGubOpaque{playerIndex}");
+
+    public static void SetUp()
+    {
+        if (s_isSetUp)
+            return;
+        s_isSetUp = true;
+        List<int> gubs = [.. Enumerable.Range(0, MostPlayers).SelectMany(player => new[] { GubPlayer(player), GhostGubOpaque(player) })];
+        List<int> all = [Terrain, .. gubs, GhostGub, IgnoreOtherGubs, Fruits, ArenaElement, Finger, Boundary, Meteor, Water];
+        foreach (var layer in all)
+            foreach (var other in all)
+                Physics.SetLayersTouch(layer, other, false);
+
+        Touch(Terrain, [.. gubs, GhostGub, IgnoreOtherGubs, Fruits, Meteor]);
+        foreach (var gub in gubs)
+            Touch(gub, [.. gubs, Fruits, Meteor]);
+        Touch(GhostGub, [GhostGub, Fruits, Meteor]);
+        Touch(Fruits, [Fruits, Meteor]);
+        Touch(ArenaElement, [.. gubs, GhostGub, IgnoreOtherGubs]);
+        Touch(Finger, [.. gubs, GhostGub, IgnoreOtherGubs]);
+        Touch(Boundary, [.. gubs, GhostGub, IgnoreOtherGubs, Fruits, Meteor]);
+    }
+
+    private static void Touch(int layer, IEnumerable<int> others)
+    {
+        foreach (var other in others)
+            Physics.SetLayersTouch(layer, other, true);
+    }
+}

@@ -1,0 +1,90 @@
+using System.Text.Json;
+
+namespace Mirelo;
+
+/// <summary>One picture of a Gub's body and what it does there. All Gubs of a race share them.</summary>
+public class GubBodyPart
+{
+    public enum PartRole
+    {
+        Body,
+        Detail,
+        Eye,
+        Iris,
+        Eyelid,
+        Mouth,
+        MouthOpen,
+        Limb,
+        Wing,
+        Tail,
+    }
+
+    public enum PartTint
+    {
+        None,
+        Body,
+        Eye,
+        Iris,
+    }
+
+    private const string File = "Rig";
+
+    private static readonly JsonSerializerOptions s_options = new()
+    {
+        PropertyNameCaseInsensitive = true,
+        IncludeFields = true,
+        Converters = { new System.Text.Json.Serialization.JsonStringEnumConverter() },
+    };
+
+    private static readonly Dictionary<string, GubBodyPart[]> s_races = [];
+
+    public string picture = "";
+    public PartRole role;
+    public PartTint tint;
+    public int order;
+    public float scale = 1;
+
+    // The middle of the picture, seen from the middle of the body, and the point it turns around, as parts of its size.
+    public float x;
+    public float y;
+    public float pivotX = 0.5f;
+    public float pivotY = 0.5f;
+
+    public Sprite Sprite { get; private set; } = null!;
+
+    /// <summary>Where it turns, in world units from the middle of the body.</summary>
+    public Vector2 Pivot { get; private set; }
+
+    /// <summary>The picture's place around the pivot.</summary>
+    public Rect Area { get; private set; }
+
+    /// <summary>-1 on the left side of the body, 1 on the right.</summary>
+    public float Side => MathF.Sign(x);
+
+    /// <summary>From back to front.</summary>
+    /// <param name="picturesPath">The race's folder of pictures.</param>
+    public static GubBodyPart[] Load(string picturesPath)
+    {
+        if (s_races.TryGetValue(picturesPath, out var parts))
+            return parts;
+        var text = Resources.LoadText($"{picturesPath}/{File}") ?? throw new FileNotFoundException($"There is no body in '{picturesPath}'");
+        parts = [.. JsonSerializer.Deserialize<Body>(text, s_options)!.parts.OrderBy(part => part.order)];
+        foreach (var part in parts)
+            part.Place(Resources.Require<Sprite>($"{picturesPath}/{part.picture}"));
+        return s_races[picturesPath] = parts;
+    }
+
+    private void Place(Sprite sprite)
+    {
+        Sprite = sprite;
+        var size = sprite.WorldSize * scale;
+        var pivot = new Vector2(pivotX, pivotY);
+        Area = new Rect(-pivot * size, (Vector2.One - pivot) * size);
+        Pivot = new Vector2(x, y) / Sprite.UnitsPerWorldUnit + (pivot - new Vector2(0.5f)) * size;
+    }
+
+    private class Body
+    {
+        public GubBodyPart[] parts = [];
+    }
+}

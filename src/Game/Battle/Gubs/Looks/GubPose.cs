@@ -1,0 +1,177 @@
+namespace Mirelo;
+
+/// <summary>How a body stands at this moment. Small springs and waves carry all its movements.</summary>
+public class GubPose
+{
+    private const float Tau = MathF.Tau;
+    private const float Stiffness = 260;
+    private const float Damping = 13;
+    private const float DeepestSquash = 0.42f;
+    private const float BlinkSeconds = 0.13f;
+    private const float LookReach = 0.055f;
+
+    private readonly float m_phase = Random.Shared.NextSingle() * 10;
+    private float m_time;
+    private float m_squash;
+    private float m_squashSpeed;
+    private Vector2 m_squashAxis = Vector2.UnitY;
+    private Vector2 m_look;
+    private Vector2 m_glance;
+    private float m_nextGlance;
+    private float m_nextBlink = 1 + Random.Shared.NextSingle() * 3;
+    private float m_blink;
+    private float m_air;
+    private float m_swell;
+    private bool m_isSelected;
+    private string m_clip = "";
+    private float m_clipTime;
+
+    /// <summary>Moves and shapes the body as a whole.</summary>
+    public Matrix3x2 Whole { get; private set; } = Matrix3x2.Identity;
+
+    private float Mouth => m_clip switch
+    {
+        "unit_eating" => MathF.Sin(m_clipTime * 16) > 0 ? 1 : 0,
+        "unit_idle_3" when m_clipTime is > 0.3f and < 1.5f => 1,
+        "unit_shoot" when m_clipTime < 0.3f => 1,
+        _ => 0,
+    };
+
+    public void Play(string clip, float start)
+    {
+        switch (clip)
+        {
+            case "unit_select": m_isSelected = true; break;
+            case "unit_deselect": m_isSelected = false; break;
+        }
+        if (clip is "unit_select" or "unit_shoot" or "unit_idle_2")
+            m_squashSpeed -= 5;
+        m_clip = clip;
+        m_clipTime = start * 2;
+    }
+
+    public void Stop(string clip)
+    {
+        if (m_clip == clip)
+            m_clip = "";
+    }
+
+    public void Squash(Vector2 axis, float speed)
+    {
+        if (axis == Vector2.Zero)
+            return;
+        m_squashAxis = Vector2.Normalize(axis);
+        m_squashSpeed -= Math.Min(speed, 12) * 0.9f;
+    }
+
+    /// <param name="velocity">In the body's own directions.</param>
+    public void Advance(float seconds, Vector2 velocity)
+    {
+        m_time += seconds;
+        m_clipTime += seconds;
+        Spring(seconds);
+        LookAround(seconds, velocity);
+        Blink(seconds);
+        m_air += (Math.Clamp(velocity.Length() / 5, 0, 1) - m_air) * Math.Min(1, seconds * 8);
+        m_swell += ((m_isSelected ? 0.14f : 0) - m_swell) * Math.Min(1, seconds * 14);
+        Whole = MakeWhole();
+    }
+
+    public bool Shows(GubBodyPart part) => part.role switch
+    {
+        GubBodyPart.PartRole.Eyelid => m_blink > 0,
+        GubBodyPart.PartRole.Eye or GubBodyPart.PartRole.Iris => m_blink <= 0,
+        GubBodyPart.PartRole.Mouth => Mouth < 0.5f,
+        GubBodyPart.PartRole.MouthOpen => Mouth >= 0.5f,
+        _ => true,
+    };
+
+    public Matrix3x2 PlaceOf(GubBodyPart part)
+    {
+        var pivot = part.Pivot;
+        return part.role switch
+        {
+            GubBodyPart.PartRole.Iris => Matrix3x2.CreateTranslation(pivot + m_look * LookReach),
+            GubBodyPart.PartRole.Eye => Matrix3x2.CreateScale(m_isSelected ? 1.12f : 1) * Matrix3x2.CreateTranslation(pivot),
+            GubBodyPart.PartRole.Limb => Turned(pivot, part.Side * (0.1f * Wave(2.2f) + m_air * (0.5f + 0.35f * Wave(22, part.Side)))),
+            GubBodyPart.PartRole.Wing => Turned(pivot, part.Side * 0.4f * Wave(26)),
+            GubBodyPart.PartRole.Tail => Turned(pivot, 0.16f * Wave(3) - m_look.X * m_air * 0.35f),
+            _ => Matrix3x2.CreateTranslation(pivot),
+        };
+    }
+
+    private static Matrix3x2 Turned(Vector2 place, float angle)
+    {
+        var matrix = Matrix3x2.CreateRotation(angle);
+        matrix.Translation = place;
+        return matrix;
+    }
+
+    private float Wave(float speed, float shift = 0) => MathF.Sin(m_time * speed + m_phase + shift);
+
+    private void Spring(float seconds)
+    {
+        m_squashSpeed += (-Stiffness * m_squash - Damping * m_squashSpeed) * seconds;
+        m_squash = Math.Clamp(m_squash + m_squashSpeed * seconds, -DeepestSquash, DeepestSquash);
+    }
+
+    /// <summary>Ahead when it moves, here and there when it lies still.</summary>
+    private void LookAround(float seconds, Vector2 velocity)
+    {
+        m_nextGlance -= seconds;
+        if (m_nextGlance < 0)
+        {
+            m_nextGlance = 0.7f + Random.Shared.NextSingle() * 2.5f;
+            var (sin, cos) = MathF.SinCos(Random.Shared.NextSingle() * Tau);
+            m_glance = Random.Shared.Next(3) == 0 ? Vector2.Zero : new Vector2(cos, sin * 0.6f);
+        }
+        var speed = velocity.Length();
+        var target = speed > 0.8f ? velocity / speed : m_glance;
+        m_look += (target - m_look) * Math.Min(1, seconds * 9);
+    }
+
+    private void Blink(float seconds)
+    {
+        m_blink -= seconds;
+        m_nextBlink -= seconds;
+        if (m_nextBlink > 0 || m_isSelected)
+            return;
+        m_blink = BlinkSeconds;
+        // Now and then twice.
+        m_nextBlink = Random.Shared.Next(4) == 0 ? 0.3f : 1.5f + Random.Shared.NextSingle() * 4;
+    }
+
+    private Matrix3x2 MakeWhole()
+    {
+        var breath = 0.022f * Wave(3.4f);
+        var size = (1 + m_swell) * Birth();
+        var whole = Matrix3x2.CreateScale(size * (1 - breath), size * (1 + breath));
+        if (MathF.Abs(m_squash) > 0.003f)
+            whole *= SquashAlong(m_squashAxis, m_squash);
+        return whole * Matrix3x2.CreateRotation(Sway());
+    }
+
+    /// <summary>Pops up a little too large.</summary>
+    private float Birth()
+    {
+        if (m_time >= 0.4f)
+            return 1;
+        var t = m_time / 0.4f - 1;
+        return 0.35f + 0.65f * (1 + 2.7f * t * t * t + 1.7f * t * t);
+    }
+
+    private float Sway() => m_clip switch
+    {
+        "unit_idle_1" when m_clipTime < 2 => 0.12f * MathF.Sin(m_clipTime * 7),
+        "unit_idle_4" when m_clipTime < 1.2f => 0.2f * MathF.Sin(m_clipTime * 11) * (1.2f - m_clipTime),
+        "unit_poisoned" => 0.08f * MathF.Sin(m_clipTime * 30),
+        "unit_angry" => 0.05f * MathF.Sin(m_clipTime * 45),
+        _ => 0,
+    };
+
+    private static Matrix3x2 SquashAlong(Vector2 axis, float amount)
+    {
+        var angle = MathF.Atan2(axis.Y, axis.X) - MathF.PI / 2;
+        return Matrix3x2.CreateRotation(-angle) * Matrix3x2.CreateScale(1 - amount * 0.7f, 1 + amount) * Matrix3x2.CreateRotation(angle);
+    }
+}
