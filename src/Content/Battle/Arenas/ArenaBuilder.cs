@@ -37,8 +37,8 @@ internal sealed class ArenaBuilder
             shape.Spline = spline;
             shape.FillSprite = Picture("Ground");
             shape.LineColor = Color.FromHex("#3A1A33");
-            shape.LineWidth = 0.07f;
-            shape.Edges = [new ShapeEdge { Sprite = Picture("GroundEdge"), Height = 0.5f, Outside = 0.35f, Slope = 62 }];
+            shape.LineWidth = 0.06f;
+            shape.Edges = [new ShapeEdge { Sprite = Picture("GroundEdge"), Height = 0.55f, Outside = 0.07f, Slope = 62 }];
             shape.SortingLayer = "Ground";
         });
         return this;
