@@ -14,7 +14,8 @@ internal static class GubLooks
     private static GubLoadingInfo MakeGub(GubRaceID race) => new()
     {
         m_gubRaceId = race,
-        m_visualInfo = new GubVisualInfo { picturesPath = $"Pictures/Gubs/{race}" },
+        m_visualInfo = new GubVisualInfo { picturesPath = GubTemplates.PicturesPath(race) },
+        m_battleTemplateGub = GubTemplates.Make(race),
         m_colors = [.. s_playerColors.Select(MakeColors)],
     };
 

@@ -17,6 +17,8 @@ internal static class TrophyRoad
         analyticsName = world.ToString().ToLowerInvariant(),
         stageNameStrId = $"MRL_STR_WORLD_{world.ToString().ToUpperInvariant()}",
         trophiesToComplete = length,
+        m_arenasResourcesPath = "Arenas/",
+        m_arenaNames = WorldArenas.Of(world),
         trophyRoadMilestones =
         [
             new TrophyRoadMilestone { trophiesToUnlock = length / 2, currencyType = CurrencyType.Soft, amount = length },
