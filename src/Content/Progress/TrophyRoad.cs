@@ -17,6 +17,8 @@ internal static class TrophyRoad
         analyticsName = world.ToString().ToLowerInvariant(),
         stageNameStrId = $"MRL_STR_WORLD_{world.ToString().ToUpperInvariant()}",
         trophiesToComplete = length,
+        earnings = [.. Worlds.All.First(each => each.Id == world).Coins.Select(coins => new EarningsPerRank { softCurrency = coins })],
+        enemiesPool = [.. Worlds.All.First(each => each.Id == world).Enemies],
         m_arenasResourcesPath = "Arenas/",
         m_arenaNames = WorldArenas.Of(world),
         trophyRoadMilestones =
