@@ -20,9 +20,6 @@ internal sealed class MatchRunner
         App.Reset();
         Rng.Seed(seed);
         Settings.LoadBuiltIn();
-        GubsDatabase.Load("Settings/Gubs/GubsDatabase");
-        UpgradesDatabase.Load("Settings/Upgrades/UpgradesDatabase");
-        RewardMasterySettings.Load("Settings/RewardsMasterySettigs");
         var metagame = MetagameInfo.Instance;
         metagame.ForceSkipTutorial();
         if (race != null)
