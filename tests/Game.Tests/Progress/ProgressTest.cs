@@ -85,7 +85,7 @@ public abstract class ProgressTest : GameTest
 
     private static readonly string[] s_keptKeys = [PreferenceKeys.PlayerProgressData, PreferenceKeys.PreferenceVersion, "QueuedRewards"];
 
-    private static ConfigData MakeConfig() => new()
+    internal static ConfigData MakeConfig() => new()
     {
         general = [new General { maxMana = 10, hexMapEnabled = true }],
         energy =

@@ -57,7 +57,7 @@ public partial class MetagameInfo : Component
         }
         catch (Exception error)
         {
-            if (!DamagedProgress.PutAside(error))
+            if (!SetAsideProgress.PutAside(error))
                 throw;
             PlayerProgress = new PlayerProgressManager();
             PlayerProgress.InitFromLocalData();

@@ -18,10 +18,14 @@ public partial class PlayerProgressManager
 
     public PlayerProgressData GetFullData() => PlayerProgressData;
 
-    public void InitFromLocalData() => Init(
-        Preferences.GetString(PreferenceKeys.PlayerProgressData, ""),
-        Preferences.GetString(PreferenceKeys.PreferenceVersion, AppConfig.CurrentSaveVersion),
-        null);
+    public void InitFromLocalData()
+    {
+        var version = Preferences.GetString(PreferenceKeys.PreferenceVersion, AppConfig.CurrentSaveVersion);
+        // A newer build wrote it; taking it over as the oldest loses much, so the player may want it back.
+        if (!AppConfig.IsKnownVersion(version))
+            SetAsideProgress.KeepCopy();
+        Init(Preferences.GetString(PreferenceKeys.PlayerProgressData, ""), version, null);
+    }
 
     /// <summary>Takes a document into use: a parsed one, else the saved text, else that of a new player.</summary>
     public void Init(string saveData, string saveVersion, PlayerProgressData? parsedData)

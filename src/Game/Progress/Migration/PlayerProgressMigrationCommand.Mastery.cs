@@ -22,7 +22,7 @@ public partial class PlayerProgressMigrationCommand
         foreach (var share in shares)
         {
             LogMastery($"{share.Entry.gubRaceId}: possible {share.Max} gets {share.Actual}");
-            AddMasteryPoints(share.Entry, share.Actual);
+            RaiseMasteryPoints(share.Entry, share.Actual);
         }
         document.SetMaxReachedMasteryPoints(total - left);
         document.SetMaxReachedMasteryPointsInLinear(document.MaxReachedMasteryPoints);
@@ -71,9 +71,10 @@ public partial class PlayerProgressMigrationCommand
         return remaining;
     }
 
-    private static void AddMasteryPoints(GubProgressEntry entry, int points)
+    /// <summary>Raised to, not by: those saves had no points yet, and the document may pass here again.</summary>
+    private static void RaiseMasteryPoints(GubProgressEntry entry, int points)
     {
-        entry.masteryPoints = Math.Clamp(entry.masteryPoints + points, 0, GetMaxMasteryPoints(entry));
+        entry.masteryPoints = Math.Max(entry.masteryPoints, points);
         entry.maxMasteryLevel = Math.Max(entry.maxMasteryLevel, Gubs.GetMasteryLevel(entry.gubRaceId, entry.masteryPoints));
     }
 

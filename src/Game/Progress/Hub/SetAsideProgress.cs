@@ -4,7 +4,7 @@ namespace Mirelo;
 /// Keeps saved documents that can't be used: each under a key of its own, with its version beside it, so that nothing a
 /// player had is ever overwritten.
 /// </summary>
-public static class DamagedProgress
+public static class SetAsideProgress
 {
     private const string ToldKey = "ProgressPutAsideNotTold";
 

@@ -1,0 +1,109 @@
+namespace Mirelo.Tests;
+
+/// <summary>A bar of 5 with a unit every 600 seconds.</summary>
+public class EnergyTests : ProgressTest
+{
+    private readonly HandClock m_clock = new();
+
+    private static EnergyManager Energy => EnergyManager.Instance;
+
+    [Theory]
+    [InlineData(2, -100, 3, 500f)]
+    [InlineData(2, -1300, 5, null)]
+    [InlineData(2, 250, 2, 250f)]
+    [InlineData(9, -100, 5, null)] // the bar was larger once
+    [InlineData(4, 0, 5, null)]
+    [InlineData(0, -599.5, 1, 1f)]
+    public void Energy_grows_while_the_game_is_closed(int saved, double due, int expected, float? secondsToNext)
+    {
+        var now = DateTimeOffset.FromUnixTimeSeconds(1_700_000_000);
+        var record = new EnergyData { currentEnergy = saved, replenishTimestamp = now.ToUnixTimeSeconds() };
+        Assert.Equal(new EnergyRefill(expected, secondsToNext), EnergyRefill.Calculate(record, now.AddSeconds(-due), 5, 600));
+        Assert.Equal(5, EnergyRefill.Calculate(new EnergyData { replenishTimestamp = -1 }, now, 5, 600).Energy);
+    }
+
+    [Fact]
+    public void A_new_player_starts_with_a_full_bar_and_a_match_costs_one()
+    {
+        Begin();
+        Assert.True(Energy.IsFull());
+        Assert.True(Document.energyData.inited);
+
+        Energy.SpendEnergy(1);
+        Assert.Equal((4, 600), (Energy.currentEnergy, Energy.ReplenishSeconds()));
+        Run(100);
+        Energy.SpendEnergy(1);
+        Assert.Equal(500, Energy.ReplenishSeconds());
+        Assert.Equal(m_clock.Seconds + 500, Document.energyData.replenishTimestamp);
+
+        Energy.SpendEnergy(99);
+        Assert.Contains("unavailable", Assert.Single(Errors));
+        Assert.Equal((2, 5), (Energy.energySpentOverall, Energy.energyGainedOverall));
+    }
+
+    [Fact]
+    public void Units_come_one_by_one_until_the_bar_is_full()
+    {
+        Begin();
+        Energy.SpendEnergy(2);
+        TimersManager.Instance.SkipSeconds(TimerId.Energy, 599.5f);
+        Run(1);
+        Assert.Equal((4, 599), (Energy.currentEnergy, Energy.ReplenishSeconds()));
+        TimersManager.Instance.SkipSeconds(TimerId.Energy, 599.5f);
+        Run(1);
+        Assert.Equal((5, 0, -1), (Energy.currentEnergy, Energy.ReplenishSeconds(), Document.energyData.replenishTimestamp));
+    }
+
+    [Theory]
+    [InlineData(true, false, true, 5)]
+    [InlineData(true, false, false, 4)]
+    [InlineData(false, false, true, 4)]
+    [InlineData(false, true, false, 5)]
+    public void Won_and_tutorial_matches_are_free(bool won, bool isTutorial, bool victoryReturns, int expected)
+    {
+        Config.Energy.victoryReturn = victoryReturns;
+        Begin();
+        Energy.SpendEnergy(1);
+        EventManager.Instance.Raise(new MatchPlayed { victory = won, isTutorial = isTutorial });
+        Assert.Equal(expected, Energy.currentEnergy);
+        Assert.Equal(expected == 5, Energy.ReplenishSeconds() == 0);
+    }
+
+    [Fact]
+    public void A_game_that_ends_in_the_last_half_second_before_a_unit_does_not_fill_the_bar()
+    {
+        Begin();
+        Energy.SpendEnergy(4);
+        TimersManager.Instance.SkipSeconds(TimerId.Energy, 599.7f);
+        Energy.SaveState();
+        Restart();
+        Begin();
+        Assert.Equal(1, Energy.currentEnergy);
+    }
+
+    [Fact]
+    public void Energy_given_before_the_first_frame_adds_to_the_saved_one()
+    {
+        Begin();
+        Energy.SpendEnergy(3);
+        Restart();
+        Energy.Clock = m_clock;
+        Energy.AddEnergy(1, "gift");
+        Frame();
+        Assert.Equal(3, Energy.currentEnergy);
+    }
+
+    private void Begin()
+    {
+        _ = Hub;
+        Energy.Clock = m_clock;
+        Frame();
+    }
+
+    private class HandClock : TimeProvider
+    {
+        public readonly long Seconds = 1_700_000_000;
+
+        public override DateTimeOffset GetUtcNow() => DateTimeOffset.FromUnixTimeSeconds(Seconds);
+    }
+}

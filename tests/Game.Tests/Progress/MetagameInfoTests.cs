@@ -1,0 +1,114 @@
+namespace Mirelo.Tests;
+
+public class MetagameInfoTests : ProgressTest
+{
+    static MetagameInfoTests() => App.UseContent(typeof(MetagameInfoTests).Assembly);
+
+    [SceneSetup("ProgressTestScene")]
+    internal static void SetUpScene(Scene scene) => scene.Add("Something");
+
+    [Fact]
+    public void The_hub_lives_through_scene_loads_and_is_found_again()
+    {
+        var hub = Hub;
+        Scenes.Load("ProgressTestScene");
+        Frame();
+        Assert.True(Scenes.IsLoaded("ProgressTestScene"));
+        Assert.Same(hub, Hub);
+
+        hub.Object.Destroy();
+        Progress.SetPlayerNickname("ANN");
+        Frame();
+        Assert.False(MetagameInfo.HasInstance);
+        Assert.Equal("ANN", Progress.GetPlayerNickname());
+    }
+
+    [Fact]
+    public void Another_document_takes_the_place_of_the_players()
+    {
+        var old = Hub;
+        Wallet.IncreaseBalance(CurrencyType.Soft, 5, "", "", "");
+        Frame();
+        var downloaded = MireloJson.DeserializeObject<PlayerProgressData>(SavedText);
+        downloaded.currencyData.currencyEntries["Soft"].current = 900;
+        downloaded.energyData.currentEnergy = 2;
+
+        Wallet.IncreaseBalance(CurrencyType.Soft, 1, "", "", ""); // must not be written any more
+        MetagameInfo.ReloadPlayerProgress(downloaded, "2.9.1");
+        var now = Hub;
+        Scenes.Load("ProgressTestScene");
+        Frame();
+        Frame();
+
+        Assert.NotSame(old, now);
+        Assert.Same(now, Hub);
+        Assert.False(old.IsAlive());
+        Assert.Single(Scenes.FindComponents<MetagameInfo>());
+        Assert.Equal(900, Wallet.GetStoredAmount(CurrencyType.Soft));
+        Restart();
+        Assert.Equal(900, Wallet.GetStoredAmount(CurrencyType.Soft));
+    }
+
+    [Theory]
+    [InlineData("{\"gubProgressEntries\":[{\"gubRaceId\":0,")]
+    [InlineData("null")]
+    [InlineData("{\"winstreak\":\"many\"}")]
+    public void A_document_that_cannot_be_read_is_kept_and_the_game_starts(string damaged)
+    {
+        for (var i = 0; i < 2; i++)
+        {
+            Preferences.SetString("PlayerPrefsVersion", "2.9.1");
+            Preferences.SetString("PlayerProgressData", damaged + new string(' ', i));
+            Assert.Equal(0, Progress.GetGubLevel(GubRaceID.Origin));
+            Assert.True(SetAsideProgress.MustTellPlayer);
+            Hub.Object.Destroy();
+            Frame();
+        }
+        Assert.Equal(damaged, Preferences.GetString("PlayerProgressData_PutAside1"));
+        Assert.Equal(damaged + " ", Preferences.GetString("PlayerProgressData_PutAside2"));
+        Assert.Equal("2.9.1", Preferences.GetString("PlayerProgressData_PutAside2_Version"));
+    }
+
+    [Fact]
+    public void A_document_of_an_unknown_version_is_copied_before_it_is_changed()
+    {
+        Progress.SetPlayerNickname("ANN");
+        Frame();
+        var text = SavedText;
+        Preferences.SetString("PlayerPrefsVersion", "3.0");
+        Hub.Object.Destroy();
+        Frame();
+
+        Assert.Equal("", Progress.GetPlayerNickname()); // counts as older than all, whose names lay elsewhere
+        Assert.Equal(text, Preferences.GetString("PlayerProgressData_PutAside1"));
+        Assert.Contains(Errors, error => error.EndsWith("version 3.0 not added to version list"));
+    }
+
+    [Fact]
+    public void A_win_streak_can_be_restored()
+    {
+        Hub.winStreak = 5;
+        Hub.winStreak = 2;
+        Assert.Equal((2, 5, 5), (Hub.winStreak, Hub.GetPreviousWinstreak(), Hub.bestWinStreak));
+        Hub.RestoreWinstreak();
+        Assert.Equal(5, Hub.winStreak);
+
+        Hub.CheckUnfinishedMatch();
+        Assert.Equal(5, Hub.winStreak);
+
+        Progress.UpdateLeaderboardWinsteak(3, false);
+        Progress.SetMatchUnfinishedFlag(true);
+        Hub.CheckUnfinishedMatch();
+        Assert.Equal((0, 0, false), (Hub.winStreak, Progress.GetLeaderboardWinstreak(), Progress.HasUnfinishedMatch()));
+    }
+
+    [Fact]
+    public void The_highest_world_never_goes_down()
+    {
+        Document.SetMaxReachedMasteryPoints(300);
+        Assert.Equal(2, Hub.GetHighestUnlockedWorldInd());
+        Hub.SetHighestUnlockedWorldInd(1);
+        Assert.Equal(2, Hub.GetHighestUnlockedWorldInd());
+        Assert.Contains("2 > 1", Assert.Single(Errors));
+    }
+}

@@ -1,0 +1,76 @@
+namespace Mirelo.Tests;
+
+public class TimerTests : ProgressTest
+{
+    private static TimersManager Timers => TimersManager.Instance;
+
+    private List<string> Heard => [.. Raised.Select(message => message is TimerSecondsChanged changed ? $"{changed.secondsLeft:0.#}" : "fired")];
+
+    public TimerTests()
+    {
+        ListenTo<TimerSecondsChanged>();
+        ListenTo<TimerFired>();
+    }
+
+    [Fact]
+    public void A_timer_tells_each_second_and_its_end_once()
+    {
+        Timers.SetupTimer(TimerId.Energy, 1.2f);
+        Run(0.6f);
+        Assert.Empty(Heard);
+        Run(0.2f);
+        Assert.Single(Heard);
+        Run(2);
+        Assert.Equal("fired", Heard[^1]);
+        Assert.Single(Heard, "fired");
+        Assert.True(Timers.SecondsLeft(TimerId.Energy) <= 0);
+
+        Raised.Clear();
+        Timers.SetupTimer(TimerId.Energy, 50);
+        Assert.Empty(Heard);
+        Assert.Equal(50, Timers.SecondsLeft(TimerId.Energy));
+    }
+
+    [Fact]
+    public void Setting_a_running_timer_tells_at_once()
+    {
+        Timers.SetupTimer(TimerId.Energy, 100);
+        Timers.SetupTimer(TimerId.Energy, 30);
+        Assert.Equal(["30"], Heard);
+        Timers.SetupTimer(TimerId.Energy, -5);
+        Assert.Equal(["30", "-5", "fired"], Heard);
+        Timers.StopTimer(TimerId.Energy);
+        Assert.Equal(0, Timers.SecondsLeft(TimerId.Energy));
+    }
+
+    [Fact]
+    public void Listeners_may_start_and_stop_timers()
+    {
+        Timers.SetupTimer(TimerId.Energy, 0.01f);
+        Timers.SetupTimer(TimerId.FreeChest, 0.01f);
+        EventManager.Instance.AddListener<TimerFired>(Restart);
+        Frame();
+        Assert.Equal(1, Heard.Count(text => text == "fired"));
+        Assert.Equal(9, Timers.SecondsLeft(TimerId.Energy));
+
+        static void Restart(TimerFired message)
+        {
+            Timers.StopTimer(TimerId.Energy);
+            Timers.SetupTimer(TimerId.Energy, 9);
+            Timers.StopTimer(TimerId.FreeChest);
+        }
+    }
+
+    [Theory]
+    [InlineData(86400 + 3600 + 60 + 1, 2, "1d 1h")]
+    [InlineData(3600, 4, "1h 0m 0s")]
+    [InlineData(59.9f, 2, "59s")]
+    [InlineData(0.5f, 2, "")]
+    [InlineData(-5f, 2, "")]
+    public void Times_are_written_from_the_largest_unit_down(float seconds, int parts, string expected)
+    {
+        foreach (var unit in new[] { "DAYS", "HOURS", "MINUTES", "SECONDS" })
+            Localization.SetText($"MRL_STR_TIMER_SUFFIX_{unit}", $"MRL_STR_VAR_{unit}{char.ToLower(unit[0])}");
+        Assert.Equal(expected, TimersManager.Format(seconds, parts));
+    }
+}
