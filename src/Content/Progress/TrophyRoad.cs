@@ -8,19 +8,19 @@ internal static class TrophyRoad
     [Asset("Settings/Worlds/WorldsDatabase")]
     public static WorldsDatabase Make() => new()
     {
-        allWorlds = [.. Enum.GetValues<WorldID>().Where(world => world != WorldID.Undefined).Select((world, i) => MakeWorld(world, s_lengths[i]))],
+        allWorlds = [.. Worlds.All.Select((world, i) => MakeWorld(world, number: i + 1, s_lengths[i]))],
     };
 
-    private static WorldSettings MakeWorld(WorldID world, int length) => new()
+    private static WorldSettings MakeWorld(Worlds.World world, int number, int length) => new()
     {
-        worldID = world,
-        analyticsName = world.ToString().ToLowerInvariant(),
-        stageNameStrId = $"MRL_STR_WORLD_{world.ToString().ToUpperInvariant()}",
+        worldID = world.Id,
+        analyticsName = world.Id.ToString().ToLowerInvariant(),
+        stageNameStrId = $"MRL_STR_WORLD_NAME_{number:00}",
         trophiesToComplete = length,
-        earnings = [.. Worlds.All.First(each => each.Id == world).Coins.Select(coins => new EarningsPerRank { softCurrency = coins })],
-        enemiesPool = [.. Worlds.All.First(each => each.Id == world).Enemies],
+        earnings = [.. world.Coins.Select(coins => new EarningsPerRank { softCurrency = coins })],
+        enemiesPool = [.. world.Enemies],
         m_arenasResourcesPath = "Arenas/",
-        m_arenaNames = WorldArenas.Of(world),
+        m_arenaNames = WorldArenas.Of(world.Id),
         trophyRoadMilestones =
         [
             new TrophyRoadMilestone { trophiesToUnlock = length / 2, currencyType = CurrencyType.Soft, amount = length },

@@ -26,10 +26,10 @@ internal static class Upgrades
             Unlock(UnlockSpellMirror, SpellID.Mirror),
             Unlock(UnlockSpellShrink, SpellID.Shrink),
 
-            Dress(MultiplierSpellGrow, new GrowSpellMultiplierUpgrade { m_multiplier = 2 }),
-            Dress(MultiplierSpellJump, new JumpSpellMultiplierUpgrade { m_multiplier = 1.5f }),
-            Dress(MultiplierSpellShrink, new ShrinkSpellMultiplierUpgrade { m_multiplier = 2 }),
-            Dress(MultiplierSpellSubdivide, new SubdivideSpellMultiplierUpgrade { m_multiplier = 2 }),
+            Dress(MultiplierSpellGrow, "MULTIPLIER_GROW", new GrowSpellMultiplierUpgrade { m_multiplier = 2 }),
+            Dress(MultiplierSpellJump, "MULTIPLIER_JUMP", new JumpSpellMultiplierUpgrade { m_multiplier = 1.5f }),
+            Dress(MultiplierSpellShrink, "MULTIPLIER_SHRINK", new ShrinkSpellMultiplierUpgrade { m_multiplier = 2 }),
+            Dress(MultiplierSpellSubdivide, "MULTIPLIER_SUBDIVIDE", new SubdivideSpellMultiplierUpgrade { m_multiplier = 2 }),
 
             Cheaper(DecreaseSpellCostOffspring, SpellID.Offspring),
             Cheaper(DecreaseSpellCostImpulse, SpellID.Impulse),
@@ -44,27 +44,32 @@ internal static class Upgrades
             Cheaper(DecreaseSpellCostMirror, SpellID.Mirror),
             Cheaper(DecreaseSpellCostShrink, SpellID.Shrink),
 
-            Dress(MultiplierCastRadius, new IncreaseCastRadiusUpgrade { m_multiplier = 1.25f }),
-            Dress(AdditionalSizesOnStart, new AdditionalSizesStartUpgrade { m_sizes = 1 }),
-            Dress(FullManaOnStart, new FullManaStartUpgrade()),
-            Dress(UnlockActiveSlot, new UnlockActiveArtefactSlotUpgrade()),
-            Dress(UnlockPassiveSlot, new UnlockPassiveArtefactSlotUpgrade()),
+            Dress(MultiplierCastRadius, "CAST_RADIUS", new IncreaseCastRadiusUpgrade { m_multiplier = 1.25f }),
+            Dress(AdditionalSizesOnStart, "SIZE_ON_START", new AdditionalSizesStartUpgrade { m_sizes = 1 }),
+            Dress(FullManaOnStart, "FULL_MANA_ON_START", new FullManaStartUpgrade()),
+            Dress(UnlockActiveSlot, "ACTIVE_SLOT", new UnlockActiveArtefactSlotUpgrade()),
+            Dress(UnlockPassiveSlot, "PASSIVE_SLOT", new UnlockPassiveArtefactSlotUpgrade()),
         ],
     };
 
-    private static Upgrade Unlock(UpgradeID id, SpellID spell) => Dress(id, new UnlockSpellUpgrade { m_spellId = spell });
+    private static Upgrade Unlock(UpgradeID id, SpellID spell) =>
+        Dress(id, "UNLOCK_SPELL", $"UNLOCK_SPELL_{Name(spell)}", new UnlockSpellUpgrade { m_spellId = spell });
 
     private static Upgrade Cheaper(UpgradeID id, SpellID spell) =>
-        Dress(id, new DecreaseManaCostUpgrade { m_spellId = spell, m_decreasing = 1 });
+        Dress(id, $"MANA_COST_{Name(spell)}", "MANA_COST", new DecreaseManaCostUpgrade { m_spellId = spell, m_decreasing = 1 });
 
-    private static Upgrade Dress(UpgradeID id, Upgrade upgrade)
+    private static Upgrade Dress(UpgradeID id, string text, Upgrade upgrade) => Dress(id, text, text, upgrade);
+
+    private static Upgrade Dress(UpgradeID id, string title, string description, Upgrade upgrade)
     {
         upgrade.m_upgradeId = id;
-        upgrade.m_icon = Resources.Load<Sprite>($"Pictures/Upgrades/{id}");
-        upgrade.m_titleStrId = $"MRL_STR_UPGRADE_{id.ToString().ToUpperInvariant()}_TITLE";
-        upgrade.m_descriptionStrId = $"MRL_STR_UPGRADE_{id.ToString().ToUpperInvariant()}_DESCRIPTION";
+        upgrade.m_icon = Resources.Require<Sprite>($"Pictures/Upgrades/{id}");
+        upgrade.m_titleStrId = "MRL_STR_UPGRADE_TITLE_" + title;
+        upgrade.m_descriptionStrId = "MRL_STR_UPGRADE_DESCRIPTION_" + description;
         upgrade.m_spellTitleStrVar = s_spell;
         upgrade.m_valueStrVar = s_value;
         return upgrade;
     }
+
+    private static string Name(SpellID spell) => spell.ToString().ToUpperInvariant();
 }

@@ -58,7 +58,7 @@ public class PlayerConfigurationTests : ProgressTest
         foreach (var id in Enum.GetValues<UpgradeID>())
         {
             Assert.NotNull(UpgradesDatabase.GetIcon(id));
-            Assert.NotNull(UpgradesDatabase.GetTitle(id));
+            Assert.DoesNotContain("MRL_", UpgradesDatabase.GetTitle(id) + UpgradesDatabase.GetDescription(id));
             if (!Upgrade.IsUnlockUpgrade(id))
                 continue;
             // Whatever improves a spell has to work on the very level that unlocks it.
@@ -78,10 +78,9 @@ public class PlayerConfigurationTests : ProgressTest
     [Fact]
     public void Texts_name_the_figure_and_the_spell()
     {
-        Localization.SetText("title", "VAL more VAL of SPELL");
         var upgrade = new GrowSpellMultiplierUpgrade
         {
-            m_multiplier = 1.5f, m_titleStrId = "title", m_valueStrVar = new("VAL"), m_spellTitleStrVar = new("SPELL"),
+            m_multiplier = 1.5f, m_titleStrId = "VAL more VAL of SPELL", m_valueStrVar = new("VAL"), m_spellTitleStrVar = new("SPELL"),
         };
         Assert.Equal("1.5 more 1.5 of Grow!", upgrade.GetTitle());
     }

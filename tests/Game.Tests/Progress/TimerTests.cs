@@ -67,10 +67,6 @@ public class TimerTests : ProgressTest
     [InlineData(59.9f, 2, "59s")]
     [InlineData(0.5f, 2, "")]
     [InlineData(-5f, 2, "")]
-    public void Times_are_written_from_the_largest_unit_down(float seconds, int parts, string expected)
-    {
-        foreach (var unit in new[] { "DAYS", "HOURS", "MINUTES", "SECONDS" })
-            Localization.SetText($"MRL_STR_TIMER_SUFFIX_{unit}", $"MRL_STR_VAR_{unit}{char.ToLower(unit[0])}");
+    public void Times_are_written_from_the_largest_unit_down(float seconds, int parts, string expected) =>
         Assert.Equal(expected, TimersManager.Format(seconds, parts));
-    }
 }
