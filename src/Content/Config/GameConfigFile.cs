@@ -43,7 +43,7 @@ public static class GameConfigFile
         if (!type.Type.IsAssignableTo(typeof(ABaseConfigClass)))
             return;
         foreach (var member in type.Properties)
-            member.ShouldSerialize = (_, value) => !IsEmpty(value);
+            member.ShouldSerialize = (_, value) => member.Set != null && !IsEmpty(value);
         if (type.Properties.FirstOrDefault(member => member.Name == "id") is { } id)
             id.Order = -1;
     }

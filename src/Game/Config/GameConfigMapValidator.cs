@@ -43,8 +43,6 @@ internal static class GameConfigMapValidator
                 yield return $"{island.id} lies in several pieces";
             if (!(island.easyDelta < island.mediumDelta && island.mediumDelta < island.hardDelta && island.hardDelta < island.veryHardDelta))
                 yield return $"{island.id}: its difficulties have to rise";
-            if (!Enum.IsDefined(typeof(WorldID), island.worldId))
-                yield return $"{island.id}: there is no world '{island.worldId}'";
         }
     }
 

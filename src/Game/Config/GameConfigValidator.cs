@@ -3,7 +3,10 @@ using QModules.GameConfiguration.ConfigLoader;
 
 namespace Mirelo;
 
-/// <summary>Reads a whole configuration and says, in plain sentences, what the game would stumble over.</summary>
+/// <summary>
+/// Reads a whole configuration and says, in plain sentences, what the game would stumble over. Dangers are those faults
+/// with which it could not even start, or would hang.
+/// </summary>
 public class GameConfigValidator(ConfigData config, Func<string, bool> textExists)
 {
     private readonly List<string> m_faults = [];
@@ -12,6 +15,8 @@ public class GameConfigValidator(ConfigData config, Func<string, bool> textExist
     {
         var validator = new GameConfigValidator(config, textExists);
         validator.CheckRows();
+        validator.CheckSingleRows();
+        validator.CheckNames();
         validator.CheckNumbers();
         validator.CheckGubs();
         validator.CheckArtefacts();
@@ -20,6 +25,15 @@ public class GameConfigValidator(ConfigData config, Func<string, bool> textExist
         validator.CheckMissions();
         if (validator.m_faults.Count == 0)
             validator.m_faults.AddRange(GameConfigMapValidator.FindFaults(config));
+        return validator.m_faults;
+    }
+
+    public static List<string> FindDangers(ConfigData config)
+    {
+        var validator = new GameConfigValidator(config, _ => true);
+        validator.CheckSingleRows();
+        validator.CheckNames();
+        validator.CheckNumbers();
         return validator.m_faults;
     }
 
@@ -65,6 +79,47 @@ public class GameConfigValidator(ConfigData config, Func<string, bool> textExist
         }
     }
 
+    /// <summary>The tables that are read as one row, without a look whether it is there.</summary>
+    private void CheckSingleRows()
+    {
+        foreach (var (rows, name) in new (ABaseConfigClass[], string)[]
+        {
+            (config.general, "general"), (config.matchMaking, "matchMaking"), (config.energy, "energy"), (config.ads, "ads"),
+            (config.popups, "popups"), (config.inApps, "inApps"), (config.gubPass, "gubPass"), (config.leaderboard, "leaderboard"),
+            (config.dailyMissionsSettingsData, "dailyMissionsSettingsData"), (config.artefactSettings, "artefactSettings"),
+            (config.localLeaderboards, "localLeaderboards"), (config.freeGacha, "freeGacha"), (config.decoration, "decoration"),
+        })
+        {
+            Expect(rows.Length > 0, $"{name} lacks its row");
+        }
+    }
+
+    /// <summary>Every text that the game turns into a value of an enumeration.</summary>
+    private void CheckNames()
+    {
+        ExpectNames<GubRaceID>(config.gubs.Select(row => row.id), "gubs");
+        ExpectNames<GubRarity>(config.gubs.Select(row => row.rarity), "gubs");
+        ExpectNames<SpellID>(config.gubs.Select(row => row.spellCastedOnMaxHp), "gubs");
+        ExpectNames<SpellID>(config.gubsSpells.Select(row => row.spellId), "gubsSpells");
+        ExpectNames<UpgradeID>(config.gubsLevels.SelectMany(row => row.upgradeIds.Concat(row.nightmareUpgradeIds)), "gubsLevels");
+        ExpectNames<GubRaceID>(config.gachaGubSettings.Select(row => row.id), "gachaGubSettings");
+        ExpectNames<GubRarity>(config.gachaRaritySettings.Select(row => row.id), "gachaRaritySettings");
+        ExpectNames<GubRaceID>(config.offersDistributionWeight.Select(row => row.id), "offersDistributionWeight");
+        ExpectNames<GubRaceID>(config.rewards.SelectMany(row => row.gubs), "rewards");
+        ExpectNames<GubRarity>(config.rewards.SelectMany(row => row.randomGubsRarity), "rewards");
+        ExpectNames<DailyMissionsSettings.DailyMissionId>(config.missionsData.Select(row => row.id), "missionsData");
+        ExpectNames<DailyMissionsSettings.DailyMissionId>(config.tutorialMissionsData.Select(row => row.id), "tutorialMissionsData");
+        ExpectNames<CurrencyType>(config.dailyMissionsSettingsData.Select(row => row.refreshCurrencyType), "dailyMissionsSettingsData");
+        ExpectNames<WorldID>(config.hexMapIslands.Select(row => row.worldId), "hexMapIslands");
+        foreach (var kind in config.gachaItemSettings.Select(row => row.id).Concat(config.gachaPoolItems.Select(row => row.itemType)).Distinct())
+        {
+            if (kind.StartsWith("Currency_"))
+                ExpectName<CurrencyType>(kind["Currency_".Length..], kind);
+            else
+                ExpectName<PoolItemType>(kind, "chests");
+        }
+    }
+
     private void CheckNumbers()
     {
         if (m_faults.Count > 0)
@@ -99,7 +154,6 @@ public class GameConfigValidator(ConfigData config, Func<string, bool> textExist
 
     private void CheckGubs()
     {
-        ExpectNames<GubRaceID>(config.gubs.Select(row => row.id), "gubs");
         Expect(config.gubs.Any(row => row.startsUnlocked), "no Gub is unlocked from the start");
         foreach (var id in Enum.GetNames<GubRarity>())
         {
@@ -110,8 +164,6 @@ public class GameConfigValidator(ConfigData config, Func<string, bool> textExist
             ExpectId(config.spells, id, "spells");
         foreach (var gub in config.gubs)
         {
-            ExpectName<GubRarity>(gub.rarity, gub.id);
-            ExpectName<SpellID>(gub.spellCastedOnMaxHp, gub.id);
             ExpectId(config.gachaGubSettings, gub.id, "gachaGubSettings");
             ExpectId(config.offersDistributionWeight, gub.id, "offersDistributionWeight");
             foreach (var artefact in gub.bannedArtefactsMatchmaking)
@@ -126,7 +178,6 @@ public class GameConfigValidator(ConfigData config, Func<string, bool> textExist
     private void CheckLevels(Gubs gub)
     {
         var spells = config.gubsSpells.Where(row => row.id.TrimEnd("0123456789".ToCharArray()) == gub.id).Select(row => row.spellId).ToList();
-        ExpectNames<SpellID>(spells, gub.id);
         Expect(spells.Distinct().Count() == spells.Count, $"{gub.id}: a spell stands there twice");
         var unlocked = new List<string>();
         for (var level = 1; level <= gub.maxLevel; level++)
@@ -137,7 +188,6 @@ public class GameConfigValidator(ConfigData config, Func<string, bool> textExist
                 m_faults.Add($"{gub.id}: there is no level {level}");
                 return;
             }
-            ExpectNames<UpgradeID>(row.upgradeIds.Concat(row.nightmareUpgradeIds), row.id);
             unlocked.AddRange(row.upgradeIds.Where(id => id.StartsWith("UnlockSpell")).Select(SpellOf));
             Expect(unlocked.Count > 0, $"{row.id}: the Gub can't cast anything");
             Expect(row.maxMasteryLevel > 0 && row.maxMasteryLevel <= gub.masteryLevels.Count, $"{row.id}: there is no mastery level {row.maxMasteryLevel}");
@@ -179,8 +229,6 @@ public class GameConfigValidator(ConfigData config, Func<string, bool> textExist
     {
         foreach (var reward in config.rewards)
         {
-            ExpectNames<GubRaceID>(reward.gubs, reward.id);
-            ExpectNames<GubRarity>(reward.randomGubsRarity, reward.id);
             foreach (var chest in reward.gachas)
                 Expect(config.gachas.Any(row => row.gachaName == chest), $"{reward.id}: there is no chest '{chest}'");
         }
@@ -218,7 +266,6 @@ public class GameConfigValidator(ConfigData config, Func<string, bool> textExist
 
     private void CheckMissions()
     {
-        ExpectNames<DailyMissionsSettings.DailyMissionId>(config.missionsData.Select(row => row.id), "missionsData");
         foreach (var mission in config.missionsData)
         {
             var needsGub = mission.id.EndsWith("WithGub");

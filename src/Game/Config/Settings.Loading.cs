@@ -1,11 +1,44 @@
+using QModules;
+using QModules.ChilliConnect;
 using QModules.GameConfiguration.ConfigLoader;
 
 namespace Mirelo;
 
+// How a document comes into use. Whatever the outside delivers, the game ends up with one it can run on.
 public partial class Settings
 {
+    /// <summary>
+    /// Without a login the copy on this device is good enough; else the loader is asked. A document that can't be read,
+    /// lacks a table or would hang the game gives way to the built-in one.
+    /// </summary>
+    public async Task<bool> Initialize(ChilliDataLoader dataLoader, bool chilliLoggedIn)
+    {
+        if (!chilliLoggedIn && TryLoadingCached(dataLoader))
+            return true;
+
+        var isTaken = OfferFromOutside(await dataLoader.GetAsync<ConfigData>());
+        if (!isTaken && !IsInitialized)
+            OnConfigDataLoaded(dataLoader.GetDefault<ConfigData>());
+        return IsInitialized;
+    }
+
     /// <summary>Takes the configuration into use that is built into the game.</summary>
-    public static void LoadBuiltIn() => OnConfigDataLoaded(ConfigJson.Read<ConfigData>(Resources.LoadText("Configs/GameConfig") ?? ""));
+    public static void LoadBuiltIn() => OnConfigDataLoaded(new ChilliDataLoader().GetDefault<ConfigData>());
+
+    internal bool TryLoadingCached(ChilliDataLoader dataLoader)
+    {
+        var text = Preferences.GetString(GameConfigurationGetter.CONTENT_KEY);
+        if (text == "")
+            return false;
+        if (PlainJson.TryRead<ConfigData>(text, out var document))
+        {
+            dataLoader.SetCurrentConfig(document.variant);
+            return OfferFromOutside(document);
+        }
+        Log.Warning("[configs] the stored configuration can't be read and is thrown away");
+        GameConfigurationGetter.ForgetCachedConfig();
+        return false;
+    }
 
     /// <summary>Takes a document into use when the game can run on it; otherwise the earlier one stays.</summary>
     internal static bool OnConfigDataLoaded(ConfigData configData)
@@ -32,5 +65,19 @@ public partial class Settings
         else
             Log.Info("[configs] config validated");
         return missing == null;
+    }
+
+    private static bool OfferFromOutside(ConfigData document)
+    {
+        if (!ValidateConfig(document))
+            return false;
+        var dangers = GameConfigValidator.FindDangers(document);
+        if (dangers.Count > 0)
+        {
+            Log.Warning($"[configs] the game could not run on the configuration '{document.variant}': {string.Join("; ", dangers.Take(5))}");
+            return false;
+        }
+        s_configData = document;
+        return true;
     }
 }

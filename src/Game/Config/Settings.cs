@@ -7,7 +7,7 @@ namespace Mirelo;
 /// other rows are found by their enumeration value or id; a row that does not exist is null.
 /// What is returned belongs to the document: read it, never change it.
 /// </summary>
-public partial class Settings
+public partial class Settings : Singleton<Settings>
 {
     private static ConfigData? s_configData;
 
@@ -62,5 +62,15 @@ public partial class Settings
     public static partial class Offers
     {
         public static GubPass gubPass => data.GubPass;
+
+        /// <summary>How likely an offer gives each race of a rarity.</summary>
+        public static Dictionary<GubRaceID, int> GubsWeights(GubRarity rarity) => data.offersDistributionWeight
+            .Select(row => (Race: Helper.EnumFromValue<GubRaceID>(row.id), row.weight))
+            .Where(pair => MetagameInfo.Instance.GubsData.GetGubRarity(pair.Race) == rarity)
+            .ToDictionary(pair => pair.Race, pair => pair.weight);
+
+        public static Dictionary<string, int> ArtefactsWeights(string rarity) => data.artefactOffersDistributionWeight
+            .Where(row => ArtefactManager.Instance.GetArtefactConfigData(row.id)?.rarity == rarity)
+            .ToDictionary(row => row.id, row => row.weight);
     }
 }

@@ -29,7 +29,7 @@ public class BuiltInConfigTests
     public static TheoryData<string, Action<ConfigData>> Damages => new()
     {
         { "Virus: there is no level 2", c => c.gubsLevels = [.. c.gubsLevels.Where(row => row.id != "Virus2")] },
-        { "Origin: 'common' is no GubRarity", c => c.GetGubs("Origin")!.rarity = "common" },
+        { "gubs: 'common' is no GubRarity", c => c.GetGubs("Origin")!.rarity = "common" },
         { "Origin: Grow has no mana cost", c => c.gubsSpells = [.. c.gubsSpells.Where(row => row.id != "Origin2")] },
         { "maximumHealthPoints has to be above 0", c => c.General.maximumHealthPoints = 0 },
         { "gubs Bee: there is no text MRL_STR_NOTHING", c => c.GetGubs("Bee")!.titleStrId = "MRL_STR_NOTHING" },

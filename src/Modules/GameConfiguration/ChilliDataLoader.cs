@@ -1,0 +1,66 @@
+using System.Text.Json;
+using QModules.ChilliConnect;
+
+namespace QModules.GameConfiguration.ConfigLoader;
+
+/// <summary>
+/// Gets the configuration from the backend, once for each run of the program. Whatever goes wrong, from a missing
+/// login to a text that can't be read, ends with the configuration that is built into the game.
+/// </summary>
+public class ChilliDataLoader : ADataLoader, IGameConfigurationParser
+{
+    public GeneratedFileSettings m_fileSettings = new();
+    public string m_gameConfigKey = "MyGameConfig";
+
+    private string m_loadedJson = "";
+
+    public string GameConfigKey => m_gameConfigKey;
+
+    public async Task<T> GetAsync<T>() where T : AConfigData
+    {
+        if (m_loadedJson == "")
+            await ChilliConnectModule.GetCloudDataAsync(new GameConfigurationGetter(this, m_gameConfigKey, forceCache: false));
+        try
+        {
+            return Parse<T>(m_loadedJson);
+        }
+        catch (JsonException error)
+        {
+            GameConfigDebug.LogError($"The configuration can't be read, the built-in one takes its place: {error.Message}");
+            GameConfigurationGetter.ForgetCachedConfig();
+            await HandleFailure();
+            return Parse<T>(m_loadedJson);
+        }
+    }
+
+    /// <summary>The document that is built into the game.</summary>
+    public T GetDefault<T>() where T : AConfigData => Parse<T>(LoadDefaultConfig() ?? "");
+
+    public string? LoadDefaultConfig()
+    {
+        GameConfigDebug.Log("Loading Default Config");
+        return LoadResource(m_fileSettings.m_configName);
+    }
+
+    public Task ParseData(string text)
+    {
+        m_loadedJson = text;
+        return Task.CompletedTask;
+    }
+
+    public Task HandleFailure()
+    {
+        m_loadedJson = LoadDefaultConfig() ?? "";
+        return Task.CompletedTask;
+    }
+
+    public override bool IsValid(out List<string> errors)
+    {
+        errors = [];
+        if (!m_fileSettings.IsValid(out _))
+            errors.Add("Invalid File settings");
+        if (string.IsNullOrWhiteSpace(m_gameConfigKey))
+            errors.Add("Game Config Key cannot be empty");
+        return errors.Count == 0;
+    }
+}

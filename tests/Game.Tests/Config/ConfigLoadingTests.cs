@@ -1,0 +1,193 @@
+using System.IO.Compression;
+using System.Net;
+using Mirelo.Content;
+using QModules.ChilliConnect;
+using QModules.GameConfiguration.ConfigLoader;
+
+namespace Mirelo.Tests;
+
+/// <summary>The ways a configuration comes into the game, with a stand-in for the backend and for the network.</summary>
+public class ConfigLoadingTests : GameTest
+{
+    private readonly ChilliDataLoader m_loader = new();
+
+    private static string Document(string variant, Action<ConfigData>? change = null)
+    {
+        var config = GameConfigSource.Build();
+        config.variant = variant;
+        change?.Invoke(config);
+        return GameConfigFile.Write(config);
+    }
+
+    private static void Cache(string text)
+    {
+        Preferences.SetString(GameConfigurationGetter.CHECKSUM_KEY, "A");
+        Preferences.SetString(GameConfigurationGetter.CONTENT_KEY, text);
+    }
+
+    private bool Initialize(bool loggedIn = false) => Settings.Instance.Initialize(m_loader, loggedIn).GetAwaiter().GetResult();
+
+    [Fact]
+    public void Without_a_login_the_copy_on_the_device_serves()
+    {
+        Cache(Document("cached"));
+
+        Assert.True(Initialize());
+        Assert.Equal("cached", Settings.variant);
+        Assert.Equal("cached", m_loader.tracker.userData.config);
+    }
+
+    [Fact]
+    public void Without_a_login_and_a_copy_the_built_in_one_serves()
+    {
+        Assert.True(Initialize());
+        Assert.Equal("default", Settings.variant);
+    }
+
+    public static TheoryData<string, string> UselessCopies => new()
+    {
+        { "{\"gubs\":[", "can't be read" },
+        { "null", "can't be read" },
+        { Document("bad", c => c.hexMapCells = []), "config not validated as hex map data is missing" },
+        { Document("bad", c => { c.gubs = []; c.leaderboard = []; }), "config not validated as gubs data's missing" },
+        { Document("bad", c => c.general = []), "general lacks its row" },
+        { Document("bad", c => c.General.maximumHealthPoints = 0), "maximumHealthPoints has to be above 0" },
+        { Document("bad", c => c.DailyMissionsSettingsData.cycleDuration = 0), "cycleDuration has to be above 0" },
+        { Document("bad", c => c.gubs[0].id = "Dragon"), "'Dragon' is no GubRaceID" },
+    };
+
+    [Theory]
+    [MemberData(nameof(UselessCopies))]
+    public void A_useless_copy_gives_way_to_the_built_in_one(string text, string reason)
+    {
+        Cache(text);
+
+        Assert.True(Initialize());
+        Assert.Equal("default", Settings.variant);
+        Assert.Contains(reason, Assert.Single(Logged, line => line.Level == LogLevel.Warning).Text);
+    }
+
+    [Fact]
+    public void A_copy_that_cannot_be_read_is_forgotten()
+    {
+        Cache("{\"gubs\":[");
+        Initialize();
+
+        Assert.False(Preferences.HasKey(GameConfigurationGetter.CHECKSUM_KEY));
+        Assert.False(Preferences.HasKey(GameConfigurationGetter.CONTENT_KEY));
+    }
+
+    [Fact]
+    public void A_refused_document_leaves_the_earlier_one_in_force()
+    {
+        Cache(Document("first"));
+        Initialize();
+        new Backend(Document("second", c => c.gachaPoolItems = []), "B");
+
+        Assert.True(Initialize(loggedIn: true));
+        Assert.Equal("first", Settings.variant);
+    }
+
+    [Fact]
+    public void The_same_checksum_spares_the_download()
+    {
+        Cache(Document("cached"));
+        var backend = new Backend(Document("new"), "A");
+
+        Initialize(loggedIn: true);
+
+        Assert.Equal("cached", Settings.variant);
+        Assert.Equal(0, backend.Downloads);
+    }
+
+    [Fact]
+    public void Another_checksum_brings_a_new_copy_which_is_kept()
+    {
+        Cache(Document("cached"));
+        var backend = new Backend(Document("new"), "B");
+
+        Initialize(loggedIn: true);
+        Initialize(loggedIn: true);
+
+        Assert.Equal("new", Settings.variant);
+        Assert.Equal((1, 1), (backend.Questions, backend.Downloads));
+        Assert.Equal("B", Preferences.GetString(GameConfigurationGetter.CHECKSUM_KEY));
+        Assert.Equal(Document("new"), Preferences.GetString(GameConfigurationGetter.CONTENT_KEY));
+        Assert.Equal(3, Preferences.GetInt("CHILLI_MODULE_TOTAL_API_CALLS")); // two for the question, one for the download
+    }
+
+    [Theory]
+    [InlineData(HttpStatusCode.InternalServerError, "content")]
+    [InlineData(HttpStatusCode.OK, "something")]
+    public void A_failed_download_leaves_the_copy_and_takes_the_built_in_one(HttpStatusCode status, string fileName)
+    {
+        Cache(Document("cached"));
+        new Backend(Document("new"), "C") { Status = status, FileName = fileName };
+
+        Initialize(loggedIn: true);
+
+        Assert.Equal("default", Settings.variant);
+        Assert.Equal("A", Preferences.GetString(GameConfigurationGetter.CHECKSUM_KEY));
+        Assert.NotEmpty(Errors);
+    }
+
+    [Fact]
+    public void An_error_of_the_backend_takes_the_built_in_one()
+    {
+        new Backend(Document("new"), "C") { Answer = """{"gameConfig":{"apiCalls":1,"error":"NO","errorText":"not today"}}""" };
+
+        Initialize(loggedIn: true);
+
+        Assert.Equal("default", Settings.variant);
+        Assert.EndsWith("GAME_CONFIG Error: NO | not today", Assert.Single(Errors));
+    }
+
+    [Fact]
+    public void Wrong_names_of_files_are_told()
+    {
+        m_loader.m_fileSettings.m_outputFolder.Path = "Resources";
+        Assert.True(m_loader.IsValid(out _));
+
+        m_loader.m_fileSettings.m_variantName = m_loader.m_fileSettings.m_configName;
+        m_loader.m_fileSettings.IsValid(out var errors);
+        Assert.Equal(["Variant Name cannot be the same as Config Name"], errors);
+        Assert.False(m_loader.IsValid(out _));
+    }
+
+    private sealed class Backend : HttpMessageHandler, ICloudDataSource
+    {
+        private readonly string m_text;
+
+        public Backend(string text, string checksum)
+        {
+            m_text = text;
+            Answer = $$$"""{"gameConfig":{"apiCalls":2,"gameConfigUrl":"https://example.com/config.zip","gameConfigChecksum":"{{{checksum}}}"}}""";
+            ChilliConnectModule.Connect(this);
+            Http.Use(this);
+        }
+
+        public string Answer { get; init; }
+        public HttpStatusCode Status { get; init; } = HttpStatusCode.OK;
+        public string FileName { get; init; } = "content";
+        public int Questions { get; private set; }
+        public int Downloads { get; private set; }
+
+        public Task<MultiTypeDictionary> GetData(IReadOnlyList<string> dataToGet, IReadOnlyDictionary<string, string> extraData)
+        {
+            Questions++;
+            Assert.Equal(["GAME_CONFIG"], dataToGet);
+            Assert.Equal("MyGameConfig", extraData["gameConfig"]);
+            return Task.FromResult(MultiTypeDictionary.Parse(Answer));
+        }
+
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
+        {
+            Downloads++;
+            using var package = new MemoryStream();
+            using (var zip = new ZipArchive(package, ZipArchiveMode.Create))
+            using (var writer = new StreamWriter(zip.CreateEntry(FileName).Open()))
+                writer.Write(m_text);
+            return Task.FromResult(new HttpResponseMessage(Status) { Content = new ByteArrayContent(package.ToArray()) });
+        }
+    }
+}
