@@ -14,7 +14,11 @@ internal static class GubLooks
     private static GubLoadingInfo MakeGub(GubRaceID race) => new()
     {
         m_gubRaceId = race,
-        m_visualInfo = new GubVisualInfo { picturesPath = GubTemplates.PicturesPath(race) },
+        m_visualInfo = new GubVisualInfo
+        {
+            picturesPath = GubTemplates.PicturesPath(race),
+            slimeSettings = race == GubRaceID.Frog ? GubTricks.Slime : null,
+        },
         m_battleTemplateGub = GubTemplates.Make(race),
         m_colors = [.. s_playerColors.Select(MakeColors)],
     };

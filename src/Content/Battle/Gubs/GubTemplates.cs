@@ -21,6 +21,11 @@ internal static class GubTemplates
         GubRaceID.Hover => Make<Gub, GubCollision, HoverGubPhysics>(race),
         GubRaceID.Smog => Make<Gub, GubCollision, SmogGubPhysics>(race),
         GubRaceID.Spike => Make<Gub, SpikeGubCollision, GubPhysics>(race),
+        GubRaceID.Glutton => Make<Gub, GluttonGubCollision, GubPhysics>(race, GubTricks.Swallow),
+        GubRaceID.Ghost => Make<Gub, GubCollision, GhostGubPhysics>(race, GubTricks.Fade),
+        GubRaceID.Frog => Make<Gub, GubCollision, GubPhysics>(race, GubTricks.LeaveSlime),
+        GubRaceID.Bee => Make<Gub, GubCollision, GubPhysics>(race, GubTricks.HaveQueen),
+        GubRaceID.Flame => Make<Gub, GubCollision, GubPhysics>(race, GubTricks.ThrowFire),
         _ => Make<Gub, GubCollision, GubPhysics>(race),
     };
 
@@ -45,11 +50,23 @@ internal static class GubTemplates
                 rig.SortingLayer = "Gubs";
             });
             var gub = root.Add<TGub>();
-            var visual = root.Add<GubVisual>(visual => visual.m_animation = rig);
+            var visual = root.Add<GubVisual>(visual => (visual.m_animation, visual.m_cactusMark) = (rig, AddCactusMark(root)));
             var physics = root.Add<TPhysics>(physics => (physics.m_body2d, physics.m_collider2d) = (body, box));
             var collision = root.Add<TCollision>(collision => (collision.m_gub, collision.m_visual, collision.m_physics) = (gub, visual, physics));
             root.Add<GubInteractive>(touch => (touch.m_gub, touch.m_visual) = (gub, visual));
             (gub.m_physics, gub.m_visual, gub.m_collision) = (physics, visual, collision);
             setUp?.Invoke(gub);
         });
+
+    private static CactusMark AddCactusMark(SceneObject root)
+    {
+        var holder = new SceneObject("Cactus Mark", root) { LocalPosition = new Vector2(0.2f, 0.24f), LocalScale = new Vector2(0.35f) };
+        var sprite = holder.Add<SpriteRenderer>(renderer =>
+        {
+            renderer.Sprite = Resources.Require<Sprite>("Pictures/Effects/CactusMark");
+            renderer.SortingLayer = "Gubs";
+            renderer.Order = 1;
+        });
+        return holder.Add<CactusMark>(mark => mark.m_sprites = [sprite]);
+    }
 }

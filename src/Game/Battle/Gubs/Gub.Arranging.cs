@@ -38,7 +38,6 @@ public partial class Gub
             originalRotation = Object.Rotation,
             arrangedRotation = Object.Rotation,
             useKinematics = false,
-            layer = playerManager.layer,
         });
     }
 

@@ -40,8 +40,5 @@ public partial class Gub
 
         /// <summary>Moved by force, past everything in between; else it goes as a body that others feel.</summary>
         public bool useKinematics = true;
-
-        /// <summary>Where it belongs again at the end, when it left its layer for the move.</summary>
-        public int layer;
     }
 }

@@ -29,7 +29,6 @@ public class GubCollision : Component, ICollisionListener
     private Vector2 m_previousPosition;
     private int m_currentLimitUnderTerrain;
     private int m_fallbackForceDeathCount;
-    private int m_layerAboveGround;
 
     public Gub GetGub => m_gub;
 
@@ -117,7 +116,7 @@ public class GubCollision : Component, ICollisionListener
         if (!m_isUnderTerrain && !force)
             return;
         if (m_isUnderTerrain)
-            Object.Layer = m_layerAboveGround;
+            Object.Layer = m_physics.HomeLayer;
         m_isUnderTerrain = false;
         m_previousPosition = Object.Position;
         m_currentLimitUnderTerrain = 0;
@@ -176,7 +175,6 @@ public class GubCollision : Component, ICollisionListener
         if (!m_isUnderTerrain)
         {
             m_isUnderTerrain = true;
-            m_layerAboveGround = Object.Layer;
             Object.Layer = BattleLayers.IgnoreOtherGubs;
         }
         var wayBack = m_previousPosition - Object.Position;

@@ -35,6 +35,11 @@ public class GubPhysics : Component, ICollisionListener
 
     public Vector2 BoxSize => m_collider2d is BoxCollider box ? box.Size : m_collider2d.Bounds.Size / Object.LocalScale;
 
+    protected int PlayerIndex => m_playerInfo?.index ?? 0;
+
+    /// <summary>The layer it belongs on when nothing special happens to it.</summary>
+    public virtual int HomeLayer => BattleLayers.GubPlayer(PlayerIndex);
+
     /// <summary>In the air after a jump, until it touches something.</summary>
     public bool isJumping { get; protected set; }
 
@@ -168,7 +173,7 @@ public class GubPhysics : Component, ICollisionListener
             if (procedure.useKinematics)
                 SetKinematic(false);
             else
-                Object.Layer = procedure.layer;
+                Object.Layer = HomeLayer;
             m_arrangeProcedure = null;
             return;
         }

@@ -22,6 +22,7 @@ public class GubVisual : Component, ICollisionListener
     private GubVisualInfo? m_visualInfo;
     private GubColorPreset? m_colorPreset;
     private float m_fxCooldown;
+    private bool m_isBorn;
 
     /// <summary>The idle loop runs.</summary>
     public bool IsAnimating { get; private set; }
@@ -170,8 +171,10 @@ public class GubVisual : Component, ICollisionListener
 
     private IEnumerator IdleLoop()
     {
-        if (m_colorPreset != null)
+        // A loop that was only interrupted goes on without another birth.
+        if (m_colorPreset != null && !m_isBorn)
         {
+            m_isBorn = true;
             PoolLocator.Instance?.GetEmitterPool(PoolLocator.EffectType.Birth)?.PlayAt(Object, m_colorPreset.bodyColor);
             if (!Sandbox.instance.IsAlive() && GameManager.Instance?.HumanPlayer == null)
                 yield break;

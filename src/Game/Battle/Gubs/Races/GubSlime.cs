@@ -1,11 +1,21 @@
 namespace Mirelo;
 
-/// <summary>Leaves slime where it crawls.</summary>
+/// <summary>Leaves slime where it crawls; the battle's <see cref="GubSlimeManager"/> does the rest.</summary>
 public class GubSlime : Component
 {
     public Gub m_gub = null!;
 
+    private GubSlimeManager? m_gubSlimeManager;
+
     public Gub Gub => m_gub;
+
+    protected override void OnStart()
+    {
+        m_gubSlimeManager = GameManager.Instance?.GubSlimeManager;
+        m_gubSlimeManager?.RegisterGubSlime(this);
+    }
+
+    protected override void OnDisabled() => m_gubSlimeManager?.UnregisterGubSlime(this);
 
     public class Settings : SettingsAsset
     {
@@ -15,7 +25,7 @@ public class GubSlime : Component
         /// <summary>Particles lie twice as far apart.</summary>
         public float particleRadius = 0.3f;
 
-        // Progress per second.
+        // Progress per second: of the slime, of its drying, and of whoever sits in it.
         public float growSpeed = 1;
         public float reduceSpeed = 1;
         public float gubDeadSpeed = 1;

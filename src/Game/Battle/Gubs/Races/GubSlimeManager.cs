@@ -1,10 +1,145 @@
 namespace Mirelo;
 
-/// <summary>All slime of a battle.</summary>
+/// <summary>
+/// All slime of a battle. The grounds are lined with particles; slimy Gubs paint those around them in their player's colour,
+/// the paint dries when nobody renews it, and enemies that sit in it turn into zombies.
+/// </summary>
 public class GubSlimeManager : Component
 {
+    private readonly List<List<Particle>> m_particlesData = [];
+    private readonly HashSet<Gub> m_slimyGubs = [];
+    private readonly Dictionary<Gub, float> affectedGub = [];
+    private readonly List<Gub> gubToRemove = [];
+    private GubSlime.Settings m_settings = null!;
+
     /// <param name="grounds">Points along the surface of each ground.</param>
     /// <param name="playerColors">By player index.</param>
-    public static GubSlimeManager Create(GubSlime.Settings settings, List<List<Vector2>> grounds, List<Color> playerColors) =>
-        new SceneObject(nameof(GubSlimeManager)).Add<GubSlimeManager>();
+    public static GubSlimeManager Create(GubSlime.Settings settings, List<List<Vector2>> grounds, List<Color> playerColors)
+    {
+        var manager = new SceneObject(nameof(GubSlimeManager)).Add<GubSlimeManager>();
+        manager.Init(settings, grounds, playerColors);
+        return manager;
+    }
+
+    public void Init(GubSlime.Settings settings, List<List<Vector2>> grounds, List<Color> playerColors)
+    {
+        m_settings = settings;
+        foreach (var ground in grounds)
+            m_particlesData.Add([.. ground.Select(point => new Particle(settings.particlePrefab.Instantiate(Object, point), playerColors))]);
+    }
+
+    public void RegisterGubSlime(GubSlime slime) => m_slimyGubs.Add(slime.Gub);
+
+    public void UnregisterGubSlime(GubSlime slime) => m_slimyGubs.Remove(slime.Gub);
+
+    /// <summary>How far a Gub paints to either side.</summary>
+    public int GetAffectedParticlesCount(int sizeLevel)
+    {
+        var counts = m_settings.gubLevelEffectedParticlesCount;
+        return counts[Math.Min(sizeLevel, counts.Length - 1)];
+    }
+
+    protected override void OnFrame()
+    {
+        foreach (var ground in m_particlesData)
+            Spread(ground);
+        foreach (var ground in m_particlesData)
+            foreach (var particle in ground)
+            {
+                particle.UpdateProgress();
+                Poison(particle);
+                particle.PrepareForNextUpdate(-m_settings.reduceSpeed * Time.Delta);
+            }
+        TurnIntoZombies();
+    }
+
+    private void Spread(List<Particle> ground)
+    {
+        for (var i = 0; i < ground.Count; i++)
+            foreach (var gub in ground[i].View.ContactGubs)
+            {
+                if (!gub.IsAlive() || gub.isUnteamed || !m_slimyGubs.Contains(gub))
+                    continue;
+                var reach = GetAffectedParticlesCount(gub.sizeLevel);
+                for (var offset = -reach; offset <= reach; offset++)
+                    ground[Math.Abs(i + offset) % ground.Count].Paint(gub.playerIndex, m_settings.growSpeed * Time.Delta);
+            }
+    }
+
+    private void Poison(Particle particle)
+    {
+        if (particle.Progress <= 0)
+            return;
+        foreach (var gub in particle.View.ContactGubs)
+            if (gub.IsAlive() && particle.IsEnemySlimeFor(gub.playerIndex))
+                affectedGub[gub] = m_settings.gubDeadSpeed * Time.Delta;
+    }
+
+    /// <summary>Whoever has been in slime stays here, and recovers as long as it keeps out of it.</summary>
+    private void TurnIntoZombies()
+    {
+        gubToRemove.Clear();
+        foreach (var gub in affectedGub.Keys)
+            gubToRemove.Add(gub);
+        foreach (var gub in gubToRemove)
+        {
+            if (!gub.IsAlive() || gub.isUnteamed || gub.IsZombie || gub.isBeingDestroyed)
+            {
+                affectedGub.Remove(gub);
+                continue;
+            }
+            gub.ZombiProgress += affectedGub[gub];
+            affectedGub[gub] = -m_settings.reduceSpeed * Time.Delta;
+        }
+    }
+
+    private class Particle(GubSlimeParticle view, List<Color> playerColors)
+    {
+        private readonly Coat[] m_players = [.. playerColors.Select(color => new Coat { Color = view.MakePale(color) })];
+
+        public GubSlimeParticle View { get; } = view;
+
+        /// <summary>Of the player with the most paint here.</summary>
+        public float Progress { get; private set; }
+
+        public void Paint(int playerIndex, float speed) => m_players[playerIndex].Speed = speed;
+
+        public bool IsEnemySlimeFor(int playerIndex)
+        {
+            for (var i = 0; i < m_players.Length; i++)
+                if (i != playerIndex && m_players[i].Progress > 0)
+                    return true;
+            return false;
+        }
+
+        /// <summary>Two players' paints mix by their amounts.</summary>
+        public void UpdateProgress()
+        {
+            var (mixed, amount) = (Vector3.Zero, 0f);
+            Progress = 0;
+            foreach (ref var player in m_players.AsSpan())
+            {
+                mixed += new Vector3(player.Color.R, player.Color.G, player.Color.B) * player.Progress;
+                amount += player.Progress;
+                player.Progress = Math.Clamp(player.Progress + player.Speed, 0, 1);
+                Progress = MathF.Max(Progress, player.Progress);
+            }
+            if (amount > 0)
+                mixed /= amount;
+            View.SetColor(new Color(mixed.X, mixed.Y, mixed.Z, amount > 0 ? Progress : 0));
+        }
+
+        public void PrepareForNextUpdate(float drying)
+        {
+            foreach (ref var player in m_players.AsSpan())
+                player.Speed = drying;
+        }
+
+        private struct Coat
+        {
+            public Color Color;
+            public float Progress;
+            public float Speed;
+        }
+    }
 }

@@ -1,0 +1,92 @@
+namespace Mirelo.Content;
+
+/// <summary>What some races carry on top of the common body.</summary>
+internal static class GubTricks
+{
+    public static void Swallow(Gub gub)
+    {
+        var mouth = gub.Get<GluttonGubCollision>()!;
+        mouth.m_eatGrowFactor = AnimationCurve.Linear(1, 4, 14);
+        mouth.m_eatOffspringFactor = AnimationCurve.Linear(1, 3, 14);
+    }
+
+    public static void Fade(Gub gub) => gub.Get<GhostGubPhysics>()!.m_spritesAffectedByVoid = [gub.Get<GubRig>()!];
+
+    public static void LeaveSlime(Gub gub) => gub.Object.Add<GubSlime>(slime => slime.m_gub = gub);
+
+    public static readonly GubSlime.Settings Slime = new()
+    {
+        particlePrefab = new Template<GubSlimeParticle>("Slime", root =>
+        {
+            root.Layer = BattleLayers.ArenaElement;
+            root.Add<CircleCollider>(circle => (circle.Radius, circle.IsTrigger) = (0.32f, true));
+            var drop = new SceneObject("Drop", root) { LocalScale = new Vector2(0.8f) };
+            var sprite = drop.Add<SpriteRenderer>(renderer =>
+            {
+                renderer.Sprite = Resources.Require<Sprite>("Pictures/Effects/Slime");
+                renderer.SortingLayer = "Elements";
+                renderer.Tint = Color.Clear;
+            });
+            root.Add<GubSlimeParticle>(particle =>
+            {
+                particle.m_spriteRenderer = [sprite];
+                particle.spritesScatterFactor = 0.08f;
+                particle.m_saturationMultiplier = 0.8f;
+            });
+        }),
+    };
+
+    public static void HaveQueen(Gub gub)
+    {
+        var crown = new SceneObject("Crown", gub.Object) { LocalPosition = new Vector2(0, 0.36f) };
+        AddPicture(new SceneObject("Picture", crown) { LocalScale = new Vector2(0.3f) }, "Pictures/Icons/Crown");
+        crown.SetActive(false);
+        gub.Object.Add<BeeQueenGub>(queen =>
+        {
+            queen.gub = gub;
+            queen.crown = crown;
+            queen.generateGubTime = [8, 7, 6, 5];
+        });
+    }
+
+    public static void ThrowFire(Gub gub) => gub.Object.Add<FlameGub>(flame =>
+    {
+        flame.gub = gub;
+        flame.throwAngle = 70;
+        flame.projectilePrefabs = s_fireballs;
+        flame.gubLevelThrowSettings =
+        [
+            new() { throwDelayMin = 4, throwDelayMax = 7, throwPowerMin = 250, throwPowerMax = 400 },
+            new() { throwDelayMin = 3.5f, throwDelayMax = 6, throwPowerMin = 280, throwPowerMax = 430 },
+            new() { throwDelayMin = 3, throwDelayMax = 5, throwPowerMin = 300, throwPowerMax = 450 },
+        ];
+    });
+
+    private static readonly List<Template<FlameGubProjectile>> s_fireballs =
+        [.. Enumerable.Range(0, BattleLayers.MostPlayers).Select(player => new Template<FlameGubProjectile>($"Fireball{player}", MakeFireball))];
+
+    private static void MakeFireball(SceneObject root)
+    {
+        var body = root.Add<Body>();
+        var ball = root.Add<CircleCollider>(circle => (circle.Radius, circle.IncludeLayers) = (0.14f, 1 << BattleLayers.GhostGub));
+        AddPicture(new SceneObject("Picture", root) { LocalScale = new Vector2(0.45f) }, "Pictures/Effects/Fire");
+        root.Add<FlameGubProjectile>(projectile =>
+        {
+            projectile.rigidbody2d = body;
+            projectile.collider = ball;
+            projectile.damageSettings = new()
+            {
+                damageDelays = [1, 2, 2],
+                burnEffectRandomFactor = 0.15f,
+                effectPrefab = new Template("Burning", flames => AddPicture(new SceneObject("Flame", flames) { LocalScale = new Vector2(0.35f) }, "Pictures/Effects/Fire")),
+            };
+        });
+    }
+
+    private static void AddPicture(SceneObject thing, string picture) => thing.Add<SpriteRenderer>(renderer =>
+    {
+        renderer.Sprite = Resources.Require<Sprite>(picture);
+        renderer.SortingLayer = "Gubs";
+        renderer.Order = 1;
+    });
+}

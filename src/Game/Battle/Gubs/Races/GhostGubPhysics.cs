@@ -1,0 +1,104 @@
+using System.Collections;
+
+namespace Mirelo;
+
+/// <summary>
+/// Fades into the void from time to time, where nobody can touch it but other ghosts. A bump, or a spell of its player,
+/// brings it back.
+/// </summary>
+public class GhostGubPhysics : GubPhysics
+{
+    /// <summary>Seconds until it fades.</summary>
+    public float m_timeAfterGoingToTheVoid = 6;
+
+    /// <summary>Other ghosts bring it back too.</summary>
+    public bool m_turnOpaqueOnAllCollisions = true;
+    public float m_alpha = 0.5f;
+    public float m_timeFading = 0.5f;
+    public List<Renderer> m_spritesAffectedByVoid = [];
+
+    private Routine? m_fadeCoroutine;
+    private float m_lastTimeCollision;
+    private bool m_isInTheVoid;
+    private bool m_wasInTheVoid;
+
+    public override int HomeLayer =>
+        m_isInTheVoid ? BattleLayers.GhostGub
+        : m_wasInTheVoid ? BattleLayers.GhostGubOpaque(PlayerIndex)
+        : base.HomeLayer;
+
+    public override void PhysicsFixedUpdate()
+    {
+        m_lastTimeCollision -= Time.FixedDelta;
+        if (m_lastTimeCollision <= 0)
+            GoToVoid();
+        base.PhysicsFixedUpdate();
+    }
+
+    public void GoToVoid()
+    {
+        if (!Object.Active || m_isInTheVoid)
+            return;
+        m_isInTheVoid = m_wasInTheVoid = true;
+        Object.Layer = HomeLayer;
+        PerformFadeTo(1, m_alpha);
+    }
+
+    public void ReturnFromVoid()
+    {
+        if (!Object.Active || !m_isInTheVoid)
+            return;
+        LeaveVoid();
+        PerformFadeTo(m_alpha, 1);
+    }
+
+    public void ReturnFromVoidAndStopFading()
+    {
+        m_wasInTheVoid = true;
+        LeaveVoid();
+        m_fadeCoroutine?.Stop();
+        SetAlpha(1);
+    }
+
+    // The base would end a jump here; a ghost keeps flying.
+    public override void OnCollisionBegin(Collision collision)
+    {
+        if (m_turnOpaqueOnAllCollisions || collision.OtherObject.Get<GhostGubPhysics>() == null)
+            ReturnFromVoid();
+    }
+
+    public override void OnSpellCasted() => ReturnFromVoid();
+
+    public override void OnUnteamed() => ReturnFromVoidAndStopFading();
+
+    protected override void OnStart() => m_lastTimeCollision = m_timeAfterGoingToTheVoid;
+
+    private void LeaveVoid()
+    {
+        m_isInTheVoid = false;
+        Object.Layer = HomeLayer;
+        m_lastTimeCollision = m_timeAfterGoingToTheVoid;
+    }
+
+    private void PerformFadeTo(float from, float to)
+    {
+        m_fadeCoroutine?.Stop();
+        m_fadeCoroutine = Run(Fade(from, to));
+    }
+
+    private IEnumerator Fade(float from, float to)
+    {
+        for (var passed = 0f; passed < m_timeFading; passed += Time.UnscaledDelta)
+        {
+            SetAlpha(float.Lerp(from, to, passed / m_timeFading));
+            yield return Wait.EndOfFrame;
+        }
+        SetAlpha(to);
+    }
+
+    private void SetAlpha(float alpha)
+    {
+        foreach (var sprite in m_spritesAffectedByVoid)
+            sprite.Tint = sprite.Tint.WithAlpha(alpha);
+    }
+}
