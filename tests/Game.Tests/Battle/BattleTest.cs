@@ -1,0 +1,80 @@
+namespace Mirelo.Tests;
+
+/// <summary>
+/// A running match on flat ground at height 0, between -25 and 25. The players stand far apart, nobody grows by itself and
+/// no computer thinks, so that a test sees only what it does. Races and sizes are the test's choice.
+/// </summary>
+public abstract class BattleTest : GameTest
+{
+    private static readonly ArenaTemplate s_flat = new("Flat", root =>
+    {
+        var spots = new SceneObject("Spots", root);
+        foreach (var x in new[] { -20f, 0, 20 })
+            new SceneObject($"Spot {x}", spots).LocalPosition = new Vector2(x, 0.31f);
+        var ground = new SceneObject("Ground", root) { Layer = BattleLayers.Terrain };
+        ground.Add<PolygonCollider>(collider => collider.Points = [new(-25, -4), new(25, -4), new(25, 0), new(-25, 0)]);
+        root.Add<Arena>(arena => arena.m_startingSpotsTransform = spots);
+    });
+
+    protected readonly List<GameEvent> Raised = [];
+
+    protected static GameManager Game => GameManager.Instance!;
+
+    protected static PlayerManager Human => Game.HumanPlayer!;
+
+    protected static PlayerManager Enemy => Game.GetPlayerManager(1)!;
+
+    /// <summary>The human first.</summary>
+    protected void Begin(params GubRaceID[] races) => Begin(isTutorial: false, races);
+
+    protected void Begin(bool isTutorial, params GubRaceID[] races)
+    {
+        Settings.LoadBuiltIn();
+        MetagameInfo.Instance.ForceSkipTutorial();
+        MatchInfo.instance.forfeitedGame = false;
+        MatchInfo.instance.playersInfos = [.. races.Select(MakePlayer)];
+        EventManager.Instance.AddListener<MatchPlayed>(KeepMatch);
+        EventManager.Instance.AddListener<SpellCasted>(KeepSpell);
+        Scenes.Load("GameplayScene").Completed += _ => s_flat.CreateArena().IsTutorial = isTutorial;
+        for (var i = 0; i < 1000 && GameManager.Instance is not { GameHasStarted: true }; i++)
+            Frame();
+        foreach (var player in Game.GetPlayerManagerList())
+        {
+            player.reproductionActive = false;
+            player.RemoveAI();
+        }
+        Run(0.2f);
+    }
+
+    public override void Dispose()
+    {
+        EventManager.Instance.RemoveListener<MatchPlayed>(KeepMatch);
+        EventManager.Instance.RemoveListener<SpellCasted>(KeepSpell);
+        base.Dispose();
+        MatchInfo.instance.playersInfos = null;
+    }
+
+    /// <param name="sizes">Steps above the size at birth.</param>
+    protected static Gub Spawn(PlayerManager player, float x, int sizes = 0, float y = 0.31f)
+    {
+        var gub = player.SpawnNewGub(new Vector2(x, y + sizes * 0.08f))!;
+        for (var size = 0; size < sizes; size++)
+            gub.UpgradeSize(playVFX: false);
+        return gub;
+    }
+
+    private void KeepMatch(MatchPlayed message) => Raised.Add(message);
+
+    private void KeepSpell(SpellCasted message) => Raised.Add(message);
+
+    private static MatchInfo.PlayerInfo MakePlayer(GubRaceID race, int index) => new()
+    {
+        index = index,
+        nickname = $"Player {index}",
+        human = index == 0,
+        mmrInfo = new MMRManager.MMRInfo { gubRaceId = race, eloInfo = new MMRManager.EloInfo { skill = 1000 }, preNightmareMmr = 1000 },
+        gubColorPreset = GubLoadingInfo.GetColorPresets(race)[index],
+        installedArtefacts = [],
+        battleSettings = new GubBattleSettings(),
+    };
+}

@@ -1,0 +1,122 @@
+using static Mirelo.GubRaceID;
+
+namespace Mirelo.Tests;
+
+public class GubTests : BattleTest
+{
+    [Fact]
+    public void FullHealthMakesYoungOnesOfTheSameSize()
+    {
+        Begin(Origin, Origin);
+        var parent = Spawn(Human, 5, sizes: 2);
+        var before = Human.gubsCount;
+        parent.IncreaseHealthPoints(2 * (Settings.general.maximumHealthPoints + 2 * Settings.general.upgradeHealthPoints));
+        Run(0.1f);
+        Assert.Equal(before + 2, Human.gubsCount);
+        Assert.Equal(2, Human.GetAliveGubs()[^1].sizeLevel);
+    }
+
+    [Fact]
+    public void SubdivideLeavesOnlySmallOnes()
+    {
+        Begin(GubRaceID.Blob, Origin);
+        var giant = Spawn(Human, 5, sizes: 3);
+        var before = Human.gubsCount;
+        giant.Subdivide(0);
+        Run(0.2f);
+        Assert.Equal(before + 3, Human.gubsCount);
+        Assert.All(Human.GetAliveGubs(), gub => Assert.Equal(0, gub.sizeLevel));
+    }
+
+    [Fact]
+    public void YoungOnesHopAndJumpersLeap()
+    {
+        Begin(Origin, Origin);
+        var (child, jumper) = (Spawn(Human, 5), Spawn(Human, 10));
+        Run(0.2f);
+        child.GetPhysics.QueueAddForce(new Vector2(0, 4), relative: true);
+        jumper.GetPhysics.Jump(delay: 0, 550, angle: 0, 100, -17);
+
+        var (hop, leap) = (0f, 0f);
+        for (var i = 0; i < 100; i++)
+        {
+            Frame();
+            hop = MathF.Max(hop, child.Object.Position.Y - 0.3f);
+            leap = MathF.Max(leap, jumper.Object.Position.Y - 0.3f);
+        }
+        Assert.Equal(0.8f, hop, 0.15f);
+        Assert.Equal(6, leap, 0.4f);
+    }
+
+    [Fact]
+    public void PauseKeepsTheMovementEvenWhenAskedTwice()
+    {
+        Begin(Origin, Origin);
+        var gub = Spawn(Human, 5, y: 10);
+        gub.SetVelocity(new Vector2(2, 3));
+        Game.PauseGame(true);
+        Game.PauseGame(true);
+        var place = gub.Object.Position;
+        Run(0.5f);
+        Assert.Equal(place, gub.Object.Position);
+        Game.PauseGame(false);
+        Assert.Equal(new Vector2(2, 3), gub.GetPhysics.Body.Velocity);
+    }
+
+    [Fact]
+    public void UnteamedGubsCountForNobodyAndCantBeKilled()
+    {
+        Begin(Origin, Origin);
+        var gub = Spawn(Human, 5);
+        var before = Human.gubsCount;
+        gub.Unteam();
+        gub.Kill();
+        Run(0.1f);
+        Assert.Equal(before - 1, Human.gubsCount);
+        Assert.True(gub.IsAlive());
+        gub.KillByBounds();
+        Run(0.1f);
+        Assert.False(gub.IsAlive());
+        Assert.Empty(Human.GetUnteamedGubs());
+    }
+
+    [Fact]
+    public void GhostsFadeAndABumpBringsThemBack()
+    {
+        Begin(Ghost, Origin);
+        var ghost = Spawn(Human, 5, y: 0.31f);
+        Run(5);
+        Assert.Equal(BattleLayers.GubPlayer(0), ghost.Object.Layer);
+        Run(1.5f);
+        Assert.Equal(BattleLayers.GhostGub, ghost.Object.Layer);
+        ghost.SetVelocity(new Vector2(0, 3));
+        Run(1);
+        Assert.Equal(BattleLayers.GhostGubOpaque(0), ghost.Object.Layer);
+    }
+
+    [Theory]
+    [InlineData(3, new[] { 4, 2 }, 1)]
+    [InlineData(2, new[] { 5, 5 }, 0)]
+    [InlineData(1, new[] { 0, 0 }, 0)]
+    public void TheBeeNearestInSizeBecomesQueen(int queenLevel, int[] levels, int successor)
+    {
+        Begin(Bee, Origin);
+        var bees = levels.Select((level, i) => Spawn(Human, 4 + 3 * i, level)).ToList();
+        Assert.Equal(bees[successor], BeeQueenGub.ChooseSuccessor(bees, queenLevel));
+    }
+
+    [Fact]
+    public void EachHiveHasOneQueenWhoBearsYoung()
+    {
+        Begin(Bee, Origin);
+        Spawn(Human, 5);
+        Run(0.1f);
+        var queen = Assert.Single(Human.GetAliveGubs(), gub => gub.IsBeeQueen);
+        queen.Kill();
+        Run(0.1f);
+        Assert.Single(Human.GetAliveGubs(), gub => gub.IsBeeQueen);
+        var before = Human.gubsCount;
+        Run(8.2f);
+        Assert.Equal(before + 1, Human.gubsCount);
+    }
+}

@@ -1,0 +1,103 @@
+using static Mirelo.GubRaceID;
+
+namespace Mirelo.Tests;
+
+public class MealTests : BattleTest
+{
+    [Fact]
+    public void EqualGubsWaitUntilOneOutgrowsTheOther()
+    {
+        Begin(Origin, Origin);
+        var (mine, theirs) = (Spawn(Human, 5), Spawn(Enemy, 5.61f));
+        Run(0.5f);
+        Assert.False(mine.isBeingDestroyed || theirs.isBeingDestroyed);
+        Assert.Contains(1, Human.PlayersEngaged);
+
+        mine.UpgradeSize(playVFX: false);
+        Run(0.1f);
+
+        Assert.False(theirs.IsAlive());
+        Assert.Equal((1, 1), (Human.KillCount, Enemy.gubsCount));
+    }
+
+    [Theory]
+    [InlineData(5, 1, false, 4)]
+    [InlineData(2, 1, false, 3)]
+    [InlineData(5, 1, true, 13)]
+    public void SoManyMealsMakeTheEaterOneSizeSmaller(int attack, int defence, bool isTutorial, int meals)
+    {
+        Begin(isTutorial, Origin, Origin);
+        var eater = Spawn(Human, 8, sizes: 2);
+        eater.GetBattleData.attack = attack;
+        for (var meal = 1; meal <= meals; meal++)
+        {
+            Assert.Equal(2, eater.sizeLevel);
+            var prey = Spawn(Enemy, -10);
+            prey.GetBattleData.defence = defence;
+            eater.ConsumeOtherGub(prey);
+            Frame();
+        }
+        Assert.Equal(1, eater.sizeLevel);
+    }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(59, true)]
+    [InlineData(61, false)]
+    public void TurtlesAreSafeFromAbove(float degreesFromTop, bool isProtected)
+    {
+        Begin(Origin, Turtle);
+        var turtle = Spawn(Enemy, 5);
+        var touch = turtle.Object.Position + Vector2.UnitY.Rotate(turtle.Object.Rotation - degreesFromTop) * 0.3f;
+        var collision = new Collision(turtle.GetPhysics.Collider, turtle.GetPhysics.Collider, [touch], Vector2.UnitY, 1);
+        Assert.Equal(isProtected, GubCollision.IsTutleProtected(turtle, collision));
+    }
+
+    [Fact]
+    public void WhoeverEatsPoisonDiesOfIt()
+    {
+        Begin(Origin, Poisonous);
+        var eater = Spawn(Human, 5);
+        eater.ConsumeOtherGub(Spawn(Enemy, -10));
+        Assert.True(eater.isInfected);
+
+        Run(Settings.general.infectionDuration - 0.2f);
+        Assert.True(eater.IsAlive());
+        Run(0.4f);
+
+        Assert.False(eater.IsAlive());
+        Assert.Equal(1, Enemy.KillCount);
+    }
+
+    [Fact]
+    public void VirusTurnsItsPreyOver()
+    {
+        Begin(Virus, Origin);
+        var (converter, prey) = (Spawn(Human, 10), Spawn(Enemy, 5, sizes: 1, y: 8));
+        var (mine, theirs) = (Human.gubsCount, Enemy.gubsCount);
+        converter.ConsumeOtherGub(prey);
+        prey.SetVelocity(new Vector2(3, 0));
+        Run(0.2f);
+        Assert.True(prey.IsAlive() && !prey.isBeingDestroyed);
+        Run(0.4f);
+
+        Assert.Equal((mine + 1, theirs - 1), (Human.gubsCount, Enemy.gubsCount));
+        var turned = Human.GetAliveGubs()[^1];
+        Assert.Equal(1, turned.sizeLevel);
+        Assert.Equal(3, turned.GetPhysics.Body.Velocity.X, 1);
+    }
+
+    [Fact]
+    public void CactusPricksOnceAndEatsWhatItMadeSmaller()
+    {
+        Begin(Cactus, Origin);
+        var cactus = Spawn(Human, 5, sizes: 1);
+        var enemy = Spawn(Enemy, 5, sizes: 1, y: 1.1f);
+        Run(0.3f);
+        Assert.Equal(0, enemy.sizeLevel);
+        Assert.True(enemy.IsCollisionWithCactusInProgress && !enemy.isBeingDestroyed);
+        Run(1.1f);
+        Assert.False(enemy.IsAlive());
+        Assert.False(cactus.isBeingDestroyed);
+    }
+}
