@@ -25,6 +25,9 @@ public static class ButtonStyles
     /// <summary>The round cross in a popup's corner.</summary>
     public static readonly ButtonStyle Close = Square(Candy.Berry, 88) with { Plate = PlateStyles.Button(Candy.Berry) with { Radius = 44, Lip = 7 } };
 
+    /// <summary>The small plus at a counter.</summary>
+    public static readonly ButtonStyle Plus = Square(Candy.Leaf, 64) with { Plate = PlateStyles.Button(Candy.Leaf) with { Radius = 20, Lip = 6, OutlineWidth = 5 } };
+
     /// <summary>A square one for an icon.</summary>
     public static ButtonStyle Square(Candy candy, float size = 108) => Make(candy) with { Size = new Vector2(size) };
 

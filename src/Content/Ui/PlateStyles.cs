@@ -34,15 +34,27 @@ public static class PlateStyles
     /// <summary>Pressed into a cream sheet: lists, fields, slots.</summary>
     public static readonly PlateStyle Inset = new() { Radius = 28, Face = "#E9BE92 #F3CFA4", Outline = Color.FromHex("#C98A5E"), OutlineWidth = 4 };
 
+    /// <summary>Where the player types or chooses.</summary>
+    public static readonly PlateStyle Field = new() { Radius = 26, Face = "#FFF9EE #FFFFFF", Outline = Color.FromHex("#B27A5E"), OutlineWidth = 5 };
+
     /// <summary>Dark and half clear, over the world: counters, status.</summary>
     public static readonly PlateStyle Glass = new() { Radius = 28, Face = Color.FromHex("#2A1540B0") };
 
     /// <summary>The dark groove of a progress bar.</summary>
     public static readonly PlateStyle Groove = s_outlined with { Radius = 40, OutlineWidth = 5, Face = "#2B1B47 #46356F" };
 
+    /// <summary>What is pushed along a slider or a switch.</summary>
+    public static readonly PlateStyle Knob = Sweet(Candy.Gold) with { Radius = 36, OutlineWidth = 5, Lip = 6 };
+
+    public static readonly PlateStyle SwitchOn = s_outlined with { Radius = 40, OutlineWidth = 5, Face = "#35A93B #6BDB52" };
+    public static readonly PlateStyle SwitchOff = s_outlined with { Radius = 40, OutlineWidth = 5, Face = "#8F86A6 #B9B2CC" };
+
+    public static readonly PlateStyle ScrollGroove = new() { Radius = 9, Face = Color.FromHex("#5A355026") };
+    public static readonly PlateStyle ScrollHandle = new() { Radius = 9, Face = "#F0A860 #E08A48" };
+
     public static readonly PlateStyle Badge = Sweet(Candy.Berry) with { Radius = 40, OutlineWidth = 4, Lip = 0 };
 
-    public static readonly PlateStyle Bubble = s_outlined with { Radius = 30, OutlineWidth = 5, Face = "#FFFFFF #F6EEFF", Shadow = Palette.Shadow, ShadowDrop = 6, ShadowBlur = 12 };
+    public static readonly PlateStyle Bubble = s_outlined with { Radius = 30, OutlineWidth = 5, Face = "#FFFFFF #FBF7FF", Shadow = Palette.Shadow, ShadowDrop = 6, ShadowBlur = 12 };
 
     /// <summary>The coloured filling of a bar.</summary>
     public static PlateStyle Filling(Candy candy) => new() { Radius = 40, Face = candy.Face, Lip = 5, LipColor = candy.Lip, Shine = 0.8f };

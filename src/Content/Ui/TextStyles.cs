@@ -11,6 +11,7 @@ public static class TextStyles
         OutlineWidth = 0.1f,
         Shadow = Palette.Outline,
         ShadowDrop = 0.07f,
+        Tracking = 0.015f,
     };
 
     private static readonly TextStyle s_ink = new() { Font = "Nunito-Bold", BoldFont = "Nunito-Black", Face = Palette.Ink };

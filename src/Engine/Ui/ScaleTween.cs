@@ -2,11 +2,13 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Lets its object pop in: it grows from nothing, a little too far, and settles at the scale it had.</summary>
-public sealed class ScaleTween : Component
+/// <summary>
+/// Lets its element pop in: it grows from nothing around its middle, a little too far, and settles. Only the drawing grows;
+/// the object keeps its scale.
+/// </summary>
+public sealed class ScaleTween : UiElement, IWrapsDrawing
 {
-    private Vector2 m_fullScale = Vector2.One;
-    private float m_time = -1;
+    private float m_time = float.PositiveInfinity;
 
     public float From { get; set; }
 
@@ -19,15 +21,11 @@ public sealed class ScaleTween : Component
     /// <summary>How far it grows beyond its size; 0 not at all.</summary>
     public float Overshoot { get; set; } = 1.7f;
 
-    public bool IsPlaying => m_time >= 0;
+    public bool IsPlaying => m_time < Delay + Duration;
 
-    public void Play()
-    {
-        if (!IsPlaying)
-            m_fullScale = Object.LocalScale;
-        m_time = 0;
-        Show(0);
-    }
+    public void Play() => m_time = 0;
+
+    public void Stop() => m_time = float.PositiveInfinity;
 
     protected override void OnEnabled()
     {
@@ -35,33 +33,25 @@ public sealed class ScaleTween : Component
             Play();
     }
 
-    protected override void OnDisabled()
-    {
-        if (IsPlaying)
-            Finish();
-    }
-
     protected override void OnFrame()
     {
-        if (!IsPlaying)
-            return;
-        m_time += Time.UnscaledDelta;
-        if (m_time >= Delay + Duration)
-            Finish();
-        else
-            Show(MathF.Max(0, m_time - Delay) / Duration);
+        if (IsPlaying)
+            m_time += Time.UnscaledDelta;
     }
 
-    private void Finish()
+    bool IWrapsDrawing.Begin(Painter painter)
     {
-        m_time = -1;
-        Object.LocalScale = m_fullScale;
+        if (!IsPlaying)
+            return true;
+        var scale = ScaleAt(MathF.Max(0, m_time - Delay) / Duration);
+        UiPicture.Scale(painter, Object, new Vector2(scale), UiRect.Rect.Center);
+        return scale > 0;
     }
 
-    private void Show(float progress)
+    private float ScaleAt(float progress)
     {
         var left = progress - 1;
         var grown = 1 + left * left * ((Overshoot + 1) * left + Overshoot);
-        Object.LocalScale = m_fullScale * (From + (1 - From) * grown);
+        return From + (1 - From) * grown;
     }
 }

@@ -68,14 +68,15 @@ public static class UiBuilder
             button.Clicked += clicked;
         var height = style.Size.Y - style.Plate.Lip - 2 * style.Plate.OutlineWidth;
         var room = new Vector2(style.Size.X - 4 * style.Plate.OutlineWidth - 12, height);
-        var content = plate.AddRow(10).Named("Content");
+        // In the middle of the face, which lies above the lip.
+        var content = plate.AddRow(10).Named("Content").Moved(0, style.Plate.Lip / 2);
         if (icon != null)
         {
             var image = content.AddImage(icon, height * (text.Length > 0 ? 0.7f : 0.78f)).Named("Icon");
             room.X -= image.UiRect.Size.X + content.Spacing;
         }
         if (text.Length > 0)
-            content.AddLabel(text, style.Text).Named("Label").With(label => label.MaxWidth = room.X);
+            content.AddLabel(text, style.Text with { Size = MathF.Min(style.Text.Size, height * 0.5f) }).Named("Label").With(label => label.MaxWidth = room.X);
         return button;
     }
 
@@ -99,6 +100,32 @@ public static class UiBuilder
         grid.Spacing = spacing;
         grid.FitWidth = grid.FitHeight = true;
     }, "Grid");
+
+    /// <summary>An area whose content can be scrolled, cut off at its edges. Fill it with <see cref="AddContentColumn"/> or set its Content.</summary>
+    public static ScrollView AddScrollView(this EngineObject parent, bool vertical = true, bool horizontal = false)
+    {
+        var view = parent.AddChild<ScrollView>(made => (made.Vertical, made.Horizontal) = (vertical, horizontal), "Scroll view");
+        view.Object.Add<Mask>();
+        return view;
+    }
+
+    /// <summary>Lines as wide as the view, from its top downwards.</summary>
+    public static ColumnLayout AddContentColumn(this ScrollView view, float spacing = 0)
+    {
+        var column = view.AddColumn(spacing).Named("Content");
+        column.FillWidth(Anchor.Top, 0);
+        (column.FitHeight, column.StretchAcross) = (true, true);
+        view.Content = column.UiRect;
+        return column;
+    }
+
+    /// <summary>Cards from the left to the right.</summary>
+    public static RowLayout AddContentRow(this ScrollView view, float spacing = 0)
+    {
+        var row = view.AddRow(spacing).Named("Content").At(Anchor.Left);
+        view.Content = row.UiRect;
+        return row;
+    }
 
     /// <summary>Names the object, so that logic and tests find it.</summary>
     public static T Named<T>(this T element, string name, string tag = "") where T : Component
@@ -170,14 +197,18 @@ public static class UiBuilder
         return element;
     }
 
+    /// <summary>Scales it around its middle.</summary>
     public static T Scaled<T>(this T element, float scale) where T : Component
     {
+        RectOf(element).SetPivot(Anchor.Center);
         element.Object.LocalScale = new Vector2(scale);
         return element;
     }
 
+    /// <summary>Turns it around its middle.</summary>
     public static T Turned<T>(this T element, float degrees) where T : Component
     {
+        RectOf(element).SetPivot(Anchor.Center);
         element.Object.LocalRotation = degrees;
         return element;
     }

@@ -93,6 +93,15 @@ public sealed class UiRect : Component
         return this;
     }
 
+    /// <summary>Takes another pivot without moving the rectangle.</summary>
+    public UiRect SetPivot(Vector2 pivot)
+    {
+        var (min, max) = (OffsetMin, OffsetMax);
+        Pivot = pivot;
+        SetOffsets(min, max);
+        return this;
+    }
+
     private void SetOffsets(Vector2 min, Vector2 max)
     {
         SizeDelta = max - min;

@@ -6,7 +6,7 @@ namespace Engine;
 /// A value between two ends, shown by the length of a fill and the place of a handle, which stretch over their parents. Not
 /// interactable and without a handle it is a progress bar.
 /// </summary>
-public sealed class Slider : Control, IPointerDown, IDrag
+public sealed class Slider : Control, IPointerDown, IDrag, ILayout
 {
     private float m_value;
 
@@ -59,6 +59,12 @@ public sealed class Slider : Control, IPointerDown, IDrag
 
     public void OnEndDrag(PointerEvent pointer) { }
 
+    bool ILayout.Arrange()
+    {
+        Show(Fill);
+        return false;
+    }
+
     private void Follow(PointerEvent pointer)
     {
         if (!CanBeUsed)
@@ -87,7 +93,9 @@ public sealed class Slider : Control, IPointerDown, IDrag
             return;
         }
         part.Object.SetActive(at > 0);
+        // Never shorter than high, so that a round fill stays round.
+        var track = part.Object.Parent?.UiRect?.Size ?? Vector2.One;
         part.AnchorMin = Vector2.Zero;
-        part.AnchorMax = new Vector2(at, 1);
+        part.AnchorMax = new Vector2(Math.Clamp(MathF.Max(at, track.Y / MathF.Max(1, track.X)), 0, 1), 1);
     }
 }

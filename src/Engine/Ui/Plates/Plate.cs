@@ -3,25 +3,16 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A surface drawn after a <see cref="PlateStyle"/> in any size. Its children are centred on its face, above the lip, and
-/// sink with it. Keeps the pointer from what lies behind.
+/// A surface drawn after a <see cref="PlateStyle"/> in any size. Its children sink with its face. Keeps the pointer from
+/// what lies behind.
 /// </summary>
 public sealed class Plate : Graphic, IWrapsChildren
 {
-    private PlateStyle m_style = new();
-    private PlatePictures? m_pictures;
+    private PlatePicture? m_picture;
 
     public Plate() => CatchesPointer = true;
 
-    public PlateStyle Style
-    {
-        get => m_style;
-        set
-        {
-            m_style = value;
-            m_pictures = null;
-        }
-    }
+    public PlateStyle Style { get; set; } = new();
 
     /// <summary>How far the face is pressed into its lip.</summary>
     public float Sink { get; set; }
@@ -31,15 +22,15 @@ public sealed class Plate : Graphic, IWrapsChildren
         var rect = UiRect.Rect;
         if (rect.Width <= 0 || rect.Height <= 0)
             return;
-        if (m_pictures == null || !m_pictures.Serves(rect.Size))
-            m_pictures = PlatePictures.Get(m_style, rect.Size);
-        m_pictures.Draw(painter, rect, Color, Sink);
+        var key = PlateShapeKey.Of(Style, rect.Size, Sink);
+        if (m_picture == null || !m_picture.Key.IsSameAs(key))
+            m_picture = PlatePicture.Get(key);
+        m_picture.Draw(painter, rect, Color);
     }
 
     void IWrapsChildren.BeginChildren(Painter painter)
     {
-        var rise = m_style.Lip / 2 - Sink;
-        if (rise != 0)
-            UiPicture.Move(painter, Object, new Vector2(0, rise));
+        if (Sink != 0)
+            UiPicture.Move(painter, Object, new Vector2(0, -Sink));
     }
 }

@@ -5,7 +5,17 @@ namespace Engine;
 /// <summary>Draws the layers of a plate; y down.</summary>
 internal static class PlatePainter
 {
-    public static void DrawBack(SKCanvas canvas, SKRect area, float radius, PlateStyle style)
+    /// <summary>A whole plate; a sunken one has less of its lip to show.</summary>
+    public static void Draw(SKCanvas canvas, SKRect area, float radius, PlateStyle style, float sink)
+    {
+        DrawBack(canvas, area, radius, style);
+        var edge = style.OutlineWidth;
+        area.Inflate(-edge, -edge);
+        area.Bottom -= MathF.Max(0, style.Lip - sink);
+        DrawFace(canvas, area, MathF.Max(0, radius - edge), style);
+    }
+
+    private static void DrawBack(SKCanvas canvas, SKRect area, float radius, PlateStyle style)
     {
         using var paint = new SKPaint { IsAntialias = true };
         using var outer = Shape(style, area, radius);

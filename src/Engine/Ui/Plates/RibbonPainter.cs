@@ -2,16 +2,16 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Draws what lies behind the band of a ribbon: its folded tails, and the band's outline.</summary>
+/// <summary>Draws a ribbon: a band like any plate, and behind it the folded tails.</summary>
 internal static class RibbonPainter
 {
     /// <summary>How far the tails stand out on each side of the band.</summary>
     public static float TailLength(float height) => MathF.Round(height * 0.36f);
 
     /// <summary>How far the tails hang below the band.</summary>
-    public static float TailDrop(float height) => MathF.Round(height * 0.14f);
+    private static float TailDrop(float height) => MathF.Round(height * 0.14f);
 
-    public static void DrawBack(SKCanvas canvas, SKRect area, float radius, PlateStyle style)
+    public static void Draw(SKCanvas canvas, SKRect area, float radius, PlateStyle style)
     {
         var length = TailLength(area.Height);
         var drop = TailDrop(area.Height);
@@ -29,13 +29,7 @@ internal static class RibbonPainter
         DrawTail(canvas, right, style, paint);
         DrawFold(canvas, band.Left, 1, band, drop, style, paint);
         DrawFold(canvas, band.Right, -1, band, drop, style, paint);
-        paint.Color = style.Outline;
-        canvas.DrawRoundRect(band, radius, radius, paint);
-        if (style.Lip <= 0)
-            return;
-        band.Inflate(-style.OutlineWidth, -style.OutlineWidth);
-        paint.Color = style.LipColor;
-        canvas.DrawRoundRect(band, radius - style.OutlineWidth, radius - style.OutlineWidth, paint);
+        PlatePainter.Draw(canvas, band, radius, style with { Shape = PlateShape.Rounded, Shadow = Color.Clear }, sink: 0);
     }
 
     /// <summary>From the outer end with its notch to some way under the band.</summary>

@@ -26,6 +26,13 @@ public static class Focus
         target?.OnFocused();
     }
 
+    /// <summary>Takes the keyboard from a component that goes away.</summary>
+    internal static void Release(IFocusable target)
+    {
+        if (s_current == target)
+            Set(null);
+    }
+
     internal static void OnPressed(SceneObject? pressed)
     {
         if (s_current != null && pressed?.GetInParents<IFocusable>() != s_current)

@@ -52,6 +52,17 @@ public sealed class Label : Graphic, ILayout
     /// <summary>Where the text stands in its rectangle, see <see cref="Anchor"/>; lines align to the same side.</summary>
     public Vector2 Align { get; set => Change(ref field, value); } = Anchor.Center;
 
+    /// <summary>Shows tags as they are written, for what players type.</summary>
+    public bool IsPlain
+    {
+        get;
+        set
+        {
+            field = value;
+            Forget(pieces: true);
+        }
+    }
+
     /// <summary>Breaks lines at the rectangle's width.</summary>
     public bool Wraps { get; set => Change(ref field, value); } = true;
 
@@ -102,7 +113,7 @@ public sealed class Label : Graphic, ILayout
             if (m_layout != null && (m_layoutBox == box || !DependsOnBox))
                 return m_layout;
             m_layoutBox = box;
-            m_pieces ??= TextPiece.Cut(m_text, m_style);
+            m_pieces ??= TextPiece.Cut(m_text, m_style, IsPlain);
             var wraps = Wraps && !FitWidth;
             return m_layout = new TextLayout(m_pieces, m_style, ChooseSize(m_pieces, box, wraps), wraps ? box.X : float.PositiveInfinity, Align.X);
         }
@@ -156,6 +167,9 @@ public sealed class Label : Graphic, ILayout
         UiRect.Size = size;
         return true;
     }
+
+    /// <summary>How wide a plain text is in this label's look.</summary>
+    internal float WidthOf(string text) => text.Length == 0 ? 0 : Fonts.Get(m_style.Font).Shape(text, m_style.Tracking).Width * FontSize;
 
     internal static Sprite? LoadSprite(int index) => Resources.Load<Sprite>(SpritePath + index);
 

@@ -10,10 +10,10 @@ internal sealed record TextPiece(PieceKind Kind, SpanLook Look, Font Font, Shape
     public float WidthAt(float fontSize) => UnitWidth * Look.SizeIn(fontSize);
 
     /// <summary>Cuts a text into its pieces; a word whose look changes within it becomes several.</summary>
-    public static List<TextPiece> Cut(string text, TextStyle style)
+    public static List<TextPiece> Cut(string text, TextStyle style, bool isPlain)
     {
         var pieces = new List<TextPiece>();
-        foreach (var span in RichText.Parse(text))
+        foreach (var span in isPlain ? [new TextSpan(text, -1, SpanLook.Plain)] : RichText.Parse(text))
         {
             var font = Fonts.Get(span.Look.IsBold ? style.BoldFont : style.Font);
             if (span.IsSprite)

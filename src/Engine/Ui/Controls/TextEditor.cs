@@ -1,0 +1,127 @@
+namespace Engine;
+
+/// <summary>A line of text with a caret and a selection, and what the keys do to it.</summary>
+internal sealed class TextEditor
+{
+    private int m_anchor;
+
+    public string Text { get; private set; } = "";
+
+    public int MaxLength { get; set; }
+
+    public int Caret { get; private set; }
+
+    public int SelectionStart => Math.Min(m_anchor, Caret);
+
+    public int SelectionEnd => Math.Max(m_anchor, Caret);
+
+    private bool HasSelection => m_anchor != Caret;
+
+    /// <summary>Tells whether the text became another one.</summary>
+    public bool SetText(string text)
+    {
+        text = Shorten(text);
+        var isOther = text != Text;
+        Text = text;
+        Caret = Math.Min(Caret, text.Length);
+        m_anchor = Math.Min(m_anchor, text.Length);
+        return isOther;
+    }
+
+    public void MoveTo(int index, bool select)
+    {
+        Caret = Math.Clamp(index, 0, Text.Length);
+        if (!select)
+            m_anchor = Caret;
+    }
+
+    /// <summary>Puts a text in place of the selection.</summary>
+    public bool Insert(string text)
+    {
+        text = string.Concat(text.Where(letter => !char.IsControl(letter)));
+        var rest = Text.Remove(SelectionStart, SelectionEnd - SelectionStart);
+        if (MaxLength > 0)
+            text = text[..Math.Clamp(MaxLength - rest.Length, 0, text.Length)];
+        return Replace(rest.Insert(SelectionStart, text), SelectionStart + text.Length);
+    }
+
+    public bool Press(Key key, bool shift, bool control)
+    {
+        switch (key)
+        {
+            case Key.Left:
+                MoveTo(HasSelection && !shift ? SelectionStart : control ? WordBefore() : Caret - 1, shift);
+                return false;
+            case Key.Right:
+                MoveTo(HasSelection && !shift ? SelectionEnd : control ? WordAfter() : Caret + 1, shift);
+                return false;
+            case Key.Home:
+                MoveTo(0, shift);
+                return false;
+            case Key.End:
+                MoveTo(Text.Length, shift);
+                return false;
+            case Key.Backspace:
+                return Delete(control ? WordBefore() : Caret - 1);
+            case Key.Delete:
+                return Delete(control ? WordAfter() : Caret + 1);
+            case Key.A when control:
+                (m_anchor, Caret) = (0, Text.Length);
+                return false;
+            case Key.C when control:
+                return Copy();
+            case Key.X when control:
+                Copy();
+                return HasSelection && Insert("");
+            case Key.V when control:
+                return Insert(Clipboard.Text);
+            default:
+                return false;
+        }
+    }
+
+    private bool Copy()
+    {
+        if (HasSelection)
+            Clipboard.Text = Text[SelectionStart..SelectionEnd];
+        return false;
+    }
+
+    /// <summary>Deletes the selection, or what lies between the caret and a place.</summary>
+    private bool Delete(int to)
+    {
+        if (!HasSelection)
+            Caret = Math.Clamp(to, 0, Text.Length);
+        return HasSelection && Replace(Text.Remove(SelectionStart, SelectionEnd - SelectionStart), SelectionStart);
+    }
+
+    private bool Replace(string text, int caret)
+    {
+        var isOther = text != Text;
+        Text = text;
+        Caret = m_anchor = caret;
+        return isOther;
+    }
+
+    private int WordBefore()
+    {
+        var at = Caret;
+        while (at > 0 && Text[at - 1] == ' ')
+            at--;
+        while (at > 0 && Text[at - 1] != ' ')
+            at--;
+        return at;
+    }
+
+    private int WordAfter()
+    {
+        var at = Caret;
+        while (at < Text.Length && Text[at] != ' ')
+            at++;
+        while (at < Text.Length && Text[at] == ' ')
+            at++;
+        return at;
+    }
+
+    private string Shorten(string text) => MaxLength > 0 && text.Length > MaxLength ? text[..MaxLength] : text;
+}

@@ -1,0 +1,132 @@
+namespace Engine.Tests;
+
+public class ControlTests : UiTest
+{
+    [Theory]
+    [InlineData(true, true, true, 1)]
+    [InlineData(false, true, true, 0)]
+    [InlineData(true, false, true, 0)]
+    [InlineData(true, true, false, 0)]
+    public void AButtonNeedsBothFlagsAndItsGroup(bool enabled, bool interactable, bool groupAllows, int expected)
+    {
+        var group = Canvas.AddPlate(new PlateStyle());
+        group.Object.Add<CanvasGroup>().Interactable = groupAllows;
+        var button = group.AddRect("Button").Object.Add<Button>();
+        (button.Enabled, button.Interactable) = (enabled, interactable);
+        var clicks = 0;
+        button.Clicked += () => clicks++;
+
+        Player.TapAt(ScriptedPlayer.PointOn(button.Object));
+        Assert.Equal(expected, clicks);
+
+        button.Click();
+        Assert.Equal(expected + 1, clicks);
+    }
+
+    [Fact]
+    public void ADragFromAButtonScrollsTheListAndDoesNotClick()
+    {
+        var view = Canvas.AddScrollView().Size(400, 300);
+        var column = view.AddContentColumn();
+        var clicks = 0;
+        for (var i = 0; i < 10; i++)
+            column.AddRect("Line " + i).Size(400, 100).Object.Add<Button>().Clicked += () => clicks++;
+        Player.Frame();
+
+        Player.Tap("Line 1");
+        Player.Drag("Line 1", new Vector2(0, 150));
+
+        Assert.Equal(1, clicks);
+        Assert.InRange(column.UiRect.AnchoredPosition.Y, 100, 200);
+        Assert.True(view.Velocity.Y > 100);
+        Player.Run(5);
+        Assert.Equal(0, view.Velocity.Y);
+    }
+
+    [Fact]
+    public void AScrolledListSpringsBackFromItsEnd()
+    {
+        var view = Canvas.AddScrollView().Size(400, 300);
+        var column = view.AddContentColumn();
+        column.AddRect("Line").Size(400, 900);
+        Player.Frame();
+
+        Player.Drag(Screen.Size / 2, Screen.Size / 2 - new Vector2(0, 250));
+        Assert.True(column.UiRect.AnchoredPosition.Y < -20);
+
+        Player.Run(2);
+        Assert.Equal(0, column.UiRect.AnchoredPosition.Y, 0.1f);
+        Assert.Equal(1, view.NormalizedPosition.Y, 0.01f);
+
+        view.NormalizedPosition = Vector2.Zero;
+        Assert.Equal(600, column.UiRect.AnchoredPosition.Y, 0.1f);
+    }
+
+    [Fact]
+    public void ASidewaysDragInAnUprightListReachesTheListAroundIt()
+    {
+        var outer = Canvas.AddScrollView(vertical: false, horizontal: true).Size(400, 300);
+        var page = outer.AddContentRow().AddRect("Page").Size(1200, 300);
+        var inner = page.AddScrollView().Size(1200, 300);
+        inner.AddContentColumn().AddRect().Size(1200, 900);
+        Player.Frame();
+
+        Player.Drag(Screen.Size / 2, Screen.Size / 2 - new Vector2(200, 0));
+
+        Assert.True(outer.NormalizedPosition.X > 0.1f);
+        Assert.Equal(1, inner.NormalizedPosition.Y, 0.01f);
+    }
+
+    [Fact]
+    public void ControlsTellOfRealChangesOnly()
+    {
+        var heard = new List<string>();
+        var toggle = Canvas.AddRect("Toggle").Object.Add<Toggle>();
+        toggle.Changed += isOn => heard.Add("toggle " + isOn);
+        var slider = Canvas.AddRect("Slider").Size(200, 20).At(Anchor.Top).Object.Add<Slider>(made => made.Max = 10);
+        slider.Changed += value => heard.Add("slider " + value);
+        var dropdown = Canvas.AddRect("Dropdown").At(Anchor.Left, 200).Object.Add<Dropdown>(made => made.Options = ["a", "b", "c"]);
+        dropdown.Changed += index => heard.Add("dropdown " + index);
+
+        toggle.SetWithoutNotify(true);
+        toggle.IsOn = true;
+        Player.Tap("Toggle");
+        slider.Value = 20;
+        slider.Value = 15;
+        Player.Tap("Slider");
+        Player.Tap("Dropdown");
+        Player.Tap("c");
+        dropdown.Index = 7;
+
+        Assert.Equal(["toggle False", "slider 10", "slider 5", "dropdown 2"], heard);
+        Assert.False(dropdown.IsOpen);
+    }
+
+    [Fact]
+    public void ATextFieldTakesWhatIsTypedAndLetsItsListenerRewriteIt()
+    {
+        var field = Canvas.AddRect("Name").Size(400, 60).Object.Add<TextField>(made =>
+        {
+            made.MaxLength = 8;
+            made.Label = made.AddLabel("", new TextStyle());
+        });
+        var changes = 0;
+        field.Changed += text =>
+        {
+            changes++;
+            field.Text = text.Replace(" ", "");
+        };
+
+        Player.Tap("Name");
+        Player.Type("Big Gub");
+        Player.PressKey(Key.Left);
+        Player.PressKey(Key.Backspace);
+        Player.Type("123456");
+        Assert.Equal("BigG123b", field.Text);
+        Assert.Equal(3, changes);
+
+        Player.TapAt(Vector2.One);
+        Player.Type("x");
+        Assert.Equal("BigG123b", field.Text);
+    }
+}
