@@ -1,6 +1,5 @@
 using Engine;
 using Mirelo.Content;
-using Mirelo.Demo;
 using Mirelo.Desktop;
 
 App.Name = "Gubs";
@@ -9,8 +8,7 @@ LogConsole.Open();
 try
 {
     App.UseContent(ContentAssembly.Assembly);
-    if (!SceneSetups.Names.Contains("BootScene"))
-        SceneSetups.Register("BootScene", DemoScene.SetUp);
+    Preferences.Open(Path.Combine(App.DataFolder, "Preferences.json"));
     using var window = new GameWindow(App.Name);
     if (args.Contains("--smoke"))
     {

@@ -3,21 +3,33 @@ namespace Engine;
 /// <summary>Colour, transparency and picture of an object, whatever component it is that shows it.</summary>
 internal static class Looks
 {
-    public static Color GetTint(SceneObject target) => target.Get<Renderer>()?.Tint ?? Color.White;
+    public static Color GetTint(SceneObject target) =>
+        target.Get<Renderer>()?.Tint ?? target.Get<Graphic>()?.Color ?? Color.White;
 
     public static void SetTint(SceneObject target, Color tint)
     {
         if (target.Get<Renderer>() is { } renderer)
             renderer.Tint = tint;
+        else if (target.Get<Graphic>() is { } graphic)
+            graphic.Color = tint;
     }
 
-    public static float GetAlpha(SceneObject target) => GetTint(target).A;
+    /// <summary>A canvas group fades all below it, so it goes first.</summary>
+    public static float GetAlpha(SceneObject target) => target.Get<CanvasGroup>()?.Alpha ?? GetTint(target).A;
 
-    public static void SetAlpha(SceneObject target, float alpha) => SetTint(target, GetTint(target).WithAlpha(alpha));
+    public static void SetAlpha(SceneObject target, float alpha)
+    {
+        if (target.Get<CanvasGroup>() is { } group)
+            group.Alpha = alpha;
+        else
+            SetTint(target, GetTint(target).WithAlpha(alpha));
+    }
 
     public static void SetPicture(SceneObject target, Sprite? sprite)
     {
         if (target.Get<SpriteRenderer>() is { } renderer)
             renderer.Sprite = sprite;
+        else if (target.Get<Image>() is { } image)
+            image.Sprite = sprite;
     }
 }

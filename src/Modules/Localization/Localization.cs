@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text.RegularExpressions;
 using Engine;
 
@@ -10,6 +11,16 @@ public static partial class Localization
     private static readonly Dictionary<string, string> s_variables = [];
 
     static Localization() => App.OnReset(s_variables.Clear);
+
+    /// <summary>All that can be chosen, in the order in which the settings offer them.</summary>
+    public static IReadOnlyList<Language> languages { get; } =
+        [.. ReadFile("Languages").Select(text => JsonSerializer.Deserialize<Language>(text, JsonSerializerOptions.Web)!)];
+
+    public static Language language => languages[0];
+
+    public static void Initialize()
+    {
+    }
 
     /// <summary>An identifier that is not known stands for itself, and so does the name of a variable without a value.</summary>
     public static string GetTranslation(string identifier) =>

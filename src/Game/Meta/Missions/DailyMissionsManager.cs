@@ -18,4 +18,8 @@ public partial class DailyMissionsManager
     public void MigrateProgressBeforeTutorialMissions()
     {
     }
+
+    public void ScheduleLocalNotifications()
+    {
+    }
 }

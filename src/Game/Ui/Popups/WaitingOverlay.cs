@@ -12,4 +12,11 @@ public class WaitingOverlay : Singleton<WaitingOverlay>
         m_overlay = template.Instantiate(Object);
         m_overlay.SetActive(false);
     }
+
+    public bool IsShown() => m_overlay.IsAlive() && m_overlay.ActiveSelf;
+
+    /// <summary>Not counted: one Hide ends any number of these.</summary>
+    public void Show() => m_overlay.OrNull()?.SetActive(true);
+
+    public void Hide() => m_overlay.OrNull()?.SetActive(false);
 }

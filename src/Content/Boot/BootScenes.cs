@@ -1,0 +1,83 @@
+namespace Mirelo.Content;
+
+/// <summary>The first seconds of the game: the title, then the loading screen that also stands between menus and matches.</summary>
+internal static class BootScenes
+{
+    private const string Background = "Pictures/Scenes/Loading";
+
+    private static readonly Clip s_logoAppears = new Clip("Appear")
+        .Scale("", Ease.OutBack, (0, 0.4f), (0.5f, 1))
+        .Rotation("", Ease.OutBack, (0, -8), (0.6f, 0))
+        .Alpha("", (0, 0), (0.12f, 1));
+
+    private static readonly Clip s_hops = new Clip("Hop", WrapMode.Loop)
+        .Position("", (0, new(0, 0)), (0.1f, new(0, 0)), (0.32f, new(0, 84)), (0.54f, new(0, 0)), (0.62f, new(0, 0)))
+        .Stretch("", (0, new(1.14f, 0.84f)), (0.14f, new(0.92f, 1.12f)), (0.32f, new(1, 1)), (0.5f, new(0.94f, 1.08f)), (0.62f, new(1.14f, 0.84f)));
+
+    [SceneSetup("BootScene")]
+    public static void SetUpBoot(Scene scene)
+    {
+        var canvas = scene.Add("Canvas").Add<Canvas>();
+        var screen = canvas.AddLoadingScreen();
+        var logo = canvas.AddLogo();
+        logo.Object.Add<CanvasGroup>().Alpha = 0;
+        canvas.Object.Add<BootGame>(boot =>
+        {
+            boot.m_loadingScreen = screen;
+            boot.m_splashScreen = logo.Object.Add<SplashScreen>();
+            boot.m_splashScreen.m_animation = logo.Object.Add<ClipPlayer>().Add(s_logoAppears);
+        });
+    }
+
+    [SceneSetup("Loading")]
+    public static void SetUpLoading(Scene scene)
+    {
+        var canvas = scene.Add("Canvas").Add<Canvas>();
+        var screen = canvas.AddLoadingScreen();
+        canvas.AddLogo();
+        canvas.AddProgress(screen);
+        canvas.Object.Add<Loading>().m_loadingScreen = screen;
+    }
+
+    private static LoadingScreenTransition AddLoadingScreen(this Canvas canvas)
+    {
+        canvas.AddCover("Background");
+        var image = canvas.AddCover("Splash");
+        var screen = image.Object.Add<LoadingScreenTransition>();
+        screen.m_loadingImage = image;
+        screen.m_splashSprite = image.Sprite;
+        screen.m_gubAnimationObj = canvas.AddRect("Gub").Object;
+        return screen;
+    }
+
+    private static Image AddCover(this Canvas canvas, string name)
+    {
+        var image = canvas.AddImage(Background).Named(name);
+        image.Object.Add<CoverParent>();
+        return image;
+    }
+
+    private static UiRect AddLogo(this Canvas canvas)
+    {
+        var logo = canvas.AddRect("Logo").Size(900, 350).At(Anchor.Top, 0, -24);
+        logo.AddImage("Pictures/Scenes/Logo", 350);
+        return logo;
+    }
+
+    /// <summary>A bar with a Gub that hops on its end.</summary>
+    private static void AddProgress(this Canvas canvas, LoadingScreenTransition screen)
+    {
+        var bar = canvas.AddPlate(PlateStyles.Groove).Size(820, 52).At(Anchor.Bottom, 0, 30).Named("Progress").Object.Add<Slider>();
+        var track = bar.AddRect("Track").Fill(7);
+        bar.Fill = track.AddPlate(PlateStyles.Filling(Candy.Gold)).Fill().UiRect;
+        bar.Handle = track.AddRect("Runner").Size(0, 0);
+        bar.Interactable = bar.GreysWhenOff = false;
+        screen.m_progressBar = bar;
+
+        var runner = screen.m_gubAnimationObj;
+        runner.SetParent(bar.Handle.Object, keepWorldPlace: false);
+        var gub = runner.AddRect("Hopping");
+        gub.AddImage("Pictures/Gubs/Origin/Icon", 120).At(Anchor.Bottom, 0, 56);
+        gub.Object.Add<ClipPlayer>(player => player.PlaysAutomatically = true).Add(s_hops);
+    }
+}

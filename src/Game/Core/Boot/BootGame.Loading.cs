@@ -1,0 +1,192 @@
+using System.Collections;
+using System.Diagnostics;
+
+namespace Mirelo;
+
+// Brings up every service in its order, within the scene "Loading".
+public partial class BootGame
+{
+    private const string m_localeFirstLaunchKey = "localization_first_launch_completed";
+
+    /// <summary>Work of one frame after which the loading screen gets its next picture.</summary>
+    private static readonly TimeSpan s_workOfAFrame = TimeSpan.FromMilliseconds(8);
+
+    public Template? m_waitingOverlayObj;
+    public Template? m_usernamePopupCanvasPref;
+    public Template? m_debugMenu;
+
+    private EVersionStatus m_versionStatus = EVersionStatus.ERROR;
+    private bool m_isRestarting;
+
+    private BootStep[] Steps =>
+    [
+        new("Legal terms", AcceptLegalTerms, BootStep.PlayersTime),
+        new("Tracking permission", UserConsentModule.advertisingIdentifier.RequestTrackingAuthorizationAsync, BootStep.PlayersTime),
+
+        new("Back key", BackButtonListener.Init),
+        Mark("BeforeLocalSettings"),
+        new("Local settings", () => _ = LocalSettings.instance),
+        Mark("AfterLocalSettings"),
+        new("Login", ChilliConnectModule.LoginAsync),
+        new("Configuration", () => Settings.Initialize(ChilliConnectModule.isLoggedIn)),
+        new("Clock", SynchroniseClock),
+        new("Online configuration", FetchOnlineConfiguration),
+
+        Mark("AfterTempSettings"),
+        new("Localization", Localization.Initialize),
+        new("Season pass", GubPassFullConfig.Initialize),
+        new("Chests", GachaSettings.Initialize),
+        new("Map", HexMapRegistry.Initialize),
+        new("Language", UpdateLocalizationSettingsIfNeeded),
+        new("Notifications", NotificationsManager.Setup),
+        Mark("MetagameInfo"),
+        new("Player progress", LoadPlayerProgress),
+        Mark("AfterMetagameInfo"),
+        new("Version", CheckVersion),
+        new("Update", () => VersionChecker.DoDefaultFlowAsync(m_versionStatus), BootStep.PlayersTime),
+        new("Shop", OpenShop),
+
+        Mark("AfterRemoteSettings"),
+        new("Daily missions", () => _ = DailyMissionsManager.instance),
+        Mark("Instances1"),
+        new("Ads", () => _ = AdsManager.instance),
+        new("Analytics", AnalyticsController.InitializeAnalytics),
+        Mark("Instances2"),
+        new("Haptics", () => _ = HapticsManager.Instance),
+        new("Season", () => _ = GubPassSeasonManager.Instance),
+        Mark("Instances3"),
+        new("Device settings", () => _ = SettingsDataManager.Instance),
+        new("Sound", () => _ = SoundManager.Instance),
+        new("Leaderboards", () => LeaderboardManager.Instance.Init()),
+        new("Country", () => GeolocationHelper.Instance.Init()),
+        new("Artefacts", () => ArtefactManager.Instance.Init()),
+        new("Cloud save", SaveToCloud, longestSeconds: 120),
+
+        Mark("Instances4"),
+        new("Application", AppController.Create),
+        new("Reminders", () => NotificationsManager.Instance.RescheduleLocalNotifications()),
+        Mark("AfterAppController"),
+        new("Debug menu", CreateDebugMenu),
+        Mark("AfterDebug"),
+        new("Nickname", FindNickname, BootStep.PlayersTime),
+
+        Mark("BeforeChilliConfigUpdate"),
+        new("Waiting overlay", InitializeWaitingOverlay),
+        new("Offers", () => OffersManager.Instance.Init()),
+        new("Unfinished match", () => MetagameInfo.Instance.CheckUnfinishedMatch()),
+        new("First loading", () => LoadingController.Instance.FirstLoadingDone = true),
+        new("Notification permission", RegisterForNotifications),
+    ];
+
+    /// <summary>
+    /// The whole way from a bare process to the first scene. A step that fails or takes too long is logged and left
+    /// behind, so a service that is down never keeps the player out.
+    /// </summary>
+    public IEnumerator Load()
+    {
+        var steps = Steps;
+        var frame = Stopwatch.StartNew();
+        for (var i = 0; i < steps.Length; i++)
+        {
+            yield return LoadingController.Instance.RunStep(steps[i].Name, steps[i].Run(), steps[i].LongestSeconds);
+            if (m_isRestarting)
+                yield break;
+            LoadingController.Instance.ShowProgress((i + 1f) / steps.Length);
+            if (frame.Elapsed < s_workOfAFrame)
+                continue;
+            yield return null;
+            frame.Restart();
+        }
+        yield return LoadingController.Instance.LoadFlowNextScene();
+    }
+
+    private static BootStep Mark(string pointName) => new(pointName, () => LoadingController.Instance.AddVisualDebug(pointName));
+
+    private static Task AcceptLegalTerms()
+    {
+        UserConsentModule.Initialize();
+        return UserConsentModule.legalTerms.ShowPopupAsync();
+    }
+
+    private static IEnumerator SynchroniseClock()
+    {
+        var isWaiting = true;
+        ProtectedTime.Instance.Synchronise();
+        ProtectedTimeUiHelper.PerformWithProtectedTimeAsync((_, _) => isWaiting = false);
+        yield return Wait.While(() => isWaiting);
+    }
+
+    private static Task FetchOnlineConfiguration() =>
+        ChilliConnectModule.isLoggedIn ? OnlineController.Instance.OnLoggedInExternally() : Task.CompletedTask;
+
+    /// <summary>Takes the device's language into the settings, once in the game's life on this device.</summary>
+    private static void UpdateLocalizationSettingsIfNeeded()
+    {
+        if (Preferences.GetInt(m_localeFirstLaunchKey) > 0)
+            return;
+        SettingsDataManager.Instance.GetData().languageIndex = Localization.languages.ToList().IndexOf(Localization.language);
+        SettingsDataManager.Instance.SaveToPrefs();
+        Preferences.SetInt(m_localeFirstLaunchKey, 1);
+    }
+
+    private static IEnumerator LoadPlayerProgress()
+    {
+        _ = MetagameInfo.Instance;
+        yield return Wait.EndOfFrame;
+    }
+
+    private async Task CheckVersion()
+    {
+        VersionChecker.Initialize();
+        m_versionStatus = await VersionChecker.GetVersionStatusAsync();
+    }
+
+    private static IEnumerator OpenShop()
+    {
+        yield return Wait.Until(() => ShopManager.Instance.m_initializationAttempted);
+    }
+
+    /// <summary>When the cloud's copy was taken over, the game is on its way to "BootScene" and this boot ends.</summary>
+    private async Task SaveToCloud() => m_isRestarting = !await SavegameManager.Instance.SaveGameAsync(blockScreen: false);
+
+    private void CreateDebugMenu()
+    {
+        if (DebugMenu.IsEnabled && m_debugMenu != null && Scenes.FindObject(m_debugMenu.Name) == null)
+            m_debugMenu.Instantiate().KeepAcrossScenes();
+    }
+
+    private IEnumerator FindNickname()
+    {
+        var progress = MetagameInfo.Instance.PlayerProgress;
+        var nickname = progress.GetPlayerNickname();
+        if (nickname.Length > 0)
+            progress.SetPlayerNickname(nickname.ToUpperInvariant());
+        else if (m_usernamePopupCanvasPref != null)
+            yield return AskForNickname(m_usernamePopupCanvasPref);
+    }
+
+    private static IEnumerator AskForNickname(Template popupCanvas)
+    {
+        var popup = popupCanvas.Instantiate().GetInChildren<SimplePopup>();
+        if (popup == null)
+        {
+            Log.Error("no username popup found in children!");
+            yield break;
+        }
+        var isWaiting = true;
+        popup.AddCloseOrOkClickedAction(() => isWaiting = false);
+        yield return Wait.While(() => isWaiting && popup.IsAlive());
+    }
+
+    private void InitializeWaitingOverlay()
+    {
+        if (m_waitingOverlayObj != null)
+            WaitingOverlay.Instance.Init(m_waitingOverlayObj);
+    }
+
+    private static IEnumerator RegisterForNotifications()
+    {
+        NotificationsManager.Instance.RegisterForNotifications();
+        yield return Wait.While(() => NotificationsManager.Instance.isRequestingAuthorization);
+    }
+}

@@ -1,0 +1,44 @@
+using System.Collections;
+
+namespace Mirelo;
+
+/// <summary>
+/// Starts the game in "BootScene": clears a store that no version wrote, shows the splash on a cold start and hands
+/// <see cref="Load"/> to the scene "Loading". A restart from inside the game comes here again and skips the splash.
+/// </summary>
+public partial class BootGame : Component
+{
+    public LoadingScreenTransition m_loadingScreen = null!;
+    public SplashScreen? m_splashScreen;
+
+    protected override void OnCreated()
+    {
+        m_loadingScreen.Init(isLoading: false, notSplash: MetagameInfo.HasInstance, "Boot");
+        if (Preferences.HasKey(PreferenceKeys.PreferenceVersion))
+            return;
+        Log.Info("Clearing data from first soft launch.");
+        Preferences.DeleteAll();
+    }
+
+    protected override void OnStart()
+    {
+        if (MetagameInfo.HasInstance)
+            GoToLoading();
+        else
+            Run(ShowSplash());
+    }
+
+    private IEnumerator ShowSplash()
+    {
+        yield return Wait.EndOfFrame;
+        if (m_splashScreen != null)
+            yield return m_splashScreen.Show();
+        GoToLoading();
+    }
+
+    private void GoToLoading()
+    {
+        LoadingController.Instance.SetLoadRoutine(Load());
+        LoadingController.Instance.Load();
+    }
+}

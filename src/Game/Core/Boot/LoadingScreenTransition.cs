@@ -1,0 +1,58 @@
+namespace Mirelo;
+
+/// <summary>The picture that stands while the game loads, with a bar that always moves a little.</summary>
+public class LoadingScreenTransition : Component
+{
+    private const float BarSpeed = 4;
+
+    /// <summary>Shown during the first loading; later ones keep the picture that the scene has.</summary>
+    public Sprite? m_splashSprite;
+
+    public Image m_loadingImage = null!;
+    public SceneObject m_gubAnimationObj = null!;
+
+    public Slider? m_progressBar;
+
+    /// <summary>A developer's switch: each point of the loading leaves an object with its name.</summary>
+    public bool m_useVisualDebug;
+
+    private string m_name = "";
+    private int m_debugCounter;
+    private float m_progress;
+    private float m_shownProgress;
+
+    /// <summary>Where the bar stands, from 0 to 1.</summary>
+    public float ShownProgress => m_shownProgress;
+
+    public void Init(bool isLoading, bool notSplash, string name)
+    {
+        m_gubAnimationObj.SetActive(isLoading);
+        m_name = name;
+        if (!notSplash)
+            m_loadingImage.Sprite = isLoading ? m_splashSprite : null;
+        FillBar();
+    }
+
+    public void AddLoadingDebug(string pointName)
+    {
+        var text = $"{pointName}_{m_name}_{m_debugCounter++}";
+        if (m_useVisualDebug)
+            new SceneObject(text, Object);
+    }
+
+    public void ShowProgress(float share) => m_progress = MathF.Max(m_progress, share);
+
+    protected override void OnFrame()
+    {
+        // Glides towards the goal and creeps on a little where a step takes long, but never reaches the end by itself.
+        var goal = MathF.Min(1, m_progress + (1 - m_progress) * 0.05f);
+        m_shownProgress += (goal - m_shownProgress) * MathF.Min(1, Time.UnscaledDelta * BarSpeed);
+        FillBar();
+    }
+
+    private void FillBar()
+    {
+        if (m_progressBar != null)
+            m_progressBar.Value = m_shownProgress;
+    }
+}

@@ -1,0 +1,60 @@
+namespace Mirelo;
+
+/// <summary>Gives the back key to the newest back button, or on the bare main menu asks whether to leave the game.</summary>
+public class BackButtonListener : Component
+{
+    private static BackButtonListener? m_cachedSingleton;
+    private static bool m_isApplicationQuitting;
+
+    private readonly List<BackButton> m_buttons = [];
+
+    static BackButtonListener() => App.OnReset(() => (m_cachedSingleton, m_isApplicationQuitting) = (null, false));
+
+    public static BackButtonListener m_singleton
+    {
+        get
+        {
+            if (m_cachedSingleton.IsAlive())
+                return m_cachedSingleton;
+            m_cachedSingleton = Scenes.FindComponent<BackButtonListener>();
+            if (m_cachedSingleton == null)
+            {
+                var holder = new SceneObject("BackButtonListener");
+                holder.KeepAcrossScenes();
+                m_cachedSingleton = holder.Add<BackButtonListener>();
+            }
+            return m_cachedSingleton;
+        }
+    }
+
+    public static void Init() => _ = m_singleton;
+
+    public static void Push(BackButton button)
+    {
+        if (!m_isApplicationQuitting)
+            m_singleton.m_buttons.Add(button);
+    }
+
+    public static void Remove(BackButton button)
+    {
+        if (!m_isApplicationQuitting)
+            m_singleton.m_buttons.Remove(button);
+    }
+
+    protected override void OnCreated() => App.Quitting += () => m_isApplicationQuitting = true;
+
+    protected override void OnFrame()
+    {
+        if (!Input.Back)
+            return;
+        if (m_buttons.Count == 0)
+        {
+            if (Scenes.Current.Name == "StageSelectScene")
+                CommonPopups.GetExitAppPopup()?.Instantiate(Scenes.FindObject("PopupCanvas"));
+            return;
+        }
+        var top = m_buttons[^1];
+        if (top.Press())
+            m_buttons.Remove(top);
+    }
+}

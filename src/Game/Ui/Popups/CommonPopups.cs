@@ -1,0 +1,17 @@
+namespace Mirelo;
+
+/// <summary>The popups that many screens show.</summary>
+public class CommonPopups : SettingsAsset
+{
+    public Template<SimpleTextPopup>? m_simpleTextPopup;
+    public Template<SimplePopup>? m_purchaseSuccessfulPopup;
+    public Template<ExitAppPopup>? m_exitAppPopup;
+
+    private static CommonPopups? m_instance => Resources.Load<CommonPopups>("Settings/CommonPopups");
+
+    public static Template<SimpleTextPopup>? GetSimpleTextPopup() => m_instance?.m_simpleTextPopup;
+
+    public static Template<SimplePopup>? GetPurchaseSuccessPopup() => m_instance?.m_purchaseSuccessfulPopup;
+
+    public static Template<ExitAppPopup>? GetExitAppPopup() => m_instance?.m_exitAppPopup;
+}

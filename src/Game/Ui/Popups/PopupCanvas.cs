@@ -1,0 +1,22 @@
+namespace Mirelo;
+
+/// <summary>Marks where a scene's popups hang; its object is called "PopupCanvas".</summary>
+public class PopupCanvas : Component
+{
+    private static PopupCanvas? s_instance;
+
+    static PopupCanvas() => App.OnReset(() => s_instance = null);
+
+    public static PopupCanvas? Instance => s_instance.OrNull();
+
+    protected override void OnCreated()
+    {
+        if (!s_instance.IsAlive())
+        {
+            s_instance = this;
+            return;
+        }
+        Log.Error("Fins few components of PopupCanvas type. Destroying one");
+        Destroy();
+    }
+}

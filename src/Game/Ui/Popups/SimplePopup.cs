@@ -1,0 +1,139 @@
+using System.Collections;
+
+namespace Mirelo;
+
+/// <summary>
+/// Base of every popup. Instantiate its template under a canvas, set it up, and let it go: it shows itself, closes by its
+/// buttons, the ground beside it or the back key, and is gone after its close animation. A template's show clip ends
+/// with the event <see cref="OnShowFinished"/>, its close clip with <see cref="OnCloseFinished"/>.
+/// </summary>
+public class SimplePopup : Component
+{
+    public Button? m_closeButton;
+    public Button? m_okButton;
+
+    /// <summary>A press on a button plays this first; closing waits for it.</summary>
+    public Clip? m_btnAnimationClip;
+
+    /// <summary>The panel; a press beside it closes the popup where no background button does.</summary>
+    public UiRect? m_area;
+
+    public bool m_closeOnBackground = true;
+    public Button? m_backgroundButton;
+    public ClipPlayer? m_animation;
+    public bool m_instantClose;
+    public CanvasGroup? m_popupCanvasGroup;
+    public bool m_closeOnBackButton;
+    public string m_closeAnimationName = "popupHide";
+
+    private Action? m_onCloseFinishedOverride;
+    private Action? m_externalCloseOrClickAction;
+    private bool m_backgroundButtonActive;
+    private bool m_startedClosing;
+
+    /// <summary>The very last; the popup is still there while it is called.</summary>
+    public event Action? OnClosed;
+
+    public CanvasGroup? popupCanvasGroup => m_popupCanvasGroup;
+
+    public Button? CloseButton() => m_closeButton;
+
+    public Button? OkButton() => m_okButton;
+
+    public void RemoveAllListeners()
+    {
+        m_okButton?.RemoveAllListeners();
+        m_closeButton?.RemoveAllListeners();
+    }
+
+    /// <summary>Runs once when the popup has closed, after those that were added before.</summary>
+    public void AddCloseOrOkClickedAction(Action action) => m_externalCloseOrClickAction += action;
+
+    /// <summary>Replaces all that happens at the end of closing; the popup then stays until its owner destroys it.</summary>
+    public void SetOnCloseFinishedOverride(Action action) => m_onCloseFinishedOverride = action;
+
+    /// <summary>Asks the popup to close. Subclasses may do their work first, or refuse.</summary>
+    public virtual void CloseOrOkClicked()
+    {
+        if (m_startedClosing)
+            return;
+        m_startedClosing = true;
+        SetInteractable(false);
+        if (m_instantClose || m_animation == null)
+            OnCloseFinished();
+        else
+            AnimateClose();
+    }
+
+    public void Animate(string clipName)
+    {
+        m_animation?.Stop();
+        m_animation?.Play(clipName);
+    }
+
+    public void AnimateClose()
+    {
+        if (m_btnAnimationClip == null)
+            Animate(m_closeAnimationName);
+        else
+            Run(AnimateAfterButton(m_btnAnimationClip.Length));
+    }
+
+    public void OnShowFinished() => SetInteractable(!m_startedClosing);
+
+    public void OnCloseFinished()
+    {
+        if (m_onCloseFinishedOverride != null)
+        {
+            m_onCloseFinishedOverride();
+            return;
+        }
+        m_externalCloseOrClickAction?.Invoke();
+        Object.Destroy();
+        OnClosed?.Invoke();
+    }
+
+    protected override void OnStart()
+    {
+        // The show clip has begun already; it fades the popup in and ends with its release.
+        if (m_animation is { IsPlaying: true })
+            SetInteractable(false);
+        if (m_closeButton != null)
+            m_closeButton.Clicked += () => CloseOrOkClicked();
+        if (m_okButton != null)
+            m_okButton.Clicked += () => CloseOrOkClicked();
+        if (m_backgroundButton == null || !m_closeOnBackground)
+            return;
+        m_backgroundButton.Object.SetActive(true);
+        m_backgroundButtonActive = true;
+        m_backgroundButton.Clicked += () => CloseOrOkClicked();
+    }
+
+    protected override void OnFrame()
+    {
+        if (m_closeOnBackButton && Input.Back)
+            CloseOrOkClicked();
+        else if (!m_backgroundButtonActive && m_closeOnBackground && Input.PointerDown && !IsOnPanel(Input.PointerPosition))
+            CloseOrOkClicked();
+    }
+
+    private bool IsOnPanel(Vector2 screenPoint)
+    {
+        if (m_area == null)
+            return true;
+        var world = m_area.Object.GetInParents<Canvas>()?.ScreenToWorld(screenPoint) ?? screenPoint;
+        return m_area.Rect.Contains(m_area.Object.ToLocal(world));
+    }
+
+    private void SetInteractable(bool interactable)
+    {
+        if (m_popupCanvasGroup != null)
+            m_popupCanvasGroup.Interactable = interactable;
+    }
+
+    private IEnumerator AnimateAfterButton(float seconds)
+    {
+        yield return Wait.Seconds(seconds);
+        Animate(m_closeAnimationName);
+    }
+}

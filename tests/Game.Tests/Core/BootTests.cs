@@ -1,0 +1,109 @@
+using System.Collections;
+
+namespace Mirelo.Tests;
+
+public class BootTests : GameTest
+{
+    private const string MainMenu = "StageSelectScene";
+
+    public BootTests()
+    {
+        if (!SceneSetups.Names.Contains(MainMenu))
+            SceneSetups.Register(MainMenu, _ => { });
+    }
+
+    [Fact]
+    public void A_new_device_without_network_reaches_the_menu()
+    {
+        Preferences.SetString("left over", "from a test version");
+        Boot();
+
+        Assert.Contains((LogLevel.Info, "Clearing data from first soft launch."), Logged);
+        Assert.False(Preferences.HasKey("left over"));
+        Assert.Empty(Errors);
+        Assert.True(LoadingController.Instance.FirstLoadingDone);
+        Assert.Equal(1, Preferences.GetInt("localization_first_launch_completed"));
+        Assert.Equal(1, Preferences.GetInt("notification_registration_passed"));
+        foreach (var key in new[] { "SettingsData", "PlayerPrefsVersion", "PlayerProgressData" })
+            Assert.True(Preferences.HasKey(key), key);
+        string[] steps = ["Local settings", "Login", "Configuration", "Clock", "Map", "Player progress", "Shop", "Analytics", "Artefacts", "Cloud save", "Application", "Offers"];
+        Assert.Equal(steps, Logged.Select(line => StepOf(line.Text)).Where(steps.Contains));
+    }
+
+    [Fact]
+    public void Damaged_stores_and_configurations_don_t_keep_the_player_out()
+    {
+        Preferences.SetString("PlayerPrefsVersion", "2.9.1");
+        Preferences.SetString("PlayerProgressData", """{"winstreak":"no""");
+        Preferences.SetString("SettingsData", "]");
+        Preferences.SetString("ChilliModule_GameConfiguration_Content", """{"gubs":[{]}""");
+        Preferences.SetString("ChilliModule_GameConfiguration_Checksum", "abc");
+        Boot();
+
+        Assert.True(Settings.data.gubs.Length > 1);
+        Assert.False(Preferences.HasKey("ChilliModule_GameConfiguration_Content"));
+        Assert.False(Preferences.HasKey("ChilliModule_GameConfiguration_Checksum"));
+        Assert.True(SettingsDataManager.Instance.IsMusicOn());
+    }
+
+    [Fact]
+    public void The_game_starts_again_from_inside_itself()
+    {
+        Boot();
+        var progress = MetagameInfo.Instance.PlayerProgress;
+        progress.SetPlayerNickname("bob");
+        Boot();
+
+        Assert.Same(progress, MetagameInfo.Instance.PlayerProgress);
+        Assert.Equal("BOB", progress.GetPlayerNickname());
+        Assert.Single(Scenes.FindComponents<AppController>());
+        Assert.Single(Scenes.FindComponents<BackButtonListener>());
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void A_step_may_fail_or_hang_but_the_rest_goes_on()
+    {
+        var done = new List<string>();
+        LoadingController.Instance.SetLoadRoutine(Load());
+        LoadingController.Instance.Load();
+        Run(3);
+
+        Assert.Equal(["before", "after"], done);
+        Assert.Contains(Logged, line => line.Level == LogLevel.Warning && line.Text.Contains("Hangs was given up"));
+        Assert.Contains("no server", Errors.Single());
+
+        IEnumerator Load()
+        {
+            var loading = LoadingController.Instance;
+            done.Add("before");
+            yield return loading.RunStep("Fails", Fail(), 1);
+            yield return loading.RunStep("Hangs", Hang(), 1);
+            done.Add("after");
+        }
+
+        static IEnumerator Fail()
+        {
+            yield return Task.FromException(new IOException("no server"));
+        }
+
+        static IEnumerator Hang()
+        {
+            yield return Wait.Until(() => false);
+        }
+    }
+
+    private static void Boot()
+    {
+        Scenes.Load("BootScene");
+        Frame();
+        for (var i = 0; i < 2000 && Scenes.Current.Name != MainMenu; i++)
+        {
+            Frame();
+            Thread.Sleep(1); // some steps work beside the main thread
+        }
+        Assert.Equal(MainMenu, Scenes.Current.Name);
+    }
+
+    private static string StepOf(string line) => line.StartsWith("[loading] ") ? line[10..].Split(':')[0] : "";
+}
