@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Text.Json.Nodes;
 
 namespace QModules.ChilliConnect;
@@ -14,6 +15,13 @@ public class MultiTypeDictionary(JsonObject json)
     public string GetString(string key) => Get(key).GetValue<string>();
 
     public int GetInt(string key) => Get(key).GetValue<int>();
+
+    /// <summary>False when the key is missing or holds another type.</summary>
+    public bool TryGet<T>(string key, [NotNullWhen(true)] out T? value)
+    {
+        value = default;
+        return m_json[key] is JsonValue entry && entry.TryGetValue(out value);
+    }
 
     public MultiTypeDictionary GetDictionary(string key) => new(Get(key).AsObject());
 

@@ -1,3 +1,5 @@
+using QModules.ChilliConnect;
+
 namespace Mirelo.Tests;
 
 public class HelperTests : GameTest
@@ -117,7 +119,7 @@ public class HelperTests : GameTest
     [Fact]
     public void Backend_values_are_read_by_type()
     {
-        var data = new Dictionary<string, object?> { ["color"] = "#ff00aa", ["count"] = 3L };
+        var data = MultiTypeDictionary.Parse("""{"color":"#ff00aa","count":3}""");
         Assert.True(Helper.ChilliConnect.ParseColor(data, "color", out var color));
         Assert.Equal("FF00AA", color);
         Assert.Equal(3, Helper.ChilliConnect.ParseIntOrDefault(data, "count", 7));

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Diagnostics;
+using QModules.GameConfiguration.ConfigLoader;
 
 namespace Mirelo;
 
@@ -11,6 +12,7 @@ public partial class BootGame
     /// <summary>Work of one frame after which the loading screen gets its next picture.</summary>
     private static readonly TimeSpan s_workOfAFrame = TimeSpan.FromMilliseconds(8);
 
+    public ChilliDataLoader m_dataLoader = new();
     public Template? m_waitingOverlayObj;
     public Template? m_usernamePopupCanvasPref;
     public Template? m_debugMenu;
@@ -28,7 +30,7 @@ public partial class BootGame
         new("Local settings", () => _ = LocalSettings.instance),
         Mark("AfterLocalSettings"),
         new("Login", ChilliConnectModule.LoginAsync),
-        new("Configuration", () => Settings.Initialize(ChilliConnectModule.isLoggedIn)),
+        new("Configuration", () => Settings.Instance.Initialize(m_dataLoader, ChilliConnectModule.isLoggedIn)),
         new("Clock", SynchroniseClock),
         new("Online configuration", FetchOnlineConfiguration),
 

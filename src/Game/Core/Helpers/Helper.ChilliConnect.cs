@@ -4,31 +4,19 @@ namespace Mirelo;
 
 public static partial class Helper
 {
-    /// <summary>Reads from the backend's dictionaries, whose values are texts, numbers, flags, lists and dictionaries.</summary>
+    /// <summary>Reads what the backend sends, where a missing or odd value is no failure.</summary>
     public static class ChilliConnect
     {
         private const string RacePrefix = "gub_";
 
-        public static bool ParseString(
-            IReadOnlyDictionary<string, object?> dictionary, string key, [NotNullWhen(true)] out string? value)
-        {
-            value = dictionary.GetValueOrDefault(key) as string;
-            return value != null;
-        }
+        public static bool ParseString(MultiTypeDictionary dictionary, string key, [NotNullWhen(true)] out string? value) =>
+            dictionary.TryGet(key, out value);
 
-        public static int ParseIntOrDefault(IReadOnlyDictionary<string, object?> dictionary, string key, int defaultvalue) =>
-            dictionary.GetValueOrDefault(key) switch
-            {
-                int number => number,
-                long number => (int)number,
-                float number => (int)number,
-                double number => (int)number,
-                _ => defaultvalue,
-            };
+        public static int ParseIntOrDefault(MultiTypeDictionary dictionary, string key, int defaultvalue) =>
+            dictionary.TryGet<double>(key, out var number) ? (int)number : defaultvalue;
 
         /// <summary>A hexadecimal colour without its mark.</summary>
-        public static bool ParseColor(
-            IReadOnlyDictionary<string, object?> dictionary, string key, [NotNullWhen(true)] out string? value)
+        public static bool ParseColor(MultiTypeDictionary dictionary, string key, [NotNullWhen(true)] out string? value)
         {
             if (ParseString(dictionary, key, out value))
                 value = value.Replace("#", "").ToUpperInvariant();
