@@ -3,6 +3,10 @@ namespace Engine;
 /// <summary>A colour that changes along 0 to 1, with separate keys for colour and for alpha, both sorted by their place.</summary>
 public sealed class Gradient((float At, Color Color)[] colors, (float At, float Alpha)[]? alphas = null)
 {
+    public IReadOnlyList<(float At, Color Color)> Colors => colors;
+
+    public IReadOnlyList<(float At, float Alpha)>? Alphas => alphas;
+
     /// <summary>One colour that fades away towards the end.</summary>
     public static Gradient FadingOut(Color color, float from = 0.5f) => new([(0, color)], [(0, 1), (from, 1), (1, 0)]);
 

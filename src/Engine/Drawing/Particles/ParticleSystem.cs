@@ -211,16 +211,19 @@ public sealed class ParticleSystem : Renderer
             Array.Resize(ref m_particles, m_count * 2);
         var (position, direction) = Shape.Pick(s_random);
         var rotation = StartRotation.Pick(s_random);
+        var scale = 1f;
         if (!IsLocal)
         {
+            // What stays in the world takes its object's size along from the start.
+            scale = MathF.Abs(Object.WorldScale.X);
             position = Object.ToWorld(position);
             direction = Vector2.TransformNormal(direction, Matrix3x2.CreateRotation(Object.Rotation * MathF.PI / 180));
         }
         m_particles[m_count++] = new Particle
         {
             Position = position,
-            Velocity = direction * StartSpeed.Pick(s_random),
-            Size = StartSize.Pick(s_random),
+            Velocity = direction * StartSpeed.Pick(s_random) * scale,
+            Size = StartSize.Pick(s_random) * scale,
             Rotation = rotation,
             Spin = Spin.Pick(s_random),
             Lifetime = Math.Max(Lifetime.Pick(s_random), 0.001f),

@@ -1,18 +1,35 @@
 namespace Mirelo;
 
-/// <summary>Ready instances of one effect. What is asked for in a frame plays in the next one.</summary>
+/// <summary>Ready instances of one effect. What is asked for in a frame plays in the next one; who has finished comes back by itself.</summary>
 public class ParticleEmitterPool : BaseObjectPool<VisualEffect>
 {
+    private const int StartAmount = 10;
+    private const int Increment = 5;
+    private const int LargestIncrement = 10;
+
     public Template<VisualEffect>? m_effectPrefab;
 
+    private readonly Dictionary<Color, Gradient> m_cachedGradients = [];
+    private readonly List<VisualEffect> m_toRemoveElements = [];
     private readonly List<PlayParams> m_vfxToPlay = [];
+    private Color m_defaultColor;
+    private bool m_shouldSetDefaultColor;
+    private bool m_inited;
 
     public void InitParticlePool()
     {
+        m_inited = true;
+        DestroyInstances();
+        Init(StartAmount, Increment, LargestIncrement);
     }
 
+    /// <summary>The colour of all instances that nobody colours otherwise.</summary>
     public void SetDefaultColor(Color color)
     {
+        m_defaultColor = color;
+        m_shouldSetDefaultColor = true;
+        if (m_inited)
+            InitParticlePool();
     }
 
     public void PlayAt(PlayParams playParams) => m_vfxToPlay.Add(playParams);
@@ -22,7 +39,93 @@ public class ParticleEmitterPool : BaseObjectPool<VisualEffect>
     public void PlayAt(SceneObject transform, Color color) =>
         PlayAt(new PlayParams { transform = transform, applyColorGradient = true, color = color });
 
-    protected override void OnFrame() => m_vfxToPlay.Clear();
+    /// <summary>Colours the start of the particles and, within their own fading, their whole life. White and black stay.</summary>
+    public void SetColorGradient(VisualEffect effect, Color color)
+    {
+        if (!m_cachedGradients.TryGetValue(color, out var gradient))
+        {
+            if (effect.GetBaseParticleSystem() is not { } particles)
+                return;
+            gradient = Recolour(particles.ColorOverLifetime, color);
+            m_cachedGradients[color] = gradient;
+        }
+        effect.SetColor(color, gradient);
+    }
+
+    public void SetStartColor(VisualEffect effect, Color color) => effect.SetColor(color, null);
+
+    protected override VisualEffect? Create()
+    {
+        if (m_effectPrefab == null)
+            return null;
+        var effect = m_effectPrefab.Instantiate(GameManager.Instance?.GetFXContainer ?? Object);
+        if (m_shouldSetDefaultColor)
+            SetColorGradient(effect, m_defaultColor);
+        effect.Object.SetActive(false);
+        return effect;
+    }
+
+    /// <summary>Free ones sleep, so that a hundred of them cost nothing.</summary>
+    public override void ReturnElement(VisualEffect obj)
+    {
+        base.ReturnElement(obj);
+        obj.Object.SetActive(false);
+    }
+
+    protected override void OnFrame()
+    {
+        foreach (var request in m_vfxToPlay)
+            Play(request);
+        m_vfxToPlay.Clear();
+        CollectFinished();
+    }
+
+    private void Play(PlayParams request)
+    {
+        if (GetFreeElement() is not { } effect)
+            return;
+        effect.Object.SetActive(true);
+        effect.Object.Position = request.transform?.Position ?? request.position;
+        if (request.applyColorGradient)
+            SetColorGradient(effect, request.color);
+        if (request.applyColor)
+            SetStartColor(effect, request.color);
+        if (request.applyRotation)
+            effect.SetStartRotation(request.rotation);
+        if (request.applyScale)
+            effect.Object.LocalScale = new Vector2(request.scale);
+        effect.SetTransformToFollow(request.followObject ? request.transform : null);
+        if (request.maxTime > 0)
+            effect.SetupLifetime(request.maxTime);
+        effect.Play();
+    }
+
+    private void CollectFinished()
+    {
+        m_toRemoveElements.Clear();
+        foreach (var effect in UsedElements)
+            if (!effect.IsPlaying())
+                m_toRemoveElements.Add(effect);
+        foreach (var effect in m_toRemoveElements)
+        {
+            effect.SetTransformToFollow(null);
+            ReturnElement(effect);
+        }
+    }
+
+    private void DestroyInstances()
+    {
+        foreach (var effect in UsedElements.Concat(FreeElements))
+            if (effect.IsAlive())
+                effect.Object.Destroy();
+        UsedElements.Clear();
+    }
+
+    private static Gradient Recolour(Gradient? gradient, Color color) => gradient == null
+        ? new Gradient([(0, Color.White)])
+        : new Gradient([.. gradient.Colors.Select(key => IsWhiteOrBlack(key.Color) ? key : (key.At, color))], gradient.Alphas?.ToArray());
+
+    private static bool IsWhiteOrBlack(Color color) => color.WithAlpha(1) is var solid && (solid == Color.White || solid == Color.Black);
 
     /// <summary>Where and how to play an effect once.</summary>
     public class PlayParams

@@ -1,0 +1,32 @@
+namespace Mirelo;
+
+/// <summary>Tells an element of the arena what enters and leaves a trigger, which may lie on another object than the element.</summary>
+public class ColliderTriggerListener : Component, ICollisionListener
+{
+    private CollisionTriggerData m_data = new();
+    private bool m_initialized;
+
+    public void Initialize(CollisionTriggerData data)
+    {
+        m_data = data;
+        m_initialized = true;
+    }
+
+    public void OnTriggerEnter(Collider own, Collider other)
+    {
+        if (m_initialized)
+            m_data.TriggerEnterAction?.Invoke(other);
+    }
+
+    public void OnTriggerExit(Collider own, Collider other)
+    {
+        if (m_initialized)
+            m_data.TriggerExitAction?.Invoke(other);
+    }
+}
+
+public class CollisionTriggerData
+{
+    public Action<Collider>? TriggerEnterAction;
+    public Action<Collider>? TriggerExitAction;
+}

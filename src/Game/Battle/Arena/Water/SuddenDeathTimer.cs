@@ -1,0 +1,91 @@
+namespace Mirelo;
+
+/// <summary>Counts down to the moment when the water rises. A match without sudden death counts too, but doesn't show it.</summary>
+public class SuddenDeathTimer : Component
+{
+    private const string FinalCountdown = "FinalCountdown";
+    private const string TimeOut = "TimeOut";
+
+    private static SuddenDeathTimer? s_instance;
+
+    public Label? m_timerText;
+    public Label? m_suddenDeathText;
+    public StateAnimator? m_animator;
+
+    private float m_timer = Settings.general.suddenDeathTimer;
+    private bool m_active;
+    private bool m_enableSuddenDeath;
+
+    static SuddenDeathTimer() => App.OnReset(() => s_instance = null);
+
+    /// <summary>Null when the configuration knows no sudden death.</summary>
+    public static SuddenDeathTimer? Instance => s_instance.OrNull();
+
+    public float secondsLeft => MathF.Max(0, m_timer);
+
+    public float secondsTotal => Settings.general.suddenDeathTimer;
+
+    public void EnableSuddenDeath(bool enable)
+    {
+        m_enableSuddenDeath = enable;
+        if (m_animator != null)
+            m_animator.Enabled = enable;
+        m_timerText?.Object.SetActive(enable);
+        m_suddenDeathText?.Object.SetActive(enable);
+    }
+
+    public void ForceSuddenDeath()
+    {
+        m_active = true;
+        m_timer = 0;
+        EventManager.Instance.Raise(new SuddenDeathStarted());
+    }
+
+    protected override void OnCreated() => s_instance = this;
+
+    protected override void OnStart()
+    {
+        if (!Settings.general.suddenDeathEnabled)
+        {
+            Object.Destroy();
+            return;
+        }
+        m_active = !Sandbox.instance.IsAlive();
+        RefreshLabel();
+    }
+
+    protected override void OnFrame()
+    {
+        // Before the first move a popup may explain the mode; the time doesn't run behind it.
+        if (!m_active || GameManager.Instance is not { GameHasStarted: true, GameIsPreparing: false, GameHasEnded: false })
+            return;
+        if (m_timer > 0 && !CountDown())
+            return;
+        if (m_enableSuddenDeath)
+            RefreshLabel();
+    }
+
+    /// <summary>False when the time ran out without any consequence.</summary>
+    private bool CountDown()
+    {
+        m_timer -= Time.Delta;
+        if (m_enableSuddenDeath && m_timer <= Settings.general.suddenDeathBounce)
+            m_animator?.SetTrigger(FinalCountdown);
+        if (m_timer > 0)
+            return true;
+        m_timer = 0;
+        if (!m_enableSuddenDeath)
+            return false;
+        EventManager.Instance.Raise(new SuddenDeathStarted());
+        m_animator?.SetTrigger(TimeOut);
+        return true;
+    }
+
+    private void RefreshLabel()
+    {
+        if (m_timerText == null)
+            return;
+        var time = TimeSpan.FromSeconds(m_timer);
+        m_timerText.Text = $"{time.Minutes:D2}:{time.Seconds:D2}";
+    }
+}

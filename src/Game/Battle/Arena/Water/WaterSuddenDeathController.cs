@@ -1,0 +1,143 @@
+namespace Mirelo;
+
+/// <summary>
+/// The water at the bottom of the arena. It rises in sudden death, and before it when a mode or an artefact wants it to.
+/// Who can't swim drowns once covered. The surface, its collider and what swims on it hang below this object, which rises.
+/// </summary>
+public class WaterSuddenDeathController : SuddenDeathController
+{
+    private const float m_floatingForcePerSpeed = 1300;
+    private const float ShortestRise = 0.000001f;
+
+    /// <summary>Water beyond both sides, where wide screens still see it.</summary>
+    private const float ExtraWidth = 20;
+
+    /// <summary>What the surface takes of a Gub's speed in each frame in which it breaks through.</summary>
+    private const float SplashPart = 0.15f;
+
+    public WaterSurface m_water = null!;
+
+    /// <summary>On the surface's object; its upper edge is the water level.</summary>
+    public BoxCollider m_collider = null!;
+    public Anchor[] m_AnchoredElements = [];
+
+    private readonly DistributedTimedEffectsList<float, float> m_forcedWaterRisingSpeed = new(0);
+    private readonly List<Gub> m_drowningGubBuffer = [];
+    private float m_waterRisingPauseSeconds;
+    private float m_waterLevelPausedSeconds;
+    private bool m_manualWaterCheck;
+
+    static WaterSuddenDeathController() => App.OnReset(() => floatingForce = 0);
+
+    public WaterSuddenDeathController() =>
+        m_forcedWaterRisingSpeed.SetAggregationFunction(static (total, speed) => total + speed);
+
+    /// <summary>How strongly the water lifts those who swim: it takes them along as it rises.</summary>
+    public static float floatingForce { get; private set; }
+
+    public bool WaterLevelIsPaused => m_waterLevelPausedSeconds > 0;
+
+    /// <summary>Makes a body of water of this size whose surface lies at the bottom.</summary>
+    public void SetBounds(float left, float right, float bottom, float top)
+    {
+        var (width, height) = (right - left, top - bottom);
+        m_water.Object.Position = new Vector2(left + width / 2, bottom - height / 2);
+        m_water.Size = m_collider.Size = new Vector2(width + ExtraWidth, height);
+        foreach (var anchor in m_AnchoredElements)
+            anchor.transform.LocalPosition = anchor.offset + new Vector2(anchor.horizontalAlignment * width, anchor.verticalAlignment * height) / 2;
+    }
+
+    /// <summary>Rises by an amount within a time, on top of other rises.</summary>
+    public void ForceIncreaseWaterLevel(float duration, float levelDelta)
+    {
+        if (duration <= ShortestRise)
+            return;
+        m_forcedWaterRisingSpeed.Add(levelDelta / duration, duration);
+        UpdateFloatingForce();
+    }
+
+    public void PauseWaterRising(float pauseSeconds)
+    {
+        m_waterLevelPausedSeconds = pauseSeconds;
+        m_waterRisingPauseSeconds = MathF.Max(m_waterRisingPauseSeconds, pauseSeconds);
+    }
+
+    public Rect GetWaterBodyBounds() => m_collider.Bounds;
+
+    /// <summary>Whether Gubs swim and drown.</summary>
+    public void ChekWaterLevelAllFrames(bool manualWaterCheck) => m_manualWaterCheck = manualWaterCheck;
+
+    protected override void OnStart()
+    {
+        if (!Settings.general.suddenDeathEnabled)
+        {
+            Object.Destroy();
+            return;
+        }
+        base.OnStart();
+        UpdateFloatingForce();
+    }
+
+    protected override void OnFrame()
+    {
+        if (m_manualWaterCheck)
+            CheckGubs();
+        if (GameManager.Instance is { GameHasEnded: true })
+            return;
+        m_forcedWaterRisingSpeed.Update();
+        UpdateFloatingForce();
+        m_waterRisingPauseSeconds -= Time.Delta;
+        if (m_waterLevelPausedSeconds >= 0)
+            m_waterLevelPausedSeconds -= Time.Delta;
+        if (m_waterRisingPauseSeconds > 0)
+            return;
+        var speed = m_started ? Settings.general.suddenDeathRisingVelocity : m_forcedWaterRisingSpeed.GetTotal();
+        if (speed != 0)
+            Object.Position += new Vector2(0, speed * Time.Delta);
+    }
+
+    private void UpdateFloatingForce() => floatingForce =
+        (m_forcedWaterRisingSpeed.GetTotal() + Settings.general.suddenDeathRisingVelocity) * m_floatingForcePerSpeed;
+
+    private void CheckGubs()
+    {
+        if (GameManager.Instance is not { } game)
+            return;
+        var level = m_collider.Bounds.Max.Y;
+        foreach (var player in game.GetPlayerManagerList())
+            foreach (var gub in player.GetAliveGubs())
+                CheckGub(gub, level);
+        // Only now, so that no list changes while it is walked.
+        foreach (var gub in m_drowningGubBuffer)
+            gub.KillByDrowning();
+        m_drowningGubBuffer.Clear();
+    }
+
+    private void CheckGub(Gub gub, float level)
+    {
+        var bounds = gub.GetPhysics.GetBounds();
+        if (level > bounds.Max.Y)
+        {
+            if (!gub.TryFloating(this))
+                m_drowningGubBuffer.Add(gub);
+        }
+        else if (level > bounds.Min.Y)
+        {
+            gub.TryFloating(this);
+            m_water.Splash(bounds.Center.X, gub.GetPhysics.Body.Velocity.Y * SplashPart, bounds.Width / 2);
+        }
+        else if (gub.isFloating)
+        {
+            gub.StopFloating();
+        }
+    }
+
+    /// <summary>Something that swims at a side or corner of the water; the alignments go from -1 to 1.</summary>
+    public class Anchor
+    {
+        public required SceneObject transform;
+        public Vector2 offset;
+        public float verticalAlignment;
+        public float horizontalAlignment;
+    }
+}
