@@ -1,80 +1,128 @@
 namespace Mirelo.Content;
 
 /// <summary>
-/// Puts an arena together from one landscape's pictures: <c>new ArenaBuilder(root, "Meadow")</c>, then grounds, spots and
-/// things. The sky and the hills come by themselves and move behind the play.
+/// Puts an arena together from a land's pictures:
+/// <code>
+/// new ArenaBuilder(root, Landscape.Meadow)
+///     .Frame(-22, 22, -5, 6)
+///     .Land(new(-34, 4), new(-20, 3), new(0, -1), new(20, 3), new(34, 4))
+///     .Spots(-16, -5, 5, 16)
+///     .Tree(-8).Sunflower(0).Grow(seed: 3)
+/// </code>
+/// Things stand on the ground at an x: on the highest one, or on the highest one below a given height.
 /// </summary>
 internal sealed class ArenaBuilder
 {
+    private const float GroundDepth = 16;
+    private const int StepsOfCurve = 6;
+
     private readonly SceneObject m_root;
     private readonly SceneObject m_spots;
-    private readonly string m_pictures;
+    private readonly Landscape m_land;
+    private readonly Arena m_arena;
+    private readonly Surfaces m_surfaces = new();
 
-    public ArenaBuilder(SceneObject root, string landscape)
+    public ArenaBuilder(SceneObject root, Landscape land)
     {
         m_root = root;
-        m_pictures = $"Pictures/Scenery/{landscape}/";
+        m_land = land;
         m_spots = new SceneObject("Spots", root);
-        Arena = root.Add<Arena>(arena => arena.m_startingSpotsTransform = m_spots);
-        AddBackground();
+        m_arena = root.Add<Arena>(arena =>
+        {
+            arena.m_startingSpotsTransform = m_spots;
+            arena.leavesColor = land.Leaves;
+            arena.m_backgroundSize = new Vector2(48, 27);
+            arena.m_physicsMaterial = new Arena.GroundMaterial(land.Friction, 0);
+        });
+        Backdrop.Build(root, land);
     }
 
-    public Arena Arena { get; }
+    /// <summary>Land from side to side: its surface from left to right. It goes on below the picture.</summary>
+    public ArenaBuilder Land(params Vector2[] surface)
+    {
+        var bottom = surface.Min(point => point.Y) - GroundDepth;
+        return Ground(1, [.. surface, new Vector2(surface[^1].X, bottom), new Vector2(surface[0].X, bottom)]);
+    }
 
-    /// <summary>A solid piece of land within a line through these points.</summary>
+    /// <summary>A piece that floats in the air: flat above, round below.</summary>
+    public ArenaBuilder Island(float x, float top, float width, float height)
+    {
+        var half = width / 2;
+        return Ground(0.9f,
+            new(x - half, top - height * 0.22f), new(x - half * 0.82f, top - 0.04f), new(x - half * 0.35f, top), new(x + half * 0.35f, top),
+            new(x + half * 0.82f, top - 0.04f), new(x + half, top - height * 0.22f), new(x + half * 0.62f, top - height * 0.72f),
+            new(x + half * 0.1f, top - height), new(x - half * 0.55f, top - height * 0.78f));
+    }
+
+    /// <summary>Any solid area within a line through these points.</summary>
     /// <param name="roundness">0 for straight edges.</param>
     public ArenaBuilder Ground(float roundness, params Vector2[] points)
     {
         var spline = Spline.Smooth(points, roundness: roundness);
+        var outline = spline.Flatten(StepsOfCurve);
+        m_surfaces.Add(outline);
         var ground = new SceneObject("Ground", m_root) { Layer = BattleLayers.Terrain };
-        ground.Add<PolygonCollider>(collider =>
-        {
-            collider.Points = spline.Flatten(6);
-            collider.Friction = 0.8f;
-        });
+        ground.Add<PolygonCollider>(collider => collider.Points = outline);
         ground.Add<SplineShape>(shape =>
         {
-            shape.Spline = spline;
-            shape.FillSprite = Picture("Ground");
-            shape.LineColor = Color.FromHex("#3A1A33");
-            shape.LineWidth = 0.06f;
-            shape.Edges = [new ShapeEdge { Sprite = Picture("GroundEdge"), Height = 0.55f, Outside = 0.07f, Slope = 62 }];
-            shape.SortingLayer = "Ground";
+            (shape.Spline, shape.FillSprite, shape.SortingLayer) = (spline, m_land.Picture("Ground"), "Ground");
+            (shape.LineColor, shape.LineWidth) = (Palette.Outline, 0.06f);
+        });
+        ground.Add<SplineShape>(shade =>
+        {
+            (shade.Spline, shade.SortingLayer) = (spline, "Ground");
+            (shade.FillColor, shade.BottomColor) = (m_land.Depth.WithAlpha(0), m_land.Depth.WithAlpha(0.9f));
+            shade.Edges = [new ShapeEdge { Sprite = m_land.Picture("GroundEdge"), Height = 0.55f, Outside = 0.07f, Slope = 62 }];
         });
         return this;
     }
 
-    public ArenaBuilder Spot(float x, float y)
+    /// <summary>What belongs to the field. The grounds go on beyond it, so that nobody sees their ends.</summary>
+    public ArenaBuilder Frame(float left, float right, float bottom, float top)
     {
-        new SceneObject($"Spot{m_spots.Children.Count + 1}", m_spots).LocalPosition = new Vector2(x, y);
+        var bounds = m_surfaces.Bounds;
+        m_arena.m_auxLeftCamLimitThreshold = left - bounds.Min.X;
+        m_arena.m_auxRightCamLimitThreshold = right - bounds.Max.X;
+        m_arena.m_auxBottomCamLimitThreshold = bottom - bounds.Min.Y;
+        m_arena.m_auxTopCamLimitThreshold = top - bounds.Max.Y;
         return this;
     }
 
-    /// <summary>A picture that only looks good, its foot at the place.</summary>
-    public ArenaBuilder Decoration(string picture, float x, float y, float scale = 1, string sortingLayer = "Scenery")
+    /// <summary>Where players may begin, a little above the ground.</summary>
+    public ArenaBuilder Spots(params float[] places)
     {
-        var thing = new SceneObject(picture, m_root) { LocalScale = new Vector2(scale) };
-        var sprite = Picture(picture);
-        thing.LocalPosition = new Vector2(x, y + sprite.WorldRect.Height * sprite.Pivot.Y * scale);
-        thing.Add<SpriteRenderer>(renderer => (renderer.Sprite, renderer.SortingLayer) = (sprite, sortingLayer));
+        foreach (var x in places)
+            Spot(x);
         return this;
     }
 
-    public Sprite Picture(string name) => Resources.Require<Sprite>(m_pictures + name);
-
-    private void AddBackground()
+    public ArenaBuilder Spot(float x, float below = float.MaxValue)
     {
-        var background = new SceneObject("Background", m_root);
-        Layer("Sky", 1, 0, new Vector2(3.2f, 2.2f));
-        Layer("Sun", 0.97f, 3.5f, Vector2.One);
-        Layer("HillsFar", 0.85f, -1.5f, new Vector2(1.6f));
-        Layer("HillsNear", 0.7f, -2.5f, new Vector2(1.8f));
+        new SceneObject($"Spot{m_spots.Children.Count + 1}", m_spots).LocalPosition = m_surfaces.At(x, below) + new Vector2(0, 0.8f);
+        return this;
+    }
 
-        void Layer(string picture, float parallax, float y, Vector2 scale)
-        {
-            var layer = new SceneObject(picture, background) { LocalScale = scale, LocalPosition = new Vector2(0, y) };
-            layer.Add<SpriteRenderer>(renderer => (renderer.Sprite, renderer.SortingLayer) = (Picture(picture), "Background"));
-            layer.Add<ParallaxCameraFollow>(follow => follow.m_parallaxFactor = parallax);
-        }
+    public ArenaBuilder Tree(float x, float size = 1, float below = float.MaxValue) => Thing(x, below, Trees.Tree, size);
+
+    public ArenaBuilder Bush(float x, float size = 1, float below = float.MaxValue) => Thing(x, below, Trees.Bush, size);
+
+    public ArenaBuilder Sunflower(float x, float below = float.MaxValue) => Thing(x, below, Sunflowers.Build, 0.8f);
+
+    public ArenaBuilder FruitBug(float x, float below = float.MaxValue) => Thing(x, below, FruitBugs.Build, 0.75f);
+
+    public ArenaBuilder Trampoline(float x, float below = float.MaxValue) => Thing(x, below, Trampolines.Build, 0.85f);
+
+    /// <summary>Grass, flowers and stones everywhere, always the same for a seed.</summary>
+    public ArenaBuilder Grow(int seed)
+    {
+        Undergrowth.Grow(m_root, m_land, m_surfaces, new Random(seed));
+        return this;
+    }
+
+    private ArenaBuilder Thing(float x, float below, Action<SceneObject, Landscape> build, float size)
+    {
+        var thing = new SceneObject(build.Method.Name, m_root) { LocalPosition = m_surfaces.At(x, below), LocalScale = new Vector2(size) };
+        build(thing, m_land);
+        return this;
     }
 }

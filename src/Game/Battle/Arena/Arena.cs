@@ -18,9 +18,17 @@ public class Arena : Component
 
     public Vector2 m_gravity = Physics.NormalGravity;
 
+    /// <summary>For all grounds; without one each keeps its own.</summary>
+    public GroundMaterial? m_physicsMaterial;
+
+    // The child named "Background" gets this size and place.
+    public Vector2 m_backgroundSize = new(150, 1);
+    public Vector2 m_backgroundLocalPos;
+
     private readonly List<InteractiveElement> m_interactiveElementsToRemove = [];
     private List<InteractiveElement> m_interactiveElements = [];
     private List<PolygonCollider> m_colliders = [];
+    private List<PolygonCollider> m_allGroundColliders = [];
 
     static Arena() => App.OnReset(() => Instance = null);
 
@@ -34,7 +42,7 @@ public class Arena : Component
 
     public bool IsTutorial { get; set; }
 
-    public IReadOnlyList<PolygonCollider> AllGroundsColliders => m_colliders;
+    public IReadOnlyList<PolygonCollider> AllGroundsColliders => m_allGroundColliders;
 
     /// <summary>Points along the surface of each ground; null until somebody needs them.</summary>
     public List<List<Vector2>>? SlimePositions { get; set; }
@@ -92,12 +100,18 @@ public class Arena : Component
         }
         Instance = this;
         m_colliders = Object.GetAllInChildren<PolygonCollider>();
+        m_allGroundColliders = [.. m_colliders.Where(collider => collider.Get<SplineShape>() != null)];
         m_interactiveElements = Object.GetAllInChildren<InteractiveElement>();
     }
 
     protected override void OnStart()
     {
         Physics.Gravity = m_gravity;
+        if (m_physicsMaterial is { } material)
+            foreach (var ground in m_allGroundColliders)
+                (ground.Friction, ground.Restitution) = (material.Friction, material.Restitution);
+        if (Object.Find("Background") is { } background)
+            (background.LocalScale, background.LocalPosition) = (m_backgroundSize, m_backgroundLocalPos);
         EventManager.Instance.AddListener<InteractiveElementDestruction>(OnInteractiveElementDestruction);
     }
 
@@ -113,4 +127,6 @@ public class Arena : Component
         if (message.interactiveElement is { } element && m_interactiveElements.Contains(element))
             m_interactiveElementsToRemove.Add(element);
     }
+
+    public readonly record struct GroundMaterial(float Friction, float Restitution);
 }

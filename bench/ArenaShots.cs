@@ -1,0 +1,34 @@
+namespace Mirelo.Bench;
+
+/// <summary>Each arena as the player sees it, and as a whole.</summary>
+internal static class ArenaShots
+{
+    public static IEnumerable<(string Name, Action<HeadlessScreen> Show)> All() =>
+        Resources.PathsIn("Arenas").Where(path => Resources.Load<ArenaTemplate>(path) != null).SelectMany(path => new (string, Action<HeadlessScreen>)[]
+        {
+            (path.Replace('/', '-'), screen => Show(screen, path, isWhole: false)),
+            (path.Replace('/', '-') + "-Whole", screen => Show(screen, path, isWhole: true)),
+        });
+
+    private static void Show(HeadlessScreen screen, string path, bool isWhole)
+    {
+        SceneSetups.Register("Arena", scene =>
+        {
+            BattleLayers.SetUp();
+            scene.Add("Camera").Add<Camera>(camera => camera.HalfHeight = 6);
+        });
+        Scenes.Load("Arena");
+        screen.Frame();
+        var arena = Resources.Require<ArenaTemplate>(path).CreateArena();
+        var bounds = arena.ComputeArenaBounds();
+        var (left, right) = (bounds.Min.X + arena.m_auxLeftCamLimitThreshold, bounds.Max.X + arena.m_auxRightCamLimitThreshold);
+        var (bottom, top) = (bounds.Min.Y + arena.m_auxBottomCamLimitThreshold, bounds.Max.Y + arena.m_auxTopCamLimitThreshold);
+        var camera = Camera.Main!;
+        if (isWhole)
+            camera.HalfHeight = (right - left) / 2 / camera.Aspect;
+        camera.Position = isWhole
+            ? new Vector2((left + right) / 2, (bottom + top) / 2)
+            : new Vector2((left + right) / 2, bottom - 1 + camera.HalfHeight);
+        screen.Run(2);
+    }
+}

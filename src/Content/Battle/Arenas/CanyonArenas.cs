@@ -1,0 +1,37 @@
+namespace Mirelo.Content;
+
+internal static class CanyonArenas
+{
+    /// <summary>One rock in the middle with steps to both sides. Who holds its top holds the sunflower.</summary>
+    [Asset("Arenas/Canyon/Tower")]
+    public static ArenaTemplate Tower() => new("CanyonTower", root => new ArenaBuilder(root, Landscape.Canyon)
+        .Land(new(-36, 8), new(-26, 8), new(-22.5f, 5), new(-19.5f, 0.6f), new(-15, 0), new(-9.6f, 0), new(-8.8f, 0.6f), new(-8.4f, 2.6f), new(-7.4f, 3), new(-4.4f, 3), new(-3.6f, 3.6f), new(-3.2f, 6.2f), new(-2.2f, 6.6f),
+            new(2.2f, 6.6f), new(3.2f, 6.2f), new(3.6f, 3.6f), new(4.4f, 3), new(7.4f, 3), new(8.4f, 2.6f), new(8.8f, 0.6f), new(9.6f, 0), new(15, 0), new(19.5f, 0.6f), new(22.5f, 5), new(26, 8), new(36, 8))
+        .Frame(-22, 22, -3, 9)
+        .Spots(-16, -12, 12, 16)
+        .Sunflower(0).Bush(-5.8f).Bush(5.8f).Trampoline(-10.8f).Trampoline(10.8f)
+        .Tree(-14).Tree(14).Tree(-18.5f, 0.8f).Tree(18.5f, 0.8f).FruitBug(-1.6f)
+        .Grow(seed: 5));
+
+    /// <summary>A deep gorge under a bridge of rock. Down there the food is best, but the water comes there first.</summary>
+    [Asset("Arenas/Canyon/Gorge")]
+    public static ArenaTemplate Gorge() => new("CanyonGorge", root => new ArenaBuilder(root, Landscape.Canyon)
+        .Land(new(-36, 9), new(-26, 9), new(-22, 6), new(-18, 4.4f), new(-11, 4), new(-9.2f, 3.2f), new(-8, 0), new(-6.6f, -2.2f), new(-3, -3), new(3, -3), new(6.6f, -2.2f), new(8, 0), new(9.2f, 3.2f), new(11, 4), new(18, 4.4f), new(22, 6), new(26, 9), new(36, 9))
+        .Island(0, 4.6f, 9, 1.7f)
+        .Frame(-22, 22, -5, 8)
+        .Spots(-17, -12, 12, 17)
+        .Tree(-15).Tree(15).Bush(-19).Bush(19).FruitBug(0)
+        .Trampoline(-4.2f, below: 0).Trampoline(4.2f, below: 0).Tree(0, 0.9f, below: 0).Sunflower(-1.8f, below: 0)
+        .Grow(seed: 8));
+
+    /// <summary>Terraces from the left down to the right, and a lonely rock above the lowest.</summary>
+    [Asset("Arenas/Canyon/Terraces")]
+    public static ArenaTemplate Terraces() => new("CanyonTerraces", root => new ArenaBuilder(root, Landscape.Canyon)
+        .Land(new(-36, 12), new(-26, 12), new(-22.6f, 9), new(-21, 6.6f), new(-13, 6.4f), new(-12, 5.8f), new(-11.4f, 4.2f), new(-10.4f, 3.8f), new(-3, 3.6f), new(-2, 3), new(-1.4f, 1.3f), new(-0.4f, 0.9f), new(8, 0.6f), new(9, 0), new(9.6f, -1.6f), new(10.6f, -2), new(19, -2), new(21.5f, 0), new(23, 5), new(26, 8), new(36, 8))
+        .Island(16, 3.4f, 7, 2.2f)
+        .Frame(-22, 22, -4, 10)
+        .Spots(-17, -7, 4).Spot(15, below: 0)
+        .Tree(-19).Sunflower(-14.5f).Bush(-8.6f).Trampoline(-4.6f).Tree(2).FruitBug(6.4f).Trampoline(12, below: 0).Tree(18, 0.9f, below: 0)
+        .Sunflower(16).Bush(14)
+        .Grow(seed: 21));
+}
