@@ -23,14 +23,12 @@ internal class DrawnIsland
         }
         Entry = Find('<', '@');
         Exit = Find('>', '>');
-        Centre = new Vector2(left + 1.75f, bottom + (rows.Length - 1) / 2f) * MapSource.CellSize;
         m_steps = CountSteps();
     }
 
     public int Number { get; }
     public GridPosition Entry { get; }
     public GridPosition Exit { get; }
-    public Vector2 Centre { get; }
 
     private WorldID World => WorldID.TutorialWorld + Number;
 

@@ -11,12 +11,13 @@ namespace Mirelo.Content;
 /// </summary>
 internal static class MapSource
 {
-    /// <summary>The distance of two cells in a row and of two rows.</summary>
-    public static readonly Vector2 CellSize = new(1.74f, 1.5f);
+    // The distance of two cells in a row and of two rows, as the map's own settings have it.
+    private static readonly Vector2 s_cellSize = new(1.74f, 1.5f);
 
-    private static readonly string[] s_guards = ["Crab", "Squid", "Shark", "Turtle", "Serpent"];
-    private static readonly string[] s_decorations = ["Palm", "Rock", "Shell", "Boat", "Whale", "Flower"];
+    private const string Guard = "Guard";
+    private static readonly string[] s_decorations = ["Rock", "Waves", "Boat", "Rock", "Waves", "Whale"];
 
+    /// <summary>What the bridge to it asks for, where its south-western corner lies (y has to be even), and its cells.</summary>
     private record Island(int Trophies, int X, int Y, string Cells);
 
     // The first bridge comes within the tutorial: three single wins lead to it, and a prize waits behind it.
@@ -36,7 +37,7 @@ internal static class MapSource
             1   2   1   2>
             C<  1   .   .
             """),
-        new(180, 13, 0, """
+        new(180, 13, 2, """
             .   2   S   .
             .   2f  2   2+
             D   3*  2   .
@@ -50,28 +51,28 @@ internal static class MapSource
             1<  2   2d  .
             .   1   F   .
             """),
-        new(650, 20, 8, """
+        new(650, 22, 10, """
             .   2   G   .
             1>  2   2+  .
             .   3a* 2   2
             C   2   2a  .
             .   1<  2   .
             """),
-        new(950, 13, 8, """
+        new(950, 15, 8, """
             .   R   2   .
             2>  2   2+  .
             2   3*  2m  1
             .   2   2m  1<
             .   C   2   .
             """),
-        new(1300, 6, 8, """
+        new(1300, 8, 10, """
             .   2   2+  .
             2>  3f* 2   D
             .   2   2f  2
             S   2+  2   1<
             .   2   .   .
             """),
-        new(1700, -1, 8, """
+        new(1700, 1, 8, """
             .   3   2>  .
             G   2   3d* .
             2+  2   2   2
@@ -92,7 +93,7 @@ internal static class MapSource
             2<  3   2   .
             .   2   S   .
             """),
-        new(3200, 13, 16, """
+        new(3200, 13, 18, """
             .   G   3+  .
             .   3   4d* 3>
             3   3f  3   .
@@ -102,11 +103,11 @@ internal static class MapSource
         new(3800, 20, 16, """
             .   3>  D   .
             4*  3   3+  .
-            3   4f* 3   R
-            2<  3   3a  .
+            3<  4f* 3   R
+            2   3   3a  .
             .   3   2   .
             """),
-        new(4500, 20, 24, """
+        new(4500, 17, 24, """
             .   P   .   .
             .   6*  5a* .
             G   5f  5d* 4
@@ -123,7 +124,7 @@ internal static class MapSource
         config.hexMapCells = [.. drawn.SelectMany(island => island.Cells(rewards))];
         config.hexMapIslands = [.. drawn.Select(island => island.Row())];
         config.hexMapBridges = [.. drawn.Zip(drawn.Skip(1), Bridge)];
-        config.hexMapVisuals = [.. drawn.SelectMany(Decorations)];
+        config.hexMapVisuals = [.. Decorations(config)];
     }
 
     private static HexMapBridges Bridge(DrawnIsland from, DrawnIsland to) => new()
@@ -134,30 +135,41 @@ internal static class MapSource
         toX = to.Entry.x,
         toY = to.Entry.y,
         trophiesCost = s_islands[to.Number - 1].Trophies,
-        guardId = s_guards[from.Number % s_guards.Length],
+        guardId = Guard,
         guardScaleX = 1,
         guardScaleY = 1,
         trophiesOffsetY = -0.8f,
     };
 
-    /// <summary>Things in the water, in a loose ring around the island.</summary>
-    private static IEnumerable<HexMapVisuals> Decorations(DrawnIsland island)
+    /// <summary>Things in the open water, scattered so that none comes near a cell, a bridge or another.</summary>
+    private static List<HexMapVisuals> Decorations(ConfigData config)
     {
-        const int count = 5;
-        var random = new Random(island.Number);
-        for (var i = 0; i < count; i++)
+        var taken = config.hexMapCells.Select(cell => PlaceOf(cell.x, cell.y)).ToList();
+        taken.AddRange(config.hexMapBridges.SelectMany(bridge => Enumerable.Range(1, 9).Select(i =>
+            Vector2.Lerp(PlaceOf(bridge.fromX, bridge.fromY), PlaceOf(bridge.toX, bridge.toY), i / 10f))));
+        var (from, to) = (taken.Aggregate(Vector2.Min) - new Vector2(3), taken.Aggregate(Vector2.Max) + new Vector2(3));
+
+        var random = new Random(1);
+        var decorations = new List<HexMapVisuals>();
+        for (var i = 0; i < 3000 && decorations.Count < 60; i++)
         {
-            var angle = (i + random.NextSingle() * 0.5f) * MathF.Tau / count;
-            var size = 0.8f + random.NextSingle() * 0.4f;
-            yield return new HexMapVisuals
+            var place = from + (to - from) * new Vector2(random.NextSingle(), random.NextSingle());
+            if (taken.Any(other => Vector2.Distance(place, other) < 2.6f))
+                continue;
+            taken.Add(place);
+            var size = MathF.Round(0.8f + random.NextSingle() * 0.4f, 2);
+            decorations.Add(new HexMapVisuals
             {
-                id = $"{IslandId(island.Number)}_{i + 1}",
-                visualId = s_decorations[random.Next(s_decorations.Length)],
-                x = MathF.Round(island.Centre.X + 5.2f * MathF.Cos(angle), 2),
-                y = MathF.Round(island.Centre.Y + 5.2f * MathF.Sin(angle), 2),
-                scaleX = MathF.Round(size, 2),
-                scaleY = MathF.Round(size, 2),
-            };
+                id = $"decoration_{decorations.Count + 1:00}",
+                visualId = s_decorations[decorations.Count % s_decorations.Length],
+                x = MathF.Round(place.X, 2),
+                y = MathF.Round(place.Y, 2),
+                scaleX = size,
+                scaleY = size,
+            });
         }
+        return decorations;
     }
+
+    private static Vector2 PlaceOf(int x, int y) => new Vector2(x + (y % 2 == 0 ? 0 : 0.5f), y) * s_cellSize;
 }
