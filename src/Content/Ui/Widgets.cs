@@ -134,6 +134,17 @@ public static class Widgets
         return field;
     }
 
+    /// <summary>For longer texts; they wrap and scroll.</summary>
+    public static TextField AddTextArea(this EngineObject parent, string placeholder, float width, float height, int maxLength = 0)
+    {
+        var field = parent.AddTextField(placeholder, width, maxLength).Height(height);
+        field.HasLines = true;
+        field.Label!.Object.Parent!.UiRect!.Stretch(26, 16, 26, 16);
+        foreach (var label in new[] { field.Label, field.Placeholder! })
+            label.At(Anchor.TopLeft).Width(width - 60).Align = Anchor.TopLeft;
+        return field;
+    }
+
     public static Dropdown AddDropdown(this EngineObject parent, IReadOnlyList<string> options, int index, float width, Action<int>? changed = null)
     {
         var plate = parent.AddPlate(PlateStyles.Field).Size(width, 84).Named("Dropdown");

@@ -14,6 +14,9 @@ public abstract class Graphic : UiElement
     /// </summary>
     public bool CatchesPointer { get; set; }
 
+    /// <summary>Recolours it, see <see cref="UiMaterial"/>.</summary>
+    public UiMaterial? Material { get; set; }
+
     /// <summary>Draws it; the painter stands in the object's own space.</summary>
     public abstract void Draw(Painter painter);
 }

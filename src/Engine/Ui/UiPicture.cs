@@ -66,11 +66,38 @@ internal static class UiPicture
         {
             if (components[i] is not Graphic { IsActiveAndEnabled: true } graphic || graphic.Color.A <= 0)
                 continue;
-            painter.Save();
-            painter.Transform(thing.LocalToWorld);
-            graphic.Draw(painter);
-            painter.Restore();
+            if (graphic.Material is { } material)
+                DrawWith(material, graphic, painter);
+            else
+                Draw(graphic, painter);
         }
+    }
+
+    private static void Draw(Graphic graphic, Painter painter)
+    {
+        painter.Save();
+        painter.Transform(graphic.Object.LocalToWorld);
+        graphic.Draw(painter);
+        painter.Restore();
+    }
+
+    private static void DrawWith(UiMaterial material, Graphic graphic, Painter painter)
+    {
+        var area = material.Bounds is { } bounds ? AreaOf(graphic.Canvas!.Root, bounds) : default(Rect?);
+        if (area != null)
+            Draw(graphic, painter);
+        painter.Save();
+        if (area != null)
+            painter.Clip(area.Value);
+        painter.SetEffect(material.Effect);
+        Draw(graphic, painter);
+        painter.Restore();
+    }
+
+    private static Rect AreaOf(Canvas canvas, Rect fractions)
+    {
+        var rect = canvas.UiRect.Rect;
+        return new Rect(rect.Min + fractions.Min * rect.Size, rect.Min + fractions.Max * rect.Size).Transform(canvas.Object.LocalToWorld);
     }
 
     private static void DrawChildren(SceneObject thing, Painter painter)

@@ -129,4 +129,26 @@ public class ControlTests : UiTest
         Player.Type("x");
         Assert.Equal("BigG123b", field.Text);
     }
+
+    [Fact]
+    public void TheCaretMovesBetweenTheLinesOfALongText()
+    {
+        var field = Canvas.AddRect("Letter").Size(400, 300).Object.Add<TextField>(made =>
+        {
+            made.HasLines = true;
+            made.Label = made.AddLabel("", new TextStyle()).Width(400);
+            (made.Label.IsPlain, made.Label.Align) = (true, Anchor.TopLeft);
+        });
+
+        Player.Tap("Letter");
+        Player.Type("abcd");
+        Player.PressKey(Key.Enter);
+        Player.Type("ab");
+        Player.PressKey(Key.Up);
+        Player.Type("1");
+        Player.PressKey(Key.Down);
+        Player.Type("2");
+
+        Assert.Equal("ab1cd\nab2", field.Text);
+    }
 }

@@ -27,6 +27,25 @@ internal static class TextPage
         screen.Run(0.3f);
     }
 
+    [Shot("UiTyping")]
+    public static void ShowTyping(HeadlessScreen screen)
+    {
+        var page = GalleryPage.Open("Typing");
+        var sheet = page.AddPopupSheet("Tell us", 900, 640, Candy.Sky, () => { }).Moved(0, -60);
+        var field = sheet.AddTextArea("What do you like?", 740, 250).Moved(0, 84);
+        var line = sheet.AddTextField("Your name", 740).At(Anchor.Bottom, 0, 180);
+        sheet.AddButton(ButtonStyles.Green, "Send").At(Anchor.Bottom, 0, 36);
+        screen.Run(0.2f);
+        Focus.Set(field);
+        Input.FeedText("The Gubs are so round! My favourite is the frog, because it jumps on the others.\nПривет всем, кто это читает. More arenas, please, and a hat for each of them.");
+        screen.Run(0.1f);
+        Input.Feed(new InputEvent(InputKind.KeyDown, Key: Key.Shift));
+        Input.Feed(new InputEvent(InputKind.KeyDown, Key: Key.Up));
+        Input.Feed(new InputEvent(InputKind.KeyUp, Key: Key.Shift));
+        screen.Run(0.1f);
+        _ = line;
+    }
+
     [Shot("UiCutOut")]
     public static void ShowCutOut(HeadlessScreen screen)
     {

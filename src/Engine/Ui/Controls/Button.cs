@@ -9,23 +9,21 @@ namespace Engine;
 public sealed class Button : Control, IPointerDown, IPointerUp, IPointerClick, IPointerEnter, IPointerExit
 {
     private const float PressedSink = 0.7f;
+    private const float GlowTime = 0.1f;
     private const float Stiffness = 900;
     private const float Damping = 26;
+
+    private static readonly ColorEffect s_glow = new(Color.White, 0.14f, Color.White, 0);
 
     private readonly List<Action> m_listeners = [];
     private bool m_isPressed;
     private bool m_isHovered;
+    private float m_glow;
     private float m_press;
     private float m_speed;
 
-    /// <summary>Hears of every click by the player, before the listeners; the game plays its sounds from here.</summary>
-    public static event Action<Button>? AnyClicked;
-
-    /// <summary>Names the sound of its click for <see cref="AnyClicked"/>.</summary>
-    public string Sound { get; set; } = "Click";
-
     /// <summary>The plate or image that stands for the button; by default the first one on its object.</summary>
-    public Graphic? TargetGraphic { get; set => field = value; }
+    public Graphic? TargetGraphic { get; set; }
 
     /// <summary>Whether it moves when it is pressed.</summary>
     public bool Squashes { get; set; } = true;
@@ -35,8 +33,6 @@ public sealed class Button : Control, IPointerDown, IPointerUp, IPointerClick, I
         add => m_listeners.Add(value);
         remove => m_listeners.Remove(value);
     }
-
-    static Button() => App.OnReset(() => AnyClicked = null);
 
     public void RemoveAllListeners() => m_listeners.Clear();
 
@@ -59,20 +55,21 @@ public sealed class Button : Control, IPointerDown, IPointerUp, IPointerClick, I
     {
         if (!CanBeUsed)
             return;
-        AnyClicked?.Invoke(this);
+        RaiseUsed();
         Click();
     }
 
     protected override void OnDisabled()
     {
         m_isPressed = m_isHovered = false;
-        m_press = m_speed = 0;
+        m_press = m_speed = m_glow = 0;
         Show();
     }
 
     protected override void OnFrame()
     {
         base.OnFrame();
+        m_glow = Math.Clamp(m_glow + (m_isHovered && CanBeUsed ? 1 : -1) * Time.UnscaledDelta / GlowTime, 0, 1);
         var target = m_isPressed && m_isHovered ? 1 : 0;
         if (m_press == target && m_speed == 0)
             return;
@@ -91,6 +88,8 @@ public sealed class Button : Control, IPointerDown, IPointerUp, IPointerClick, I
 
     private protected override void BeginDrawing(Painter painter)
     {
+        if (m_glow > 0)
+            painter.SetEffect(s_glow.Faded(m_glow));
         if (!Squashes || m_press == 0)
             return;
         var rect = UiRect.Rect;

@@ -8,19 +8,27 @@ internal sealed class Caret : Graphic
     public const float Width = 4;
 
     public bool IsShown { get; set; }
-    public float At { get; set; }
-    public float SelectedFrom { get; set; }
-    public float SelectedTo { get; set; }
+
+    public int Index { get; set; }
+
+    /// <summary>The selected letters.</summary>
+    public Range Selected { get; set; }
 
     public override void Draw(Painter painter)
     {
-        var rect = UiRect.Rect;
-        var color = Object.Get<Label>()?.FaceColor ?? Color.Black;
-        var height = (Object.Get<Label>()?.FontSize ?? rect.Height) * 1.1f;
-        var bottom = new Vector2(rect.Min.X, rect.Center.Y - height / 2);
-        if (SelectedTo > SelectedFrom)
-            painter.Fill(new Rect(bottom.X + SelectedFrom, bottom.Y, SelectedTo - SelectedFrom, height), 6, color.WithAlpha(0.22f));
-        if (IsShown)
-            painter.Fill(new Rect(bottom.X + At, bottom.Y, Width, height), Width / 2, color);
+        if (Object.Get<Label>() is not { } label)
+            return;
+        var color = label.FaceColor;
+        var up = new Vector2(0, label.FontSize * 0.55f);
+        for (var i = Selected.Start.Value; i < Selected.End.Value; i++)
+        {
+            var (from, to) = (label.CaretAt(i), label.CaretAt(i + 1));
+            if (from.Y == to.Y)
+                painter.Fill(new Rect(from - up, to + up), color.WithAlpha(0.22f));
+        }
+        if (!IsShown)
+            return;
+        var at = label.CaretAt(Index);
+        painter.Fill(new Rect(at - up, at + up + new Vector2(Width, 0)), Width / 2, color);
     }
 }

@@ -10,7 +10,17 @@ public abstract class Control : UiElement, IWrapsDrawing
     private const float GreyAfter = 0.25f;
     private const float GreyTime = 0.15f;
 
+    private static readonly ColorEffect s_grey = new(Color.FromHex("#A9A3B8"), 0.62f, Color.White, 0);
+
     private float m_offSince;
+
+    static Control() => App.OnReset(() => Used = null);
+
+    /// <summary>Hears of every use by the player, before the control's own listeners; the game plays its sounds from here.</summary>
+    public static event Action<Control>? Used;
+
+    /// <summary>Names the sound of its use, for <see cref="Used"/>.</summary>
+    public string Sound { get; set; } = "Click";
 
     public bool Interactable { get; set; } = true;
 
@@ -23,12 +33,15 @@ public abstract class Control : UiElement, IWrapsDrawing
 
     bool IWrapsDrawing.Begin(Painter painter)
     {
-        BeginDrawing(painter);
         var grey = GreysWhenOff ? Math.Clamp((m_offSince - GreyAfter) / GreyTime, 0, 1) : 0;
         if (grey > 0)
-            painter.SetEffect(ColorFilter.Disabled.Faded(grey));
+            painter.SetEffect(s_grey.Faded(grey));
+        else
+            BeginDrawing(painter);
         return true;
     }
+
+    private protected void RaiseUsed() => Used?.Invoke(this);
 
     private protected virtual void BeginDrawing(Painter painter) { }
 }

@@ -54,8 +54,10 @@ public sealed class Dropdown : Control, IPointerClick
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (CanBeUsed)
-            Open();
+        if (!CanBeUsed)
+            return;
+        RaiseUsed();
+        Open();
     }
 
     public void Open()
@@ -107,6 +109,7 @@ public sealed class Dropdown : Control, IPointerClick
         row.AddLabel(m_options[index], Style.Text).Fill(Style.Margin, 0, Style.Margin, 0).With(label => label.Align = Anchor.Left);
         row.Object.Add<ClickArea>().Clicked += () =>
         {
+            RaiseUsed();
             Close();
             Index = index;
         };

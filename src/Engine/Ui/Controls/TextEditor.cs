@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A line of text with a caret and a selection, and what the keys do to it.</summary>
+/// <summary>A text with a caret and a selection, and what the keys do to it.</summary>
 internal sealed class TextEditor
 {
     private int m_anchor;
@@ -38,7 +38,7 @@ internal sealed class TextEditor
     /// <summary>Puts a text in place of the selection.</summary>
     public bool Insert(string text)
     {
-        text = string.Concat(text.Where(letter => !char.IsControl(letter)));
+        text = string.Concat(text.Where(letter => letter == '\n' || !char.IsControl(letter)));
         var rest = Text.Remove(SelectionStart, SelectionEnd - SelectionStart);
         if (MaxLength > 0)
             text = text[..Math.Clamp(MaxLength - rest.Length, 0, text.Length)];

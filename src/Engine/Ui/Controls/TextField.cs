@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// One line of text that the player types. Code may set <see cref="Text"/> within <see cref="Changed"/>; that raises no
+/// Text that the player types, in one line unless told otherwise. Code may set <see cref="Text"/> within <see cref="Changed"/>; that raises no
 /// further event.
 /// </summary>
 public sealed class TextField : Control, IPointerDown, IDrag, IFocusable
@@ -31,6 +31,9 @@ public sealed class TextField : Control, IPointerDown, IDrag, IFocusable
         get => m_editor.MaxLength;
         set => m_editor.MaxLength = value;
     }
+
+    /// <summary>Wraps, and the Enter key begins a new line.</summary>
+    public bool HasLines { get; set; }
 
     public bool HasFocus => Focus.Current == this;
 
@@ -104,8 +107,10 @@ public sealed class TextField : Control, IPointerDown, IDrag, IFocusable
     {
         if (happened.Kind == InputKind.Text)
             AfterEdit(m_editor.Insert(happened.Text));
-        else if (happened.Kind == InputKind.KeyDown && happened.Key == Key.Enter)
-            Submitted?.Invoke(Text);
+        else if (happened is { Kind: InputKind.KeyDown, Key: Key.Enter })
+            PressEnter();
+        else if (happened is { Kind: InputKind.KeyDown, Key: Key.Up or Key.Down })
+            MoveLine(happened.Key == Key.Up ? 1 : -1);
         else if (happened.Kind == InputKind.KeyDown)
             AfterEdit(m_editor.Press(happened.Key, Input.IsKeyHeld(Key.Shift), Input.IsKeyHeld(Key.Control)));
     }
@@ -132,18 +137,21 @@ public sealed class TextField : Control, IPointerDown, IDrag, IFocusable
         }
     }
 
-    private int IndexAt(PointerEvent pointer)
+    private void PressEnter()
     {
-        if (Label == null)
-            return 0;
-        var x = pointer.PositionIn(Label.Object).X - Label.UiRect.Rect.Min.X;
-        var index = 0;
-        while (index < Text.Length && (WidthOf(index) + WidthOf(index + 1)) / 2 < x)
-            index++;
-        return index;
+        if (HasLines)
+            AfterEdit(m_editor.Insert("\n"));
+        else
+            Submitted?.Invoke(Text);
     }
 
-    private float WidthOf(int letters) => Label?.WidthOf(Text[..letters]) ?? 0;
+    private void MoveLine(int up)
+    {
+        if (Label != null && HasLines)
+            m_editor.MoveTo(Label.IndexAt(Label.CaretAt(m_editor.Caret) + new Vector2(0, up * Label.LineHeight)), Input.IsKeyHeld(Key.Shift));
+    }
+
+    private int IndexAt(PointerEvent pointer) => Label?.IndexAt(pointer.PositionIn(Label.Object)) ?? 0;
 
     private void Show()
     {
@@ -153,18 +161,25 @@ public sealed class TextField : Control, IPointerDown, IDrag, IFocusable
         Placeholder?.Object.SetActive(Text.Length == 0);
         var caret = Label.Object.GetOrAdd<Caret>();
         caret.IsShown = HasFocus && m_blink % 1 < 0.6f;
-        caret.At = WidthOf(m_editor.Caret);
-        caret.SelectedFrom = HasFocus ? WidthOf(m_editor.SelectionStart) : 0;
-        caret.SelectedTo = HasFocus ? WidthOf(m_editor.SelectionEnd) : 0;
-        KeepInView(caret.At);
+        caret.Index = m_editor.Caret;
+        caret.Selected = HasFocus ? m_editor.SelectionStart..m_editor.SelectionEnd : default;
+        Layout.Rebuild(Label.Object);
+        if (Label.Object.Parent?.UiRect is { } window)
+            KeepInView(window, Label.CaretAt(m_editor.Caret));
     }
 
-    /// <summary>A text longer than its room slides so that the caret stays visible.</summary>
-    private void KeepInView(float caret)
+    /// <summary>A text larger than its window slides so that the caret stays visible.</summary>
+    private void KeepInView(UiRect window, Vector2 caret)
     {
-        var room = Label!.Object.Parent?.UiRect?.Size.X ?? 0;
-        var slide = Math.Clamp(Label.UiRect.AnchoredPosition.X, MathF.Min(0, room - WidthOf(Text.Length) - Caret.Width), 0);
-        slide = MathF.Min(slide, room - caret - Caret.Width);
-        Label.UiRect.AnchoredPosition = new Vector2(MathF.Min(0, MathF.Max(slide, -caret)), 0);
+        var at = window.Object.ToLocal(Label!.Object.ToWorld(caret)) - window.Rect.Min;
+        var half = Label.LineHeight / 2;
+        var slide = new Vector2(Outside(at.X, at.X + Caret.Width, window.Size.X), HasLines ? Outside(at.Y - half, at.Y + half, window.Size.Y) : 0);
+        Label.UiRect.AnchoredPosition -= slide;
+        // Back again when letters at the end have gone.
+        var position = Label.UiRect.AnchoredPosition;
+        var hidden = Vector2.Max(Vector2.Zero, Label.UiRect.Size + new Vector2(Caret.Width, 0) - window.Size);
+        Label.UiRect.AnchoredPosition = new Vector2(Math.Clamp(position.X, -hidden.X, 0), Math.Clamp(position.Y, 0, hidden.Y));
     }
+
+    private static float Outside(float from, float to, float size) => from < 0 ? from : MathF.Max(0, to - size);
 }

@@ -32,8 +32,10 @@ public sealed class Toggle : Control, IPointerClick
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (CanBeUsed)
-            IsOn = !IsOn;
+        if (!CanBeUsed)
+            return;
+        RaiseUsed();
+        IsOn = !IsOn;
     }
 
     protected override void OnCreated() => Show();

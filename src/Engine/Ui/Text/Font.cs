@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>Letters ready to be drawn: their numbers in the font and their places, for a font size of 1.</summary>
-internal sealed record ShapedText(ushort[] Glyphs, SKPoint[] Places, float Width);
+internal sealed record ShapedText(string Text, ushort[] Glyphs, SKPoint[] Places, float Width);
 
 /// <summary>One font file: shapes words with their kerning and gives the letters to draw.</summary>
 internal sealed class Font
@@ -54,6 +54,6 @@ internal sealed class Font
             places[i] = new SKPoint(x + positions[i].XOffset / (float)UnitsPerSize, -positions[i].YOffset / (float)UnitsPerSize);
             x += positions[i].XAdvance / (float)UnitsPerSize + tracking;
         }
-        return new ShapedText(glyphs, places, x);
+        return new ShapedText(text, glyphs, places, x);
     }
 }

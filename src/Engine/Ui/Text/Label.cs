@@ -168,8 +168,30 @@ public sealed class Label : Graphic, ILayout
         return true;
     }
 
-    /// <summary>How wide a plain text is in this label's look.</summary>
-    internal float WidthOf(string text) => text.Length == 0 ? 0 : Fonts.Get(m_style.Font).Shape(text, m_style.Tracking).Width * FontSize;
+    internal float LineHeight => CurrentLayout.LineHeight;
+
+    /// <summary>Where a caret stands before a letter of a plain text, in local units, in the middle of its line.</summary>
+    internal Vector2 CaretAt(int index)
+    {
+        var corner = TopLeft(CurrentLayout);
+        var caret = CurrentLayout.CaretAt(index);
+        return new Vector2(corner.X + caret.X, corner.Y - caret.Y);
+    }
+
+    /// <summary>The place between two letters of a plain text that lies nearest to a local point.</summary>
+    internal int IndexAt(Vector2 point)
+    {
+        var (nearest, least) = (0, float.PositiveInfinity);
+        for (var index = 0; index <= m_text.Length; index++)
+        {
+            // The line counts first.
+            var distance = Vector2.Abs(CaretAt(index) - point);
+            var misfit = distance.X + MathF.Max(0, distance.Y - LineHeight / 2) * 1000;
+            if (misfit < least)
+                (nearest, least) = (index, misfit);
+        }
+        return nearest;
+    }
 
     internal static Sprite? LoadSprite(int index) => Resources.Load<Sprite>(SpritePath + index);
 

@@ -60,6 +60,26 @@ internal sealed class TextLayout
         }
     }
 
+    /// <summary>
+    /// Where a caret stands before a letter of a plain text, from the block's top left corner, y down, in the middle of its line.
+    /// </summary>
+    public Vector2 CaretAt(int index)
+    {
+        var (x, line) = (0f, 0);
+        foreach (var placed in m_placed)
+        {
+            var inside = index - placed.Piece.From;
+            if (inside < 0)
+                break;
+            (x, line) = (placed.Start.X, placed.Line);
+            if (placed.Piece.Kind == PieceKind.LineBreak && inside > 0)
+                (x, line) = (0, line + 1);
+            else if (placed.Piece.Letters is { } letters)
+                x += inside >= letters.Text.Length ? placed.Width : placed.Piece.Font.Shape(letters.Text[..inside], Style.Tracking).Width * FontSize;
+        }
+        return new Vector2(x, (line + 0.5f) * LineHeight);
+    }
+
     // Capitals stand in the middle of their line, whatever the font says of its ascent.
     private float BaselineOf(int line, Font font) => (line + 0.5f) * LineHeight + font.CapHeight * FontSize / 2;
 
@@ -71,6 +91,7 @@ internal sealed class TextLayout
         {
             if (pieces[i].Kind == PieceKind.LineBreak)
             {
+                m_placed.Add(new PlacedPiece(pieces[i], new Vector2(x, 0), FontSize, 0, line));
                 EndLine();
                 i++;
                 continue;

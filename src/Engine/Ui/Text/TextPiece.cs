@@ -2,8 +2,11 @@ namespace Engine;
 
 internal enum PieceKind { Word, Space, LineBreak, Sprite }
 
-/// <summary>A part of a text that is never broken. Its width is measured once, for a font size of 1.</summary>
-internal sealed record TextPiece(PieceKind Kind, SpanLook Look, Font Font, ShapedText? Letters, int Sprite, float UnitWidth)
+/// <summary>
+/// A part of a text that is never broken. Its width is measured once, for a font size of 1. <c>From</c> counts the letters
+/// before it in its passage.
+/// </summary>
+internal sealed record TextPiece(PieceKind Kind, SpanLook Look, Font Font, ShapedText? Letters, int Sprite, float UnitWidth, int From = 0)
 {
     private const float SpriteWidth = 1.2f;
 
@@ -34,11 +37,11 @@ internal sealed record TextPiece(PieceKind Kind, SpanLook Look, Font Font, Shape
             while (to < text.Length && kind != PieceKind.LineBreak && KindOf(text[to]) == kind)
                 to++;
             if (kind == PieceKind.LineBreak)
-                pieces.Add(new TextPiece(kind, span.Look, font, null, -1, 0));
+                pieces.Add(new TextPiece(kind, span.Look, font, null, -1, 0, from));
             else
             {
                 var letters = font.Shape(text[from..to], tracking);
-                pieces.Add(new TextPiece(kind, span.Look, font, letters, -1, letters.Width));
+                pieces.Add(new TextPiece(kind, span.Look, font, letters, -1, letters.Width, from));
             }
             from = to;
         }
