@@ -10,6 +10,7 @@ try
     App.UseContent(ContentAssembly.Assembly);
     Preferences.Open(Path.Combine(App.DataFolder, "Preferences.json"));
     using var window = new GameWindow(App.Name);
+    Sound.Open();
     if (args.Contains("--smoke"))
     {
         var smoke = new SceneObject("Smoke test");

@@ -23,6 +23,7 @@ public static class GameLoop
         MainThread.Pump();
         Lifecycle.Raise(Callback.LateFrame);
         Canvases.Arrange();
+        Sound.Update();
     }
 
     /// <summary>The rest of the frame, after it was drawn.</summary>

@@ -30,7 +30,7 @@ public static class Resources
             s_files[Path.ChangeExtension(Path.GetRelativePath(s_folder, file), null).Replace('\\', '/')] = file;
     }
 
-    /// <summary>A sprite, settings asset or template; null when there is none of that type.</summary>
+    /// <summary>A sprite, audio clip, settings asset or template; null when there is none of that type.</summary>
     public static T? Load<T>(string path) where T : class => s_made.GetOrAdd(path, Make) as T;
 
     /// <summary>The same for things the game can't do without.</summary>
@@ -63,6 +63,10 @@ public static class Resources
     {
         if (s_makers.TryGetValue(path, out var make))
             return make();
-        return s_files.TryGetValue(path, out var file) && Sprite.CanRead(file) ? new Sprite(path, file) : null;
+        if (!s_files.TryGetValue(path, out var file))
+            return null;
+        if (file.EndsWith(AudioClip.FileEnd, StringComparison.Ordinal))
+            return new AudioClip(path, File.ReadAllText(file));
+        return Sprite.CanRead(file) ? new Sprite(path, file) : null;
     }
 }

@@ -1,0 +1,60 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// What sounds at the moment. <see cref="AudioSource"/> starts it, <see cref="AudioListener"/> says from where the world is
+/// heard. Without <see cref="Open"/>, or on a machine without a sound card, all runs on in silence.
+/// </summary>
+public static class Sound
+{
+    private static readonly List<Playback> s_playing = [];
+    private static SoundCard? s_card;
+
+    static Sound() => App.OnReset(Close);
+
+    /// <summary>From 0 to 1, for all there is.</summary>
+    public static float Volume { get; set; } = 1;
+
+    /// <summary>Where the world is heard; set by the last <see cref="AudioListener"/> that was switched on.</summary>
+    public static Vector2 ListenerPosition { get; internal set; }
+
+    public static bool IsAudible => s_card != null;
+
+    /// <summary>Finds the sound card and begins to make all effects, so that each is ready when it is first heard.</summary>
+    public static void Open()
+    {
+        if (s_card != null || (s_card = SoundCard.Find()) == null)
+            return;
+        App.Paused += s_card.Pause;
+        App.Resumed += s_card.Resume;
+        foreach (var path in Resources.PathsIn("Sounds"))
+            if (Resources.Load<AudioClip>(path) is { Loops: false } clip)
+                _ = clip.Samples;
+    }
+
+    internal static Playback Play(AudioClip clip, AudioSource source, bool loops)
+    {
+        var playback = new Playback(clip, source, loops, s_card);
+        s_playing.Add(playback);
+        return playback;
+    }
+
+    internal static void Update()
+    {
+        foreach (var playback in s_playing)
+            playback.Update();
+        s_playing.RemoveAll(static playback => !playback.IsPlaying);
+    }
+
+    private static void Close()
+    {
+        foreach (var playback in s_playing)
+            playback.Stop();
+        s_playing.Clear();
+        s_card?.Dispose();
+        s_card = null;
+        Volume = 1;
+        ListenerPosition = Vector2.Zero;
+    }
+}

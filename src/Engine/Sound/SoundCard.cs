@@ -1,0 +1,38 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>The machine's way to make sound. SDL mixes the streams on a thread of its own.</summary>
+internal sealed unsafe class SoundCard : IDisposable
+{
+    private readonly SDL_AudioDeviceID m_device;
+
+    private SoundCard(SDL_AudioDeviceID device) => m_device = device;
+
+    /// <summary>Null, with a word in the log, when there is none.</summary>
+    public static SoundCard? Find()
+    {
+        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+        {
+            var device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
+            if (device != 0)
+                return new SoundCard(device);
+            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        }
+        Log.Warning($"There is no sound: {SDL_GetError()}");
+        return null;
+    }
+
+    public SoundStream Open(short[] samples, bool loops, float side) => new(m_device, samples, loops, side);
+
+    public void Pause() => SDL_PauseAudioDevice(m_device);
+
+    public void Resume() => SDL_ResumeAudioDevice(m_device);
+
+    public void Dispose()
+    {
+        SDL_CloseAudioDevice(m_device);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+    }
+}
