@@ -26,4 +26,13 @@ public static class Palette
     public static readonly Color Ink = Color.FromHex("#5A3550");
     public static readonly Color Shadow = Color.FromHex("#2A0F3066");
     public static readonly Color Dimmed = Color.FromHex("#1D0F2EC0");
+
+    public static Color Of(GubRarity rarity) => Color.FromHex(rarity switch
+    {
+        GubRarity.Common => "#8FB4D9",
+        GubRarity.Rare => "#3DB4FF",
+        GubRarity.Epic => "#A65BFF",
+        GubRarity.Legendary => "#FFAE1B",
+        _ => "#FF4F8B",
+    });
 }

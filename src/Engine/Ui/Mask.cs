@@ -18,6 +18,7 @@ public sealed class Mask : UiElement, IWrapsChildren
         // The clip has to lie in this object's space, the children's painter in the canvas's.
         var area = Area;
         var matrix = Object.LocalToWorld;
+        UiPicture.LimitView(area.Transform(matrix));
         if (Radius <= 0 && Object.Rotation == 0)
         {
             painter.Clip(area.Transform(matrix));

@@ -18,6 +18,8 @@ internal interface IWrapsChildren
 /// <summary>Draws the elements of a canvas in hierarchy order.</summary>
 internal static class UiPicture
 {
+    private static Rect s_view;
+
     public static void DrawCanvas(Canvas canvas, Painter painter)
     {
         painter.Save();
@@ -25,6 +27,7 @@ internal static class UiPicture
         var pixelsPerWorldUnit = new Vector2(matrix.M11, matrix.M12).Length();
         painter.SetRestScale(pixelsPerWorldUnit * canvas.Root.Object.WorldScale.X, sharp: canvas.Root.Mode == CanvasMode.Overlay);
         painter.MultiplyAlpha(CanvasGroup.AlphaAbove(canvas.Object));
+        s_view = Matrix3x2.Invert(matrix, out var toWorld) ? new Rect(Vector2.Zero, Screen.Size).Transform(toWorld) : default;
         DrawSwitchedOn(canvas.Object, painter);
         painter.Restore();
     }
@@ -64,7 +67,7 @@ internal static class UiPicture
         var components = thing.Components;
         for (var i = 0; i < components.Count; i++)
         {
-            if (components[i] is not Graphic { IsActiveAndEnabled: true } graphic || graphic.Color.A <= 0)
+            if (components[i] is not Graphic { IsActiveAndEnabled: true } graphic || graphic.Color.A <= 0 || !graphic.ShowsIn(s_view))
                 continue;
             if (graphic.Material is { } material)
                 DrawWith(material, graphic, painter);
@@ -106,6 +109,7 @@ internal static class UiPicture
         if (children.Count == 0)
             return;
         var components = thing.Components;
+        var view = s_view;
         var wrapped = false;
         for (var i = 0; i < components.Count; i++)
         {
@@ -118,9 +122,14 @@ internal static class UiPicture
         }
         for (var i = 0; i < children.Count; i++)
             DrawTree(children[i], painter);
+        s_view = view;
         if (wrapped)
             painter.Restore();
     }
+
+    /// <summary>Tells that only a part of the canvas's world is to be seen until the children of the present object are drawn.</summary>
+    public static void LimitView(Rect area) =>
+        s_view = new Rect(Vector2.Max(s_view.Min, area.Min), Vector2.Min(s_view.Max, area.Max));
 
     /// <summary>Moves all that is drawn next, by a distance in an object's own space.</summary>
     public static void Move(Painter painter, SceneObject thing, Vector2 by) =>

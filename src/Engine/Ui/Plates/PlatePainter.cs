@@ -35,14 +35,21 @@ internal static class PlatePainter
 
     public static void DrawFace(SKCanvas canvas, SKRect area, float radius, PlateStyle style)
     {
-        using var paint = new SKPaint { IsAntialias = true };
-        using var shape = Shape(style, area, radius);
-        using var gradient = style.Face.ToShader(area.Top, area.Bottom);
-        paint.Shader = gradient;
-        canvas.DrawRoundRect(shape, paint);
-        paint.Shader = null;
+        var rim = style.RimWidth;
+        if (rim > 0)
+            Fill(canvas, area, radius, style.Rim, style);
+        Fill(canvas, SKRect.Inflate(area, -rim, -rim), MathF.Max(0, radius - rim), style.Face, style);
         if (style.Shine > 0)
             DrawShine(canvas, area, radius, style.Shine);
+    }
+
+    private static void Fill(SKCanvas canvas, SKRect area, float radius, VerticalGradient colors, PlateStyle style)
+    {
+        using var paint = new SKPaint { IsAntialias = true };
+        using var shape = Shape(style, area, radius);
+        using var gradient = colors.ToShader(area.Top, area.Bottom);
+        paint.Shader = gradient;
+        canvas.DrawRoundRect(shape, paint);
     }
 
     public static void DrawShadow(SKCanvas canvas, PlateStyle style, SKPaint paint, Action drawShape)

@@ -13,7 +13,7 @@ public enum PlateShape
 
 /// <summary>
 /// How a plate is drawn: the ground of buttons, panels, bars, badges and tabs. Lengths are in units of the canvas. From
-/// back to front: shadow, outline, lip, face, shine.
+/// back to front: shadow, outline, lip, rim, face, shine.
 /// </summary>
 public sealed record PlateStyle
 {
@@ -23,6 +23,10 @@ public sealed record PlateStyle
     public float Radius { get; init; } = 28;
 
     public VerticalGradient Face { get; init; } = Color.White;
+
+    /// <summary>A coloured frame around the face, within the outline.</summary>
+    public VerticalGradient Rim { get; init; } = Color.Clear;
+    public float RimWidth { get; init; }
 
     public Color Outline { get; init; } = Color.Clear;
     public float OutlineWidth { get; init; }

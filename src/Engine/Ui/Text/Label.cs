@@ -144,6 +144,9 @@ public sealed class Label : Graphic, ILayout
         return -1;
     }
 
+    /// <summary>A text may be larger than its rectangle.</summary>
+    internal override float Reach => base.Reach + MathF.Max(CurrentLayout.Size.X, CurrentLayout.Size.Y);
+
     public override void Draw(Painter painter)
     {
         if (m_text.Length == 0)

@@ -1,0 +1,64 @@
+using SkiaSharp;
+
+namespace Engine.Tests;
+
+public class DrawingTests : IDisposable
+{
+    private readonly HeadlessScreen m_screen = new(192, 108);
+    private readonly Canvas m_canvas;
+
+    public DrawingTests()
+    {
+        App.Reset();
+        m_canvas = new SceneObject("Canvas").Add<Canvas>();
+    }
+
+    public void Dispose()
+    {
+        m_screen.Dispose();
+        App.Reset();
+        Screen.Resize(1920, 1080);
+    }
+
+    [Fact]
+    public void GroupsMultiplyAndAlsoFadeACanvasThatStandsAlone()
+    {
+        var outer = m_canvas.AddRect().Fill();
+        outer.Object.Add<CanvasGroup>().Alpha = 0.5f;
+        var inner = outer.AddCanvas(order: 3);
+        inner.Fill().Object.Add<CanvasGroup>().Alpha = 0.5f;
+        inner.AddColor(Color.White).Fill();
+
+        Assert.InRange(RedAt(96, 54), 62, 66);
+    }
+
+    [Fact]
+    public void LaterOnesCoverEarlierOnesAndDestroyedOnesAreGoneAtOnce()
+    {
+        m_canvas.AddColor(new Color(0.2f, 0, 0)).Fill();
+        var cover = m_canvas.AddColor(Color.White).Fill();
+
+        Assert.Equal(255, RedAt(96, 54));
+        cover.Object.Destroy();
+        Assert.Equal(51, RedAt(96, 54));
+    }
+
+    [Fact]
+    public void AMaskCutsItsChildrenOff()
+    {
+        var window = m_canvas.AddRect().Size(400, 400);
+        window.Object.Add<Mask>();
+        window.AddColor(Color.White).Size(1000, 1000);
+
+        Assert.Equal(255, RedAt(96, 54));
+        Assert.Equal(0, RedAt(60, 54));
+    }
+
+    private int RedAt(int x, int y)
+    {
+        GameLoop.Frame(0);
+        using var image = m_screen.Draw();
+        using var pixels = SKBitmap.FromImage(image);
+        return pixels.GetPixel(x, y).Red;
+    }
+}
