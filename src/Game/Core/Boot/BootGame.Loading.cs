@@ -115,7 +115,8 @@ public partial class BootGame
         var isWaiting = true;
         ProtectedTime.Instance.Synchronise();
         ProtectedTimeUiHelper.PerformWithProtectedTimeAsync((_, _) => isWaiting = false);
-        yield return Wait.While(() => isWaiting);
+        while (isWaiting)
+            yield return null;
     }
 
     private static Task FetchOnlineConfiguration() =>
@@ -145,7 +146,8 @@ public partial class BootGame
 
     private static IEnumerator OpenShop()
     {
-        yield return Wait.Until(() => ShopManager.Instance.m_initializationAttempted);
+        while (!ShopManager.Instance.m_initializationAttempted)
+            yield return null;
     }
 
     /// <summary>When the cloud's copy was taken over, the game is on its way to "BootScene" and this boot ends.</summary>
@@ -177,7 +179,8 @@ public partial class BootGame
         }
         var isWaiting = true;
         popup.AddCloseOrOkClickedAction(() => isWaiting = false);
-        yield return Wait.While(() => isWaiting && popup.IsAlive());
+        while (isWaiting && popup.IsAlive())
+            yield return null;
     }
 
     private void InitializeWaitingOverlay()
@@ -189,6 +192,7 @@ public partial class BootGame
     private static IEnumerator RegisterForNotifications()
     {
         NotificationsManager.Instance.RegisterForNotifications();
-        yield return Wait.While(() => NotificationsManager.Instance.isRequestingAuthorization);
+        while (NotificationsManager.Instance.isRequestingAuthorization)
+            yield return null;
     }
 }

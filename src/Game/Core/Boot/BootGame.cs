@@ -1,4 +1,6 @@
 using System.Collections;
+using QModules;
+using QModules.GameConfiguration.ConfigLoader;
 
 namespace Mirelo;
 
@@ -30,6 +32,7 @@ public partial class BootGame : Component
 
     private IEnumerator ShowSplash()
     {
+        _ = Task.Run(WarmUp);
         yield return Wait.EndOfFrame;
         if (m_splashScreen != null)
             yield return m_splashScreen.Show();
@@ -40,5 +43,15 @@ public partial class BootGame : Component
     {
         LoadingController.Instance.SetLoadRoutine(Load());
         LoadingController.Instance.Load();
+    }
+
+    /// <summary>
+    /// The first reading of a large record compiles its reader, for longer than a frame may take. Behind the title that
+    /// costs nothing.
+    /// </summary>
+    private static void WarmUp()
+    {
+        PlainJson.TryRead<ConfigData>(Resources.LoadText("Configs/GameConfig") ?? "", out _);
+        MireloJson.DeserializeObject<PlayerProgressData>(MireloJson.SerializeObject(new PlayerProgressData()));
     }
 }

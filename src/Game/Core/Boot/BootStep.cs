@@ -23,6 +23,8 @@ internal sealed record BootStep(string Name, Func<IEnumerator> Run, float Longes
 
     private static IEnumerator Await(Func<Task> start)
     {
-        yield return start();
+        var task = start();
+        if (!task.IsCompletedSuccessfully)
+            yield return task;
     }
 }
