@@ -14,6 +14,17 @@ internal static class BootScenes
         .Position("", (0, new(0, 0)), (0.1f, new(0, 0)), (0.32f, new(0, 84)), (0.54f, new(0, 0)), (0.62f, new(0, 0)))
         .Stretch("", (0, new(1.14f, 0.84f)), (0.14f, new(0.92f, 1.12f)), (0.32f, new(1, 1)), (0.5f, new(0.94f, 1.08f)), (0.62f, new(1.14f, 0.84f)));
 
+    private static readonly Clip s_turns = new Clip("Turn", WrapMode.Loop).Rotation("", Ease.InOutSine, (0, 0), (1, -360));
+
+    /// <summary>A Gub that goes round and round, over everything.</summary>
+    private static readonly Template s_waitingOverlay = new("Waiting overlay", root =>
+    {
+        root.Add<Canvas>().Order = 1000;
+        root.AddColor(Palette.Dimmed).Fill().CatchesPointer = true;
+        var gub = root.AddImage("Pictures/Gubs/Origin/Icon", 180);
+        gub.Object.Add<ClipPlayer>(player => player.PlaysAutomatically = true).Add(s_turns);
+    });
+
     [SceneSetup("BootScene")]
     public static void SetUpBoot(Scene scene)
     {
@@ -23,6 +34,8 @@ internal static class BootScenes
         logo.Object.Add<CanvasGroup>().Alpha = 0;
         canvas.Object.Add<BootGame>(boot =>
         {
+            boot.m_usernamePopupCanvasPref = Resources.Load<Template>("Popups/UserName");
+            boot.m_waitingOverlayObj = s_waitingOverlay;
             boot.m_loadingScreen = screen;
             boot.m_splashScreen = logo.Object.Add<SplashScreen>();
             boot.m_splashScreen.m_animation = logo.Object.Add<ClipPlayer>().Add(s_logoAppears);
@@ -67,11 +80,8 @@ internal static class BootScenes
     /// <summary>A bar with a Gub that hops on its end.</summary>
     private static void AddProgress(this Canvas canvas, LoadingScreenTransition screen)
     {
-        var bar = canvas.AddPlate(PlateStyles.Groove).Size(820, 52).At(Anchor.Bottom, 0, 30).Named("Progress").Object.Add<Slider>();
-        var track = bar.AddRect("Track").Fill(7);
-        bar.Fill = track.AddPlate(PlateStyles.Filling(Candy.Gold)).Fill().UiRect;
-        bar.Handle = track.AddRect("Runner").Size(0, 0);
-        bar.Interactable = bar.GreysWhenOff = false;
+        var bar = canvas.AddBar(Candy.Gold, 820).At(Anchor.Bottom, 0, 30).Named("Progress");
+        bar.Handle = bar.Object.Find("Track")!.AddRect("Runner").Size(0, 0);
         screen.m_progressBar = bar;
 
         var runner = screen.m_gubAnimationObj;

@@ -21,6 +21,7 @@ public class BootTests : GameTest
         Assert.Contains((LogLevel.Info, "Clearing data from first soft launch."), Logged);
         Assert.False(Preferences.HasKey("left over"));
         Assert.Empty(Errors);
+        Assert.Equal("ANN", MetagameInfo.Instance.PlayerProgress.GetPlayerNickname());
         Assert.True(LoadingController.Instance.FirstLoadingDone);
         Assert.Equal(1, Preferences.GetInt("localization_first_launch_completed"));
         Assert.Equal(1, Preferences.GetInt("notification_registration_passed"));
@@ -100,9 +101,20 @@ public class BootTests : GameTest
         for (var i = 0; i < 2000 && Scenes.Current.Name != MainMenu; i++)
         {
             Frame();
+            if (Scenes.FindComponent<UserNamePopup>() is { } popup)
+                AnswerWithName(popup);
             Thread.Sleep(1); // some steps work beside the main thread
         }
         Assert.Equal(MainMenu, Scenes.Current.Name);
+    }
+
+    private static void AnswerWithName(UserNamePopup popup)
+    {
+        Run(0.5f);
+        popup.m_okButton!.Click();
+        popup.m_inputField.Text = "ann";
+        popup.m_okButton.Click();
+        Run(0.5f);
     }
 
     private static string StepOf(string line) => line.StartsWith("[loading] ") ? line[10..].Split(':')[0] : "";

@@ -171,7 +171,7 @@ public partial class BootGame
 
     private static IEnumerator AskForNickname(Template popupCanvas)
     {
-        var popup = popupCanvas.Instantiate().GetInChildren<SimplePopup>();
+        var popup = popupCanvas.Instantiate().GetInChildren<UserNamePopup>();
         if (popup == null)
         {
             Log.Error("no username popup found in children!");

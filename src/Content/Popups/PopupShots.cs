@@ -1,0 +1,22 @@
+namespace Mirelo.Content;
+
+internal static class PopupShots
+{
+    [Shot("PopupExit")]
+    public static void ShowExit(HeadlessScreen screen) => Show(screen, canvas => CommonPopups.GetExitAppPopup()!.Instantiate(canvas));
+
+    [Shot("PopupMessage")]
+    public static void ShowMessage(HeadlessScreen screen) =>
+        Show(screen, canvas => SimpleTextPopup.Create(Localization.GetTranslation("MRL_STR_ERROR"), Localization.GetTranslation("MRL_STR_CHECK_INTERNET"), canvas));
+
+    [Shot("PopupName")]
+    public static void ShowName(HeadlessScreen screen) => Show(screen, _ => NamePopup.MakeOnCanvas().Instantiate());
+
+    private static void Show(HeadlessScreen screen, Action<SceneObject> open)
+    {
+        var canvas = new SceneObject("PopupCanvas").Add<Canvas>();
+        canvas.AddImage("Pictures/Scenes/Menu").Object.Add<CoverParent>();
+        open(canvas.Object);
+        screen.Run(0.6f);
+    }
+}

@@ -1,0 +1,48 @@
+namespace Mirelo.Content;
+
+/// <summary>
+/// Makes the templates of popups: a dimmed ground, the sheet with its title, and the two clips that every popup needs.
+/// The build method fills the sheet and sets the popup's fields.
+/// </summary>
+public static class PopupTemplates
+{
+    private static readonly Clip s_show = new Clip("popupShow")
+        .Alpha("", (0, 0), (0.12f, 1))
+        .Scale("Sheet", Ease.OutBack, (0, 0.6f), (0.32f, 1))
+        .Event(0.32f, nameof(SimplePopup.OnShowFinished));
+
+    private static readonly Clip s_hide = new Clip("popupHide")
+        .Scale("Sheet", Ease.InBack, (0, 1), (0.2f, 0.7f))
+        .Alpha("", (0, 1), (0.08f, 1), (0.2f, 0))
+        .Event(0.2f, nameof(SimplePopup.OnCloseFinished));
+
+    /// <param name="title">The identifier of its text.</param>
+    /// <param name="canBeClosed">Adds a cross, which the back key presses too, and lets the ground close the popup.</param>
+    public static Template<T> Make<T>(string title, float width, float height, Action<T, Plate> build, Candy? ribbon = null, bool canBeClosed = true)
+        where T : SimplePopup, new() => new(typeof(T).Name, root =>
+    {
+        var popup = root.Add<T>();
+        root.GetOrAdd<UiRect>().Stretch();
+        popup.m_popupCanvasGroup = root.Add<CanvasGroup>();
+        popup.m_animation = root.Add<ClipPlayer>(player => player.PlaysAutomatically = true).Add(s_show, s_hide);
+        popup.m_closeOnBackground = canBeClosed;
+        popup.m_backgroundButton = AddGround(root);
+
+        var sheet = root.AddPopupSheet(Localization.GetTranslation(title), width, height, ribbon, canBeClosed ? () => { } : null);
+        popup.m_area = sheet.UiRect;
+        if (canBeClosed)
+        {
+            popup.m_closeButton = sheet.Object.Find("Close")!.Get<Button>();
+            popup.m_closeButton!.Object.Add<BackButton>();
+        }
+        build(popup, sheet);
+    });
+
+    /// <summary>Catches every press beside the sheet, whether it closes the popup or not.</summary>
+    private static Button AddGround(SceneObject root)
+    {
+        var ground = root.AddColor(Palette.Dimmed).Fill().Named("Ground");
+        ground.CatchesPointer = true;
+        return ground.Object.Add<Button>(button => (button.Squashes, button.Sound) = (false, ""));
+    }
+}

@@ -1,0 +1,57 @@
+namespace Mirelo;
+
+/// <summary>Asks a new player for a name, and lets nobody pass without one.</summary>
+public class UserNamePopup : SimplePopup
+{
+    private const string m_supportedCharacters = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz";
+
+    public TextField m_inputField = null!;
+    public int m_minNameLength = 3;
+    public int m_maxNameLength = 12;
+
+    /// <summary>How much the OK button shows while the name is too short.</summary>
+    public float m_startOkBtnAlpha = 0.4f;
+
+    public CanvasGroup m_okButtonGroup = null!;
+
+    private string m_playerInputString = "";
+
+    private bool m_wrongNameLength => m_playerInputString.Length < m_minNameLength;
+
+    /// <summary>Takes back the last sign when it is none for names, or one too many.</summary>
+    public void CheckInput()
+    {
+        var text = m_inputField.Text.ToUpperInvariant();
+        if (text.Length > m_maxNameLength || (text.Length > 0 && !m_supportedCharacters.Contains(text[^1])))
+            text = text[..^1];
+        m_playerInputString = text;
+        m_inputField.SetWithoutNotify(text);
+        ShowWhetherValid();
+    }
+
+    public void SubmitPlayerName()
+    {
+        if (!m_wrongNameLength)
+            MetagameInfo.Instance.PlayerProgress.SetPlayerNickname(m_playerInputString);
+    }
+
+    public override void CloseOrOkClicked()
+    {
+        if (!m_wrongNameLength)
+            base.CloseOrOkClicked();
+    }
+
+    public void BackButtonPressed() => CommonPopups.GetExitAppPopup()?.Instantiate(Object.Parent);
+
+    protected override void OnStart()
+    {
+        m_inputField.Changed += _ => CheckInput();
+        m_inputField.Submitted += _ => m_okButton?.Click();
+        if (m_okButton != null)
+            m_okButton.Clicked += SubmitPlayerName;
+        base.OnStart();
+        ShowWhetherValid();
+    }
+
+    private void ShowWhetherValid() => m_okButtonGroup.Alpha = m_wrongNameLength ? m_startOkBtnAlpha : 1;
+}

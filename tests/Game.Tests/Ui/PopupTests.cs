@@ -1,0 +1,110 @@
+namespace Mirelo.Tests;
+
+public class PopupTests : GameTest
+{
+    private readonly SceneObject m_canvas;
+    private readonly List<string> m_heard = [];
+
+    public PopupTests()
+    {
+        m_canvas = new SceneObject("PopupCanvas");
+        m_canvas.Add<Canvas>();
+        m_canvas.Add<PopupCanvas>();
+    }
+
+    [Fact]
+    public void Closing_happens_once_and_tells_its_listeners_in_order()
+    {
+        var popup = Open();
+        popup.AddCloseOrOkClickedAction(() => m_heard.Add("action"));
+        popup.OnClosed += () => m_heard.Add($"closed {popup.IsAlive()}");
+        popup.CloseButton()!.Click();
+        popup.OkButton()!.Click();
+        popup.m_backgroundButton!.Click();
+        Assert.Empty(m_heard);
+        Run(0.5f);
+        Assert.Equal(["action", "closed True"], m_heard);
+        Assert.False(popup.IsAlive());
+    }
+
+    [Fact]
+    public void It_can_be_used_only_when_it_has_appeared()
+    {
+        var popup = Open();
+        Assert.False(popup.popupCanvasGroup!.Interactable);
+        Run(0.5f);
+        Assert.True(popup.popupCanvasGroup.Interactable);
+    }
+
+    [Fact]
+    public void An_override_takes_over_the_end()
+    {
+        var popup = Open();
+        popup.OnClosed += () => m_heard.Add("closed");
+        popup.SetOnCloseFinishedOverride(() => m_heard.Add("override"));
+        popup.CloseOrOkClicked();
+        Run(0.5f);
+        Assert.Equal(["override"], m_heard);
+        Assert.True(popup.IsAlive());
+    }
+
+    [Fact]
+    public void A_press_beside_the_panel_closes_one_without_ground()
+    {
+        var popup = new SceneObject("Popup", m_canvas).Add<SimplePopup>();
+        popup.m_area = popup.AddRect().Size(400, 400);
+        Frame();
+        Press(Screen.Size / 2);
+        Assert.True(popup.IsAlive());
+        Press(new Vector2(10, 10));
+        Assert.False(popup.IsAlive());
+    }
+
+    [Fact]
+    public void The_back_key_closes_the_top_popup_and_then_asks_to_leave()
+    {
+        var (below, top) = (Open(), Open());
+        Run(0.5f);
+        PressBack();
+        Assert.Equal((true, false), (below.IsAlive(), top.IsAlive()));
+        PressBack();
+        Assert.False(below.IsAlive());
+        PressBack();
+        Assert.Null(Scenes.FindComponent<ExitAppPopup>()); // this is not the main menu
+    }
+
+    [Theory]
+    [InlineData("ab1", "AB1", 1f)]
+    [InlineData("AB1-", "AB1", 1f)]
+    [InlineData("ab", "AB", 0.4f)]
+    [InlineData("A-B", "A-B", 1f)]
+    [InlineData("ABCDEFGHIJKLM", "ABCDEFGHIJKL", 1f)]
+    public void Names_keep_to_their_rules(string typed, string kept, float okAlpha)
+    {
+        var popup = Resources.Require<Template>("Popups/UserName").Instantiate().GetInChildren<UserNamePopup>()!;
+        Frame();
+        popup.m_inputField.Text = typed;
+        Assert.Equal((kept, okAlpha), (popup.m_inputField.Text, popup.m_okButtonGroup.Alpha));
+    }
+
+    private SimpleTextPopup Open()
+    {
+        var popup = SimpleTextPopup.Create("Title", "Text", m_canvas)!;
+        Frame();
+        return popup;
+    }
+
+    private static void Press(Vector2 point)
+    {
+        Input.FeedPointerDown(point);
+        Frame();
+        Input.FeedPointerUp(point);
+        Frame();
+    }
+
+    private static void PressBack()
+    {
+        Input.FeedKey(Key.Escape);
+        Run(0.5f);
+    }
+}
