@@ -21,6 +21,7 @@ internal static class GameplayScene
             game.m_objectsContainer = scene.Add("Objects");
             game.m_cameraController = camera;
             game.m_sceneBoundaryController = edges;
+            game.m_poolLocator = EffectPools.Add(scene);
             game.m_fingerCircle = FingerCircles.Human;
             game.m_fingerCircleAI = FingerCircles.Computer;
         });

@@ -28,10 +28,11 @@ public class VisualEffect : Component
         }
     }
 
+    /// <summary>Clockwise.</summary>
     public void SetStartRotation(float degrees)
     {
         foreach (var particles in m_fx)
-            particles.StartRotation = degrees;
+            particles.StartRotation = -degrees;
     }
 
     public ParticleSystem? GetBaseParticleSystem()
