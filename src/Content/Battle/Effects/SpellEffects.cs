@@ -46,7 +46,7 @@ internal static class SpellEffects
     {
         root.Throw("Wave", 0, rings =>
         {
-            (rings.Bursts, rings.Rate, rings.Duration, rings.StartSpeed) = ([], 3, 3.4f, 0);
+            (rings.Bursts, rings.Rate, rings.Duration, rings.StartSpeed) = ([new Burst(0, 1)], 3, 3.4f, 0);
             (rings.Lifetime, rings.StartSize) = (0.7f, 3.4f);
             (rings.StartColor, rings.OtherStartColor) = (Candy.Grape.Light, Candy.Pink.Light);
             rings.SizeOverLifetime = static age => 1 - age;
@@ -54,7 +54,7 @@ internal static class SpellEffects
         });
         root.Throw("Spark", 0, sparks =>
         {
-            (sparks.Bursts, sparks.Rate, sparks.Duration) = ([], 24, 3.4f);
+            (sparks.Bursts, sparks.Rate, sparks.Duration) = ([new Burst(0, 10)], 24, 3.4f);
             (sparks.StartSpeed, sparks.Shape) = ((-2.8f, -1.6f), EmissionShape.Circle(1.8f));
             (sparks.Lifetime, sparks.StartSize) = ((0.4f, 0.7f), (0.14f, 0.3f));
             (sparks.StartColor, sparks.OtherStartColor) = (Color.White, Candy.Grape.Light);
