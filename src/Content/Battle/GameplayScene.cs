@@ -12,6 +12,8 @@ internal static class GameplayScene
         BattleLayers.SetUp();
         var camera = AddCamera(scene);
         var edges = AddBoundary(scene);
+        BattleWater.Add(scene);
+        SuddenDeathClock.Add(scene.Add("Clock Canvas").Add<Canvas>());
         scene.Add("Game Manager").Add<GameManager>(game =>
         {
             game.m_gubContainer = scene.Add("Gubs");
@@ -22,6 +24,7 @@ internal static class GameplayScene
             game.m_cameraController = camera;
             game.m_sceneBoundaryController = edges;
             game.m_poolLocator = EffectPools.Add(scene);
+            game.m_skyEffectsController = BattleWeather.Add(scene);
             game.m_fingerCircle = FingerCircles.Human;
             game.m_fingerCircleAI = FingerCircles.Computer;
         });
