@@ -17,6 +17,13 @@ internal sealed class MatchRunner
 
     public static Result Play(int seed, GameModeType mode, GubRaceID? race = null)
     {
+        SetUp(seed, mode, race);
+        return new MatchRunner().Play();
+    }
+
+    /// <summary>A player who has finished the tutorial and is about to enter a match.</summary>
+    public static void SetUp(int seed, GameModeType mode = GameModeType.Classic, GubRaceID? race = null)
+    {
         App.Reset();
         Rng.Seed(seed);
         Settings.LoadBuiltIn();
@@ -26,7 +33,6 @@ internal sealed class MatchRunner
             metagame.PlayerGubSelected = race.Value;
         GameModeManager.Instance.CurrentGameMode = mode;
         MatchInfo.instance.playersInfos = null;
-        return new MatchRunner().Play();
     }
 
     private Result Play()

@@ -1,6 +1,7 @@
 using System.Numerics;
 using nkast.Aether.Physics2D.Collision;
 using nkast.Aether.Physics2D.Dynamics;
+using Settings = nkast.Aether.Physics2D.Settings;
 
 namespace Engine;
 
@@ -73,6 +74,8 @@ internal static class PhysicsWorld
 
     private static World Make()
     {
+        // With the usual 3, bodies in a tight crowd stay half inside each other.
+        Settings.PositionIterations = 10;
         var solver = new World(Physics.NormalGravity.ToSolver());
         solver.ContactManager.ContactFilter = static (a, b) => Physics.MayTouch((Collider)a.Tag, (Collider)b.Tag);
         return solver;
