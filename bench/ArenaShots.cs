@@ -10,6 +10,22 @@ internal static class ArenaShots
             (path.Replace('/', '-') + "-Whole", screen => Show(screen, path, isWhole: true)),
         });
 
+    /// <summary>The water rises, in bad weather.</summary>
+    [Shot("SuddenDeath")]
+    public static void SuddenDeath(HeadlessScreen screen)
+    {
+        MatchRunner.SetUp(seed: 4);
+        Scenes.Load("GameplayScene");
+        for (var i = 0; i < 3000 && GameManager.Instance is not { GameHasStarted: true }; i++)
+            screen.Frame();
+        screen.Run(20);
+        SuddenDeathTimer.Instance!.ForceSuddenDeath();
+        screen.Run(10);
+        GameManager.Instance!.skyEffects!.MakeSkyDark(10);
+        GameManager.Instance!.skyEffects!.MakeSkyRaining(10);
+        screen.Run(3);
+    }
+
     private static void Show(HeadlessScreen screen, string path, bool isWhole)
     {
         SceneSetups.Register("Arena", scene =>

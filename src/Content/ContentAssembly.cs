@@ -6,7 +6,7 @@ public static class ContentAssembly
 {
     // Whoever shows anything of the content asks for it here first.
     static ContentAssembly() =>
-        SortingLayers.Define("Background", "Scenery", "Ground", "Elements", "Gubs", "Water", "Effects", "Weather", "Pointer", "Default");
+        SortingLayers.Define("Background", "Scenery", "Elements", "Gubs", "Water", "Ground", "Effects", "Weather", "Pointer", "Default");
 
     public static Assembly Assembly => typeof(ContentAssembly).Assembly;
 }

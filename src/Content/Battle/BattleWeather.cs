@@ -45,9 +45,9 @@ internal static class BattleWeather
     private static ParticleSystem Rain(SceneObject root, string name, Color color) => new SceneObject(name, root).Add<ParticleSystem>(rain =>
     {
         (rain.Sprite, rain.SortingLayer, rain.PlaysAtOnce) = (Resources.Require<Sprite>("Pictures/Effects/Streak"), Layer, false);
-        (rain.Loops, rain.Rate, rain.MostParticles) = (true, 420, 900);
-        (rain.Shape, rain.StartSpeed, rain.Gravity) = (EmissionShape.Box(new Vector2(56, 2)), (-17, -13), new Vector2(-3, -6));
-        (rain.Lifetime, rain.StartSize, rain.FacesMotion, rain.StartColor) = ((1.1f, 1.8f), (0.5f, 1), true, color);
+        (rain.Loops, rain.Rate, rain.MostParticles) = (true, 900, 1600);
+        (rain.Shape, rain.StartSpeed, rain.Gravity) = (EmissionShape.Box(new Vector2(56, 2)), (-20, -15), new Vector2(-4, -6));
+        (rain.Lifetime, rain.StartSize, rain.FacesMotion, rain.StartColor) = ((1, 1.7f), (0.25f, 0.6f), true, color);
     });
 
     private static SplineShape Veil(SceneObject place, Color color) => new SceneObject("Veil", place).Add<SplineShape>(veil =>

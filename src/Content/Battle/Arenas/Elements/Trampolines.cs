@@ -14,8 +14,8 @@ internal static class Trampolines
     {
         var (foot, cap) = (land.Picture("TrampolineBase"), land.Picture("TrampolineCap"));
         var body = new SceneObject("Body", root);
-        Elements.Picture(new SceneObject("Stalk", new SceneObject("Foot", body)), foot, new Vector2(0, foot.WorldSize.Y / 2 - 0.08f));
-        var top = new SceneObject("Cap", body) { LocalPosition = new Vector2(0, foot.WorldSize.Y - 0.3f) };
+        Elements.Picture(new SceneObject("Stalk", new SceneObject("Foot", body)), foot, new Vector2(0, foot.WorldSize.Y / 2 - 0.16f));
+        var top = new SceneObject("Cap", body) { LocalPosition = new Vector2(0, foot.WorldSize.Y - 0.38f) };
         Elements.Picture(new SceneObject("Picture", top), cap, new Vector2(0, cap.WorldSize.Y / 2), order: 1);
         var spores = top.Add<ParticleSystem>(spores =>
         {

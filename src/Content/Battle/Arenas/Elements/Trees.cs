@@ -13,10 +13,10 @@ internal static class Trees
     {
         var (trunk, leaves) = (land.Picture("TreeTrunk"), land.Picture("TreeLeaves"));
         // The crown's lower quarter hides the trunk's end.
-        var crownHeight = trunk.WorldSize.Y - leaves.WorldSize.Y / 4 - 0.06f;
+        var crownHeight = trunk.WorldSize.Y - leaves.WorldSize.Y / 4 - 0.2f;
         Build(root, new Vector2(1.9f, crownHeight + leaves.WorldSize.Y * 0.8f), shrinkSpeed: 0.2f, body =>
         {
-            Elements.Picture(new SceneObject("Trunk", body), trunk, new Vector2(0, trunk.WorldSize.Y / 2 - 0.06f));
+            Elements.Picture(new SceneObject("Trunk", body), trunk, new Vector2(0, trunk.WorldSize.Y / 2 - 0.2f));
             var crown = new SceneObject("Crown", body) { LocalPosition = new Vector2(0, crownHeight) };
             Elements.Picture(new SceneObject("Leaves", crown), leaves, new Vector2(0, leaves.WorldSize.Y / 2), order: 1);
         });
@@ -26,7 +26,7 @@ internal static class Trees
     {
         var leaves = land.Picture("Bush");
         Build(root, new Vector2(1.7f, 1.1f), shrinkSpeed: 0.35f, body =>
-            Elements.Picture(new SceneObject("Leaves", new SceneObject("Crown", body)), leaves, new Vector2(0, leaves.WorldSize.Y / 2 - 0.1f)));
+            Elements.Picture(new SceneObject("Leaves", new SceneObject("Crown", body)), leaves, new Vector2(0, leaves.WorldSize.Y / 2 - 0.2f)));
     }
 
     private static void Build(SceneObject root, Vector2 size, float shrinkSpeed, Action<SceneObject> draw)
