@@ -1,8 +1,23 @@
 namespace Mirelo;
 
+/// <summary>Blows away everybody around, friend and foe.</summary>
 public class ExplosionSpell : Spell
 {
+    public static float explosionForce = 250;
+    public static float explosionTime = 0.05f;
+
+    private const float EffectTime = 5;
+
+    private readonly Template m_explosionResource = Resources.Require<Template>("Explosion");
+    private readonly Template m_effectExplosionResource = Resources.Require<Template>("Effects/ParticleEffectExplosion");
+
     public override void Cast(List<Gub> targets, Vector2 castCenter, float scale, bool isHuman)
     {
+        var container = GameManager.Instance?.GetFXContainer;
+        var blast = m_explosionResource.Instantiate(container, castCenter);
+        blast.LocalScale = new Vector2(scale);
+        blast.Get<PointEffector>()!.Force = explosionForce;
+        blast.DestroyAfter(explosionTime);
+        m_effectExplosionResource.Instantiate(container, castCenter).DestroyAfter(EffectTime);
     }
 }
