@@ -11,6 +11,8 @@ public class FingerCircle : Component
     public List<Renderer> m_visualComponents = [];
 
     private List<int> m_playerIndices = [];
+    private List<Renderer> m_renderers = [];
+    private bool m_isValidPosition = true;
 
     /// <summary>The artefact that is aimed; none for spells.</summary>
     public string? artefactId { get; set; }
@@ -54,5 +56,13 @@ public class FingerCircle : Component
     /// <summary>An invalid place turns the circle red.</summary>
     public void SetPointerValid(bool valid)
     {
+        if (valid == m_isValidPosition)
+            return;
+        m_isValidPosition = valid;
+        var rest = valid ? 1 : 0.25f;
+        foreach (var renderer in m_renderers)
+            renderer.Tint = renderer.Tint with { G = rest, B = rest };
     }
+
+    protected override void OnEnabled() => m_renderers = Object.GetAllInChildren<Renderer>(includeInactive: true);
 }

@@ -22,6 +22,9 @@ public static class BattleLayers
     /// <summary>Touches nothing; only its bounds count.</summary>
     public static readonly int Water = Layers.Of("Water");
 
+    /// <summary>Areas that push or pull. They touch nothing, but act on what is in them.</summary>
+    public static readonly int Force = Layers.Of("Force");
+
     private static bool s_isSetUp;
 
     public static int GubPlayer(int playerIndex) => Layers.Of($"GubPlayer{playerIndex}");
@@ -34,7 +37,7 @@ public static class BattleLayers
             return;
         s_isSetUp = true;
         List<int> gubs = [.. Enumerable.Range(0, MostPlayers).SelectMany(player => new[] { GubPlayer(player), GhostGubOpaque(player) })];
-        List<int> all = [Terrain, .. gubs, GhostGub, IgnoreOtherGubs, Fruits, ArenaElement, Finger, Boundary, Meteor, Water];
+        List<int> all = [Terrain, .. gubs, GhostGub, IgnoreOtherGubs, Fruits, ArenaElement, Finger, Boundary, Meteor, Water, Force];
         foreach (var layer in all)
             foreach (var other in all)
                 Physics.SetLayersTouch(layer, other, false);

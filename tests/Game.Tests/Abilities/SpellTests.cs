@@ -1,0 +1,171 @@
+namespace Mirelo.Tests;
+
+public class SpellTests : BattleTest
+{
+    [Fact]
+    public void EachSpellHasItsOwnRecordAndAnIconForEveryRace()
+    {
+        foreach (var spell in Enum.GetValues<SpellID>())
+        {
+            Assert.Equal($"{spell}Spell", SpellFactory.CreateSpell(spell).GetType().Name);
+            Assert.Equal($"{spell}SpellData", SpellFactory.CreateSpellData(spell).GetType().Name);
+            Assert.All(Enum.GetValues<GubRaceID>(), race => Assert.NotNull(SpellSettings.GetIcon(spell, race)));
+        }
+        Assert.Throws<NotImplementedException>(() => SpellFactory.CreateSpell((SpellID)12));
+    }
+
+    [Fact]
+    public void OffspringTakesNoMoreThanEighteen()
+    {
+        Begin(GubRaceID.Origin, GubRaceID.Origin);
+        var targets = Enumerable.Range(0, 25).Select(i => Spawn(Human, -12 + i)).ToList();
+        var before = Human.gubsCount;
+
+        Cast(SpellID.Offspring, targets);
+        Run(0.5f);
+
+        Assert.Equal(18, targets.Count);
+        Assert.Equal(before + 18, Human.gubsCount);
+    }
+
+    [Fact]
+    public void ExplosionThrowsEverybodyOutwards()
+    {
+        Begin(GubRaceID.Origin, GubRaceID.Origin);
+        var (left, right, far) = (Spawn(Human, -1), Spawn(Enemy, 1), Spawn(Enemy, 9));
+
+        Cast(SpellID.Explosion, [left], new Vector2(0, 0.2f));
+        Run(0.1f);
+
+        Assert.True(left.GetPhysics.Body.Velocity.X < -2, $"left goes {left.GetPhysics.Body.Velocity}");
+        Assert.True(right.GetPhysics.Body.Velocity.X > 2, $"right goes {right.GetPhysics.Body.Velocity}");
+        Assert.Equal(0, far.GetPhysics.Body.Velocity.X, 0.2f);
+    }
+
+    [Fact]
+    public void AttractHoldsItsGubAndPullsOnlyEnemiesForFourSeconds()
+    {
+        Begin(GubRaceID.Origin, GubRaceID.Origin);
+        var (magnet, friend, enemy) = (Spawn(Human, 0), Spawn(Human, -1.3f), Spawn(Enemy, 1.3f));
+
+        Cast(SpellID.Attract, [magnet]);
+        Run(1);
+
+        Assert.Equal(0, magnet.XCoord, 0.01f);
+        Assert.Equal(-1.3f, friend.XCoord, 0.1f);
+        Assert.True(enemy.XCoord < 1.1f, $"the enemy stayed at {enemy.XCoord}");
+        Run(3.2f);
+        Assert.Null(magnet.Object.GetInChildren<PointEffector>());
+    }
+
+    [Fact]
+    public void JumpFansOutFromTheRightmostAndTheHighestGoesFirst()
+    {
+        Begin(GubRaceID.Origin, GubRaceID.Origin);
+        var gubs = new[] { Spawn(Human, 0), Spawn(Human, 2), Spawn(Human, 4) };
+
+        Cast(SpellID.Jump, [.. gubs]);
+        Run(0.3f);
+
+        Assert.True(gubs[0].XCoord < 0 && gubs[2].XCoord > 4, $"they went to {string.Join(", ", gubs.Select(gub => gub.XCoord))}");
+        Assert.All(gubs, gub => Assert.True(gub.Object.Position.Y > 1));
+    }
+
+    [Fact]
+    public void SlideStopsAtNoFriction()
+    {
+        Begin(GubRaceID.Origin, GubRaceID.Origin);
+        var gub = Spawn(Human, 0);
+        gub.GetPhysics.SetFriction(0.5f);
+
+        Cast(SpellID.Slide, [gub]);
+        Assert.Equal(0.1f, gub.GetPhysics.GetState().friction, 1e-4f);
+        Cast(SpellID.Slide, [gub]);
+        Assert.Equal(0, gub.GetPhysics.GetState().friction);
+    }
+
+    [Fact]
+    public void SubdivideTakesOnlyGrownGubsAndMakesManyOfThem()
+    {
+        Begin(GubRaceID.Origin, GubRaceID.Origin);
+        var (small, grown) = (Spawn(Human, -4), Spawn(Human, 2, sizes: 3));
+        var spell = SpellFactory.CreateSpell(SpellID.Subdivide);
+        var before = Human.gubsCount;
+
+        Assert.False(spell.Validate(small));
+        Assert.True(spell.Validate(grown));
+        Cast(SpellID.Subdivide, [grown]);
+        Run(0.5f);
+
+        Assert.Equal(before + 3, Human.gubsCount);
+        Assert.Equal(0, grown.sizeLevel);
+    }
+
+    [Fact]
+    public void TowerStandsSmallestLowest()
+    {
+        Begin(GubRaceID.Origin, GubRaceID.Origin);
+        var gubs = new[] { Spawn(Human, -2, sizes: 2), Spawn(Human, 0), Spawn(Human, 2, sizes: 1) };
+
+        Cast(SpellID.Tower, [.. gubs]);
+        Run(0.52f);
+
+        Assert.All(gubs, gub => Assert.Equal(0, gub.XCoord, 0.15f));
+        var fromBelow = gubs.OrderBy(gub => gub.Object.Position.Y).Select(gub => gub.sizeLevel);
+        Assert.Equal([0, 1, 2], fromBelow);
+    }
+
+    [Fact]
+    public void TowerKeepsUnderALowRoof()
+    {
+        Begin(GubRaceID.Origin, GubRaceID.Origin);
+        var roof = new SceneObject("Roof") { Layer = BattleLayers.Terrain };
+        roof.Add<PolygonCollider>(collider => collider.Points = [new(-9, 1.6f), new(9, 1.6f), new(9, 3), new(-9, 3)]);
+        var gubs = Enumerable.Range(0, 6).Select(i => Spawn(Human, -3 + i)).ToList();
+        Frame();
+
+        Cast(SpellID.Tower, [.. gubs]);
+        Run(0.5f);
+
+        Assert.All(gubs, gub => Assert.True(gub.Object.Position.Y < 1.7f, $"one is at {gub.Object.Position}"));
+    }
+
+    [Fact]
+    public void MirrorSwapsTheSidesAroundItsCentre()
+    {
+        Begin(GubRaceID.Origin, GubRaceID.Origin);
+        var gub = Spawn(Human, 3);
+
+        Cast(SpellID.Mirror, [gub], new Vector2(1, 0));
+        Run(0.55f);
+
+        Assert.Equal(-1, gub.XCoord, 0.1f);
+    }
+
+    [Fact]
+    public void RepelHoldsWhatIsInsideAndPushesAwayWhatIsAround()
+    {
+        Begin(GubRaceID.Origin, GubRaceID.Origin);
+        var (inside, around, far) = (Spawn(Enemy, 0.6f), Spawn(Enemy, 2.5f), Spawn(Enemy, 7));
+        var bubble = new Template<RepelSpellCircle>("Repel", root =>
+        {
+            var renderer = root.Add<SpriteRenderer>(renderer => renderer.Sprite = Resources.Require<Sprite>("Pictures/Effects/Bubble"));
+            root.Add<RepelSpellCircle>(circle =>
+            {
+                (circle.m_referenceSpriteRenderer, circle.m_animator) = (renderer, root.Add<StateAnimator>(animator => animator.State("Idle")));
+                (circle.m_innerCircleForceMultiplier, circle.m_velocityDecayPerSecond) = (1, 1);
+            });
+        }).Instantiate(null, new Vector2(0, 0.3f));
+        bubble.SetSettings(2, 4, 30, 1);
+
+        Run(0.5f);
+
+        Assert.True(inside.XCoord < 0.6f, $"inside went to {inside.XCoord}");
+        Assert.True(around.XCoord > 3, $"around went to {around.XCoord}");
+        Assert.Equal(7, far.XCoord, 0.1f);
+        Assert.Equal(4, bubble.m_referenceSpriteRenderer.Bounds.Width, 0.01f);
+    }
+
+    private static void Cast(SpellID spell, List<Gub> targets, Vector2 center = default) =>
+        SpellFactory.CreateSpell(spell).Cast(targets, center, scale: 1, isHuman: true);
+}
