@@ -13,6 +13,7 @@ public abstract class BattleTest : GameTest
             new SceneObject($"Spot {x}", spots).LocalPosition = new Vector2(x, 0.31f);
         var ground = new SceneObject("Ground", root) { Layer = BattleLayers.Terrain };
         ground.Add<PolygonCollider>(collider => collider.Points = [new(-25, -4), new(25, -4), new(25, 0), new(-25, 0)]);
+        ground.Add<SplineShape>();
         root.Add<Arena>(arena => arena.m_startingSpotsTransform = spots);
     });
 

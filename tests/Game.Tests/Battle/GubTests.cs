@@ -119,4 +119,16 @@ public class GubTests : BattleTest
         Run(8.2f);
         Assert.Equal(before + 1, Human.gubsCount);
     }
+
+    [Fact]
+    public void SlimeTurnsEnemiesIntoZombies()
+    {
+        Begin(Frog, Origin);
+        Spawn(Human, 5);
+        var enemy = Spawn(Enemy, 5.62f);
+        Run(3);
+        Assert.True(enemy.IsZombie);
+        Assert.Equal(1, Enemy.gubsCount);
+        Assert.DoesNotContain(Human.GetAliveGubs(), gub => gub.ZombiProgress > 0);
+    }
 }

@@ -76,9 +76,8 @@ public class Arena : Component
         return new Rect(points.Aggregate(Vector2.Min), points.Aggregate(Vector2.Max));
     }
 
-    public void InitSlimePositions(float distanceBetweenParticles, float minY)
-    {
-    }
+    public void InitSlimePositions(float distanceBetweenParticles, float minY) =>
+        SlimePositions ??= new ArenaSlimePointsFactory(distanceBetweenParticles, minY, this).Create();
 
     /// <summary>One fixed step of all elements; the battle calls it after the players' steps.</summary>
     public void ArenaFixedUpdate()
