@@ -14,8 +14,10 @@ internal static class GameplayScene
         var edges = AddBoundary(scene);
         BattleWater.Add(scene);
         SuddenDeathClock.Add(scene.Add("Clock Canvas").Add<Canvas>());
+        scene.Add("Music").Add<MusicPlayer>(music => music.m_musicId = SoundSettings.MusicId.Gameplay);
         scene.Add("Game Manager").Add<GameManager>(game =>
         {
+            game.m_gubSounds = [.. Enumerable.Range(1, 3).Select(i => Resources.Require<AudioClip>($"Sounds/Battle/Born{i}"))];
             game.m_gubContainer = scene.Add("Gubs");
             game.m_playersContainer = scene.Add("Players");
             game.m_fxContainer = scene.Add("Effects");

@@ -32,6 +32,7 @@ internal static class BootScenes
         var screen = canvas.AddLoadingScreen();
         var logo = canvas.AddLogo();
         logo.Object.Add<CanvasGroup>().Alpha = 0;
+        scene.Add("Music").Add<MusicPlayer>(music => music.m_musicId = SoundSettings.MusicId.Menu);
         canvas.Object.Add<BootGame>(boot =>
         {
             boot.m_usernamePopupCanvasPref = Resources.Load<Template>("Popups/UserName");

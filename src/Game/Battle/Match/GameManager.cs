@@ -22,7 +22,7 @@ public partial class GameManager : Component,
     public SceneObject? m_gameplayOverlayCanvas;
     public CameraControllerGame? m_cameraController;
     public Template? m_mirrorSpellEffect;
-    public string[] m_gubSounds = [];
+    public AudioClip[] m_gubSounds = [];
     public Template<FingerCircle>? m_fingerCircle;
     public Template<FingerCircle>? m_fingerCircleAI;
     public PoolLocator? m_poolLocator;
@@ -78,7 +78,7 @@ public partial class GameManager : Component,
     public SceneObject GetPointerContainer => m_pointerContainer;
     public SceneObject GetObjectsContainer => m_objectsContainer;
     public SceneObject? GetOverlayCanvas => m_gameplayOverlayCanvas;
-    public string[] GubSounds => m_gubSounds;
+    public AudioClip[] GubSounds => m_gubSounds;
     public GravityController gravity => m_gravityController;
     public SkyEffectsController? skyEffects => m_skyEffectsController.OrNull();
     public PlayerStatusBarPanel? playerStatusBarPanel => m_playerStatusBarPanel.OrNull();
