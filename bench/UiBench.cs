@@ -9,33 +9,30 @@ internal static class UiBench
     private const int Warmup = 60;
     private const int Frames = 300;
 
-    [Verb("ui", "a resting screen of more than 500 elements: milliseconds and bytes a frame")]
+    [Verb("ui", "a resting screen of about 500 elements in a window of 1280 x 720: milliseconds and bytes a frame")]
     public static void Run(string[] arguments)
     {
         App.Reset();
-        using var screen = new HeadlessScreen(1280, 720);
+        using var window = new GameWindow("User interface") { IsPaced = false };
+        Console.WriteLine($"ui.opengl {window.UsesOpenGl} bool");
+        var empty = Measure(window);
         var elements = Fill(new SceneObject("Canvas").Add<Canvas>());
-        for (var i = 0; i < Warmup; i++)
-            Frame(screen);
-        var bytes = GC.GetAllocatedBytesForCurrentThread();
-        var logic = 0L;
-        var start = Stopwatch.GetTimestamp();
-        for (var i = 0; i < Frames; i++)
-            logic += Frame(screen);
-        var all = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        var full = Measure(window);
         Console.WriteLine($"ui.elements {elements} objects");
-        Console.WriteLine($"ui.logic {logic * 1000.0 / Stopwatch.Frequency / Frames:0.000} ms");
-        Console.WriteLine($"ui.frame {all / Frames:0.000} ms");
-        Console.WriteLine($"ui.garbage {(GC.GetAllocatedBytesForCurrentThread() - bytes) / Frames} bytes");
+        Console.WriteLine($"ui.emptyFrame {empty.Milliseconds:0.00} ms");
+        Console.WriteLine($"ui.frame {full.Milliseconds:0.00} ms");
+        Console.WriteLine($"ui.garbage {full.Bytes} bytes");
     }
 
-    private static long Frame(HeadlessScreen screen)
+    private static (double Milliseconds, long Bytes) Measure(GameWindow window)
     {
+        for (var i = 0; i < Warmup; i++)
+            window.Frame();
+        var bytes = GC.GetAllocatedBytesForCurrentThread();
         var start = Stopwatch.GetTimestamp();
-        screen.Frame();
-        var logic = Stopwatch.GetTimestamp() - start;
-        screen.Draw().Dispose();
-        return logic;
+        for (var i = 0; i < Frames; i++)
+            window.Frame();
+        return (Stopwatch.GetElapsedTime(start).TotalMilliseconds / Frames, (GC.GetAllocatedBytesForCurrentThread() - bytes) / Frames);
     }
 
     private static int Fill(Canvas canvas)

@@ -108,13 +108,15 @@ public static class Widgets
             column.FitWidth = column.FitHeight = true;
         });
         bubble.AddLabel(text, TextStyles.Text).Named("Text").Width(width - 60);
-        bubble.AddTail(tailSide).Object.Add<LayoutItem>().Ignored = true;
+        bubble.AddTail(tailSide);
         return bubble;
     }
 
-    private static Image AddTail(this Plate bubble, Vector2 side)
+    /// <summary>One more tail; a bubble with four shows the one it needs.</summary>
+    public static Image AddTail(this Plate bubble, Vector2 side)
     {
         var tail = bubble.AddImage("Pictures/Widgets/BubbleTail").Named("Tail");
+        tail.Object.Add<LayoutItem>().Ignored = true;
         var outwards = side - Anchor.Center;
         var rect = tail.UiRect;
         rect.AnchorMin = rect.AnchorMax = side;

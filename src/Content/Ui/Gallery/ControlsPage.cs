@@ -16,7 +16,7 @@ internal static class ControlsPage
         foreach (var (candy, value) in new[] { (Candy.Leaf, 1f), (Candy.Sky, 0.5f), (Candy.Gold, 0.1f), (Candy.Berry, 0.02f) })
             list.AddBar(candy, 640, text: $"{value * 100:0}%").Value = value;
         var field = list.AddTextField("Your name", 640, maxLength: 20);
-        var dropdown = list.AddDropdown(["English", "Deutsch", "Русский", "Español", "Français", "Italiano", "Polski", "Türkçe"], 2, 640);
+        list.AddDropdown(["English", "Deutsch", "Русский", "Español", "Français", "Italiano", "Polski", "Türkçe"], 2, 640);
 
         var tabs = page.AddRow(8).At(Anchor.TopRight, -110, -96);
         foreach (var (text, isOpen) in new[] { ("Spells", true), ("Gubs", false), ("Relics", false) })
@@ -42,7 +42,6 @@ internal static class ControlsPage
         Input.FeedText("Мария Gub");
         scroll.NormalizedPosition = new Vector2(0, 0.8f);
         screen.Run(0.2f);
-        _ = dropdown;
     }
 
     [Shot("UiDropdown")]

@@ -33,7 +33,7 @@ internal static class TextPage
         var page = GalleryPage.Open("Typing");
         var sheet = page.AddPopupSheet("Tell us", 900, 640, Candy.Sky, () => { }).Moved(0, -60);
         var field = sheet.AddTextArea("What do you like?", 740, 250).Moved(0, 84);
-        var line = sheet.AddTextField("Your name", 740).At(Anchor.Bottom, 0, 180);
+        sheet.AddTextField("Your name", 740).At(Anchor.Bottom, 0, 180);
         sheet.AddButton(ButtonStyles.Green, "Send").At(Anchor.Bottom, 0, 36);
         screen.Run(0.2f);
         Focus.Set(field);
@@ -43,7 +43,6 @@ internal static class TextPage
         Input.Feed(new InputEvent(InputKind.KeyDown, Key: Key.Up));
         Input.Feed(new InputEvent(InputKind.KeyUp, Key: Key.Shift));
         screen.Run(0.1f);
-        _ = line;
     }
 
     [Shot("UiCutOut")]

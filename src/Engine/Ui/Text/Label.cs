@@ -115,7 +115,7 @@ public sealed class Label : Graphic, ILayout
             m_layoutBox = box;
             m_pieces ??= TextPiece.Cut(m_text, m_style, IsPlain);
             var wraps = Wraps && !FitWidth;
-            return m_layout = new TextLayout(m_pieces, m_style, ChooseSize(m_pieces, box, wraps), wraps ? box.X : float.PositiveInfinity, Align.X);
+            return m_layout = TextLayouts.Get(m_pieces, m_text, m_style, IsPlain, ChooseSize(m_pieces, box, wraps), wraps ? box.X : float.PositiveInfinity, Align.X);
         }
     }
 
