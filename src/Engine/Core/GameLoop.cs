@@ -24,11 +24,13 @@ public static class GameLoop
         Lifecycle.Raise(Callback.LateFrame);
         Canvases.Arrange();
         Sound.Update();
+        PhysicsWorld.ShowBetweenSteps();
     }
 
     /// <summary>The rest of the frame, after it was drawn.</summary>
     public static void EndFrame()
     {
+        PhysicsWorld.ShowExactly();
         Lifecycle.Raise(Callback.EndOfFrame);
         RoutineRunner.UpdateAtEndOfFrame();
         Lifecycle.DestroyDoomedOnes();

@@ -27,6 +27,9 @@ public static class Time
 
     public static long FrameCount { get; private set; }
 
+    /// <summary>How much of the next fixed step has passed already, from 0 to 1.</summary>
+    internal static float ShareOfStep => (float)Math.Clamp(s_owedToFixedSteps / FixedDelta, 0, 1);
+
     internal static void BeginFrame(float realSeconds)
     {
         UnscaledDelta = realSeconds;

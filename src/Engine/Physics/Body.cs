@@ -24,6 +24,8 @@ public sealed class Body : Component
     private bool m_massIsOld = true;
     private Vector2? m_targetPosition;
     private float? m_targetRotation;
+    private (Vector2 Position, float Rotation) m_lastStep;
+    private (Vector2 Position, float Rotation)? m_exactLocal;
 
     internal Solid? Solid { get; private set; }
 
@@ -138,6 +140,7 @@ public sealed class Body : Component
         Solid.AngularVelocity = m_angularVelocity.ToRadians();
         m_massIsOld = true;
         PhysicsWorld.Bodies.Add(this);
+        m_lastStep = (Position, Rotation);
         Object.PlaceChanged += NotePlaceChanged;
         _ = Object.LocalToWorld;
         ReattachColliders();
@@ -163,11 +166,13 @@ public sealed class Body : Component
         IsMoved = false;
         Solid?.SetTransform(Object.Position.ToSolver(), Object.Rotation.ToRadians());
         _ = Object.LocalToWorld;
+        m_lastStep = (Position, Rotation);
     }
 
     internal void BeforeStep()
     {
         RefreshMass();
+        m_lastStep = (Position, Rotation);
         (m_velocity, m_angularVelocity) = (Velocity, AngularVelocity);
         VelocityBeforeStep = m_velocity;
         Solid!.IgnoreGravity = GravityScale != 1 || m_targetPosition != null;
@@ -192,6 +197,25 @@ public sealed class Body : Component
             return;
         Object.Position = Solid!.Position.FromSolver();
         Object.Rotation = Solid.Rotation.ToDegrees();
+    }
+
+    internal void ShowBetweenSteps(float share)
+    {
+        // What was moved by hand since the step stands where it was put.
+        if (IsMoved || m_kind == BodyKind.Static || m_lastStep == (Position, Rotation))
+            return;
+        m_exactLocal = (Object.LocalPosition, Object.LocalRotation);
+        var (position, rotation) = (Position, Rotation);
+        Object.Position = Vector2.Lerp(m_lastStep.Position, position, share);
+        Object.Rotation = float.Lerp(m_lastStep.Rotation, rotation, share);
+    }
+
+    internal void ShowExactly()
+    {
+        if (m_exactLocal is not { } exact)
+            return;
+        (Object.LocalPosition, Object.LocalRotation) = exact;
+        m_exactLocal = null;
     }
 
     private void HeadFor(Vector2 position)

@@ -39,6 +39,27 @@ internal static class PhysicsWorld
         ContactTable.Update();
     }
 
+    /// <summary>
+    /// Frames and steps don't fall together, which would make steady motion stutter. So while a frame is drawn, bodies stand
+    /// on their way between the last two steps.
+    /// </summary>
+    public static void ShowBetweenSteps()
+    {
+        IsWriting = true;
+        foreach (var body in Bodies)
+            body.ShowBetweenSteps(Time.ShareOfStep);
+        IsWriting = false;
+    }
+
+    public static void ShowExactly()
+    {
+        IsWriting = true;
+        foreach (var body in Bodies)
+            body.ShowExactly();
+        IsWriting = false;
+        ListenToObjects();
+    }
+
     public static void FollowObjects()
     {
         for (var i = 0; i < MovedBodies.Count; i++)
@@ -93,7 +114,12 @@ internal static class PhysicsWorld
         foreach (var body in Bodies)
             body.AfterStep();
         IsWriting = false;
-        // Reading the places lets the objects tell about their next move.
+        ListenToObjects();
+    }
+
+    /// <summary>An object tells of its next move only after its place was read.</summary>
+    private static void ListenToObjects()
+    {
         foreach (var collider in Colliders)
             _ = collider.Object.LocalToWorld;
         foreach (var body in Bodies)

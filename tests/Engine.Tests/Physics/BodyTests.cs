@@ -77,6 +77,26 @@ public class BodyTests : EngineTest
     }
 
     [Fact]
+    public void It_is_drawn_in_steady_motion_and_computes_with_its_true_place()
+    {
+        var body = Add(body => body.Velocity = new(6, 0));
+        var drawn = new List<float>();
+        for (var i = 0; i < 60; i++)
+        {
+            GameLoop.Frame(1 / 60f);
+            drawn.Add(body.Position.X);
+            GameLoop.EndFrame();
+        }
+        Assert.All(drawn.Skip(3).Zip(drawn.Skip(2)), pair => Assert.Equal(0.1f, pair.First - pair.Second, 3));
+        // Whole steps of 0.12.
+        Assert.Equal(MathF.Round(body.Position.X / 0.12f) * 0.12f, body.Position.X, 3);
+
+        body.Position = new(50, 0);
+        GameLoop.Frame(0.001f);
+        Assert.InRange(body.Position.X, 50, 50.2f);
+    }
+
+    [Fact]
     public void Pausing_keeps_what_is_restored()
     {
         var body = Add();
