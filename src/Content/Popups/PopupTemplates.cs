@@ -6,16 +6,6 @@ namespace Mirelo.Content;
 /// </summary>
 public static class PopupTemplates
 {
-    private static readonly Clip s_show = new Clip("popupShow")
-        .Alpha("", (0, 0), (0.12f, 1))
-        .Scale("Sheet", Ease.OutBack, (0, 0.6f), (0.32f, 1))
-        .Event(0.32f, nameof(SimplePopup.OnShowFinished));
-
-    private static readonly Clip s_hide = new Clip("popupHide")
-        .Scale("Sheet", Ease.InBack, (0, 1), (0.2f, 0.7f))
-        .Alpha("", (0, 1), (0.08f, 1), (0.2f, 0))
-        .Event(0.2f, nameof(SimplePopup.OnCloseFinished));
-
     /// <param name="title">The identifier of its text.</param>
     /// <param name="canBeClosed">Adds a cross, which the back key presses too, and lets the ground close the popup.</param>
     public static Template<T> Make<T>(string title, float width, float height, Action<T, Plate> build, Candy? ribbon = null, bool canBeClosed = true)
@@ -24,7 +14,7 @@ public static class PopupTemplates
         var popup = root.Add<T>();
         root.GetOrAdd<UiRect>().Stretch();
         popup.m_popupCanvasGroup = root.Add<CanvasGroup>();
-        popup.m_animation = root.Add<ClipPlayer>(player => player.PlaysAutomatically = true).Add(s_show, s_hide);
+        popup.m_animation = root.Add<ClipPlayer>(player => player.PlaysAutomatically = true).Add(UiClips.PopupShow, UiClips.PopupHide);
         popup.m_closeOnBackground = canBeClosed;
         popup.m_backgroundButton = AddGround(root);
 

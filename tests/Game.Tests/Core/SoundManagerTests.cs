@@ -73,5 +73,7 @@ public class SoundManagerTests : GameTest
         Assert.Equal(("Sounds/Music/Battle", true), (m_music.Clip?.Path, m_music.IsPlaying));
         SoundManager.Instance.PlayMusic(null);
         Assert.False(m_music.IsPlaying);
+        Ask(SoundSettings.MusicId.Gameplay);
+        Assert.True(m_music.IsPlaying);
     }
 }

@@ -66,7 +66,11 @@ public class SoundManager : Component
             StopMusic();
     }
 
-    public void StopMusic() => m_musicSource.Stop();
+    public void StopMusic()
+    {
+        m_musicSource.Stop();
+        m_lastPlayedMusicId = ""; // or the same track could never begin again
+    }
 
     public void SetListenerPosition(Vector2 position) => m_audioListener.Position = position;
 
