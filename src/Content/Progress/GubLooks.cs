@@ -20,6 +20,8 @@ internal static class GubLooks
             slimeSettings = race == GubRaceID.Frog ? GubTricks.Slime : null,
         },
         m_battleTemplateGub = GubTemplates.Make(race),
+        m_uiTemplateIcon = new Template(race.ToString(), icon =>
+            icon.Add<GubIcon>(made => made.PicturesPath = GubTemplates.PicturesPath(race)).Fill()),
         m_colors = [.. s_playerColors.Select(MakeColors)],
     };
 

@@ -1,0 +1,60 @@
+namespace Mirelo;
+
+/// <summary>The body of a Gub, put together from its parts, one unit wide. It moves as its pose says, whenever it is drawn.</summary>
+public class GubFigure
+{
+    private const float LongestStep = 0.05f;
+
+    private GubBodyPart[] m_parts = [];
+    private string m_picturesPath = "";
+    private double m_drawnAt;
+
+    public readonly GubPose Pose = new();
+
+    public GubColorPreset Colors { get; set; } = new() { bodyColor = Color.White, eyeColor = Color.White, irisColor = Color.Black };
+
+    /// <summary>The race's folder of pictures.</summary>
+    public string PicturesPath
+    {
+        get => m_picturesPath;
+        set
+        {
+            if (value == m_picturesPath)
+                return;
+            m_picturesPath = value;
+            m_parts = GubBodyPart.Load(value);
+        }
+    }
+
+    /// <param name="velocity">Where it moves, in its own directions.</param>
+    public void Draw(Painter painter, float width, Color tint, Vector2 velocity)
+    {
+        var passed = Math.Min((float)(Time.Now - m_drawnAt), LongestStep);
+        m_drawnAt = Time.Now;
+        Pose.Advance(passed, velocity);
+
+        painter.Save();
+        painter.Transform(Matrix3x2.CreateScale(width));
+        painter.Transform(Pose.Whole);
+        foreach (var part in m_parts)
+            if (Pose.Shows(part))
+                Draw(painter, part, tint);
+        painter.Restore();
+    }
+
+    private void Draw(Painter painter, GubBodyPart part, Color tint)
+    {
+        painter.Save();
+        painter.Transform(Pose.PlaceOf(part));
+        painter.Draw(part.Sprite, part.Area, ColorOf(part) * tint);
+        painter.Restore();
+    }
+
+    private Color ColorOf(GubBodyPart part) => part.tint switch
+    {
+        GubBodyPart.PartTint.Body => Colors.bodyColor,
+        GubBodyPart.PartTint.Eye => Colors.eyeColor,
+        GubBodyPart.PartTint.Iris => Colors.irisColor,
+        _ => Color.White,
+    };
+}

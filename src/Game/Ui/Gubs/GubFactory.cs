@@ -1,0 +1,13 @@
+namespace Mirelo;
+
+public static class GubFactory
+{
+    /// <summary>A race's icon that fills a parent, in the human player's colours unless others are given. None without a template.</summary>
+    public static GubIcon? CreateUIGub(GubRaceID race, SceneObject parent, GubColorPreset? colors = null)
+    {
+        var icon = MetagameInfo.Instance.GubsData.GetUiTemplate(race)?.Instantiate(parent).Get<GubIcon>();
+        if (icon != null && (colors ?? GubLoadingInfo.GetHumanColorPreset(race)) is { } preset)
+            icon.SetupColor(preset);
+        return icon;
+    }
+}

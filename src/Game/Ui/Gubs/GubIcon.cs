@@ -1,0 +1,24 @@
+namespace Mirelo;
+
+/// <summary>A Gub in the menus: alive like in the battle, as large as its rectangle.</summary>
+public class GubIcon : Graphic
+{
+    private const float BodyShare = 0.68f;
+
+    private readonly GubFigure m_figure = new();
+
+    public string PicturesPath { get => m_figure.PicturesPath; set => m_figure.PicturesPath = value; }
+
+    public void SetupColor(GubColorPreset colors) => m_figure.Colors = colors;
+
+    public void PlayCelebration() => m_figure.Pose.Play("unit_idle_3", 0);
+
+    public override void Draw(Painter painter)
+    {
+        var size = UiRect.Size;
+        painter.Save();
+        painter.Transform(Matrix3x2.CreateTranslation(UiRect.Rect.Center));
+        m_figure.Draw(painter, MathF.Min(size.X, size.Y) * BodyShare, Color, Vector2.Zero);
+        painter.Restore();
+    }
+}
