@@ -3,20 +3,21 @@ using System.Globalization;
 
 namespace Mirelo.Tests;
 
-/// <summary>Kills a playing game at random moments. The next start has to find a whole document from just before.</summary>
+/// <summary>
+/// Kills a playing game at random moments, often while it writes. The next start has to find a whole document, with all
+/// that had reached the disk before.
+/// </summary>
 public class CrashTests : ProgressTest
 {
-    private static readonly TimeSpan s_mayBeLost = TimeSpan.FromSeconds(1.5);
-
     [Fact]
-    public void A_killed_game_loses_no_more_than_a_moment()
+    public void A_killed_game_loses_nothing_that_was_written()
     {
         var folder = Directory.CreateTempSubdirectory("crash-").FullName;
         var file = Path.Combine(folder, "preferences.json");
         var before = 0;
-        for (var round = 0; round < 3; round++)
+        for (var round = 0; round < 5; round++)
         {
-            var seen = PlayAndKill(file, TimeSpan.FromMilliseconds(Random.Shared.Next(5, 1900)));
+            var seen = PlayAndKill(file, TimeSpan.FromMilliseconds(Random.Shared.Next(0, 500)));
 
             App.Reset();
             Settings.OnConfigDataLoaded(Config);
@@ -24,7 +25,7 @@ public class CrashTests : ProgressTest
             var rounds = Wallet.GetTotalEarnt(CurrencyType.Soft) / 10;
 
             Assert.False(SetAsideProgress.MustTellPlayer);
-            Assert.True(rounds >= Math.Max(before, seen), $"{rounds} rounds were saved, {before} before, {seen} well before the end");
+            Assert.True(rounds >= Math.Max(before, seen), $"{rounds} rounds were saved, {before} in the run before, {seen} told");
             PlayedGame.AssertWhole(rounds);
             before = rounds;
         }
@@ -32,23 +33,18 @@ public class CrashTests : ProgressTest
         Directory.Delete(folder, recursive: true);
     }
 
-    /// <summary>Returns the rounds that were played some time before the end.</summary>
+    /// <summary>Returns the last round that the game told to be on the disk.</summary>
     private static int PlayAndKill(string file, TimeSpan after)
     {
         var start = new ProcessStartInfo("dotnet", [typeof(CrashTests).Assembly.Location, file]) { RedirectStandardOutput = true };
         using var game = Process.Start(start)!;
-        var reports = new List<(TimeSpan Time, int Rounds)>();
-        var clock = Stopwatch.StartNew();
-        TimeSpan? end = null;
-        while (end == null || clock.Elapsed < end)
-        {
-            var line = game.StandardOutput.ReadLine() ?? throw new InvalidOperationException("The game ended by itself");
-            reports.Add((clock.Elapsed, int.Parse(line, CultureInfo.InvariantCulture)));
-            end ??= clock.Elapsed + after;
-        }
+        var told = game.StandardOutput.ReadLine() ?? throw new InvalidOperationException("The game ended by itself");
+        Thread.Sleep(after);
         game.Kill();
+        while (game.StandardOutput.ReadLine() is { } line)
+            told = line.EndsWith('.') ? line : told; // the last one may be torn
         game.WaitForExit();
-        return reports.LastOrDefault(report => report.Time < clock.Elapsed - s_mayBeLost).Rounds;
+        return int.Parse(told.TrimEnd('.'), CultureInfo.InvariantCulture);
     }
 }
 
@@ -69,8 +65,10 @@ internal static class PlayedGame
                 MetagameInfo.Instance.PlayerProgress.UpgradeGubLevel(GubRaceID.Origin, "", false);
             GameLoop.Frame(0.02f);
             GameLoop.EndFrame();
-            Console.WriteLine(wallet.GetTotalEarnt(CurrencyType.Hard));
-            Thread.Sleep(1);
+            if (wallet.GetTotalEarnt(CurrencyType.Hard) % 10 != 1)
+                continue;
+            Preferences.Flush();
+            Console.WriteLine(wallet.GetTotalEarnt(CurrencyType.Hard) + ".");
         }
     }
 
