@@ -3,5 +3,9 @@ namespace Mirelo.Content;
 internal static class GubAssetDatabase
 {
     [Asset("GubAssetDatabase")]
-    public static GubAssetsDatabase Make() => new() { CurrencyDB = Currencies.MakeDatabase() };
+    public static GubAssetsDatabase Make() => new()
+    {
+        CurrencyDB = Currencies.MakeDatabase(),
+        rewardInventory = RewardPacks.MakeInventory(),
+    };
 }

@@ -19,6 +19,8 @@ public partial class OffersManager
     {
     }
 
+    public bool HasActiveOffers() => false;
+
     public bool IsGubOffered(GubRaceID race) => false;
 
     public bool HasGubOffered() => false;

@@ -40,7 +40,7 @@ public partial class CurrencyManager
         }
         AnalyticsController.Instance.OnCurrencyPurchaseLacked(currency, reason);
         if (!disablePopup)
-            NoMoneyPopup.Offer(currency, amount - GetStoredAmount(currency));
+            OfferWhatLacks(currency, amount - GetStoredAmount(currency));
         return false;
     }
 

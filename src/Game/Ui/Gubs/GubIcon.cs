@@ -3,7 +3,7 @@ namespace Mirelo;
 /// <summary>A Gub in the menus: alive like in the battle, as large as its rectangle.</summary>
 public class GubIcon : Graphic
 {
-    private const float BodyShare = 0.68f;
+    private const float BodyShare = 0.95f;
 
     private readonly GubFigure m_figure = new();
 

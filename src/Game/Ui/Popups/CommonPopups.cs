@@ -5,6 +5,7 @@ public class CommonPopups : SettingsAsset
 {
     public Template<SimpleTextPopup>? m_simpleTextPopup;
     public Template<SimplePopup>? m_purchaseSuccessfulPopup;
+    public Template<NoMoneyPopup>? m_popupNotEnoughCurrency;
     public Template<ExitAppPopup>? m_exitAppPopup;
 
     private static CommonPopups? m_instance => Resources.Load<CommonPopups>("Settings/CommonPopups");
@@ -12,6 +13,8 @@ public class CommonPopups : SettingsAsset
     public static Template<SimpleTextPopup>? GetSimpleTextPopup() => m_instance?.m_simpleTextPopup;
 
     public static Template<SimplePopup>? GetPurchaseSuccessPopup() => m_instance?.m_purchaseSuccessfulPopup;
+
+    public static Template<NoMoneyPopup>? GetNotEnoughCurrency() => m_instance?.m_popupNotEnoughCurrency;
 
     public static Template<ExitAppPopup>? GetExitAppPopup() => m_instance?.m_exitAppPopup;
 }

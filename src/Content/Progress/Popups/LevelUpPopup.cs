@@ -1,0 +1,87 @@
+using static Mirelo.Content.PopupTemplates;
+
+namespace Mirelo.Content;
+
+internal static class LevelUpPopup
+{
+    private static readonly Vector2 s_cardSize = new(300, 420);
+
+    [Asset("Popups/UpgradeGub")]
+    public static Template<UpgradeGubPopup> Template() => Make<UpgradeGubPopup>("UpgradeGubPopup", (popup, root) =>
+    {
+        var sheet = root.AddPopupSheet(" ", 1100, 890, Candy.Gold);
+        popup.m_container = sheet.UiRect;
+        popup.m_title = sheet.Object.Find("Ribbon/Title")!.Get<Label>()!;
+        popup.m_powerSkillTitleStrId = "MRL_STR_GUB_UPGRADED_TITLE";
+        popup.m_onlyPowerTitleStrId = "MRL_STR_GUB_UPGRADED_TITLE_POWER";
+        popup.m_onlySkillTitleStrId = "MRL_STR_GUB_UPGRADED_TITLE_SKILL";
+        popup.m_widths = [700, 820, 1120, 1460];
+        popup.m_gubContainer = sheet.AddRect("Gub").Size(230, 230).At(Anchor.Top, 0, -78).Object;
+
+        var cards = sheet.AddRow(30).At(Anchor.Bottom, 0, 176).Named("Cards");
+        popup.m_cardsContainer = cards.UiRect;
+        AddPower(popup, cards);
+        AddSpell(popup, cards);
+        AddMastery(popup, cards);
+        AddSlot(popup, cards);
+
+        popup.m_okButton = sheet.AddButton(ButtonStyles.Green, Text("MRL_STR_OK")).At(Anchor.Bottom, 0, 40);
+    });
+
+    private static void AddPower(UpgradeGubPopup popup, RowLayout cards)
+    {
+        var card = AddCard(cards);
+        popup.m_powerCard = card.Object;
+        AddPicture(card, "Icons/Power");
+        popup.m_powerText = AddTitle(card, "+10");
+        AddDescription(card, Text("MRL_STR_GUB_UPGRADED_POWER_DESCRIPTION"));
+    }
+
+    private static void AddSpell(UpgradeGubPopup popup, RowLayout cards)
+    {
+        var card = AddCard(cards);
+        popup.m_spellCard = card.Object;
+        popup.m_spellIcon = AddPicture(card, "Upgrades/UnlockSpellGrow");
+        popup.m_spellTitle = AddTitle(card, "");
+        popup.m_spellDescription = AddDescription(card, "");
+    }
+
+    private static void AddMastery(UpgradeGubPopup popup, RowLayout cards)
+    {
+        var card = AddCard(cards);
+        popup.m_masteryCard = card.Object;
+        popup.m_masteryBadge = card.AddImage("Pictures/Badges/MasteryBig1").At(Anchor.Top, 0, 4).Scaled(0.72f);
+        popup.m_badges = Resources.Require<MasteryBadges>("Settings/MasteryBadges");
+        AddTitle(card, Text("MRL_STR_NEW_RANK"));
+        AddDescription(card, Text("MRL_STR_GUB_UPGRADED_MASTERY_DESCRIPTION"));
+    }
+
+    private static void AddSlot(UpgradeGubPopup popup, RowLayout cards)
+    {
+        var card = AddCard(cards);
+        popup.m_slotCard = card.Object;
+        popup.m_activeSlotPicture = AddPicture(card, "Upgrades/UnlockActiveSlot").Object;
+        popup.m_passiveSlotPicture = AddPicture(card, "Upgrades/UnlockPassiveSlot").Object;
+        popup.m_slotName = AddTitle(card, "");
+        popup.m_slotDescription = AddDescription(card, "");
+        popup.m_activeSlotNameId = "MRL_STR_UPGRADE_TITLE_ACTIVE_SLOT";
+        popup.m_activeSlotDescriptionId = "MRL_STR_UPGRADE_DESCRIPTION_ACTIVE_SLOT";
+        popup.m_passiveSlotNameId = "MRL_STR_UPGRADE_TITLE_PASSIVE_SLOT";
+        popup.m_passiveSlotDescriptionId = "MRL_STR_UPGRADE_DESCRIPTION_PASSIVE_SLOT";
+    }
+
+    private static Plate AddCard(RowLayout cards) => cards.AddPlate(PlateStyles.Card).Size(s_cardSize.X, s_cardSize.Y);
+
+    private static Image AddPicture(Plate card, string picture)
+    {
+        var image = card.AddImage("Pictures/" + picture, 170).At(Anchor.Top, 0, -26);
+        image.KeepAspect = true;
+        return image;
+    }
+
+    private static Label AddTitle(Plate card, string text) =>
+        card.AddLabel(text, TextStyles.InkNumber).At(Anchor.Bottom, 0, 150).With(label => label.MaxWidth = 270);
+
+    private static Label AddDescription(Plate card, string text) =>
+        card.AddLabel(text, TextStyles.Text).Size(260, 110).At(Anchor.Bottom, 0, 30);
+}

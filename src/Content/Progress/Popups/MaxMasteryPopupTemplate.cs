@@ -1,0 +1,29 @@
+using static Mirelo.Content.PopupTemplates;
+
+namespace Mirelo.Content;
+
+internal static class MaxMasteryPopupTemplate
+{
+    [Asset("Popups/MaxMastery")]
+    public static Template<MaxMasteryPopup> Template() => Make<MaxMasteryPopup>("MaxMasteryPopup", (popup, root) =>
+    {
+        var sheet = root.AddPopupSheet(Text("MRL_STR_CANT_RANK_UP"), 940, 640, Candy.Grape, popup.OnCloseButton);
+        var race = MetagameInfo.Instance.PlayerGubSelected;
+
+        var pictures = sheet.AddRow(40).At(Anchor.Top, 0, -84);
+        GubFactory.CreateUIGub(race, pictures.AddRect("Gub").Size(230, 230).Object);
+        var badge = Resources.Require<MasteryBadges>("Settings/MasteryBadges").GetSprite(MasteryManager.GetGubMasteryLevel(race), veryBig: false);
+        pictures.AddImage(badge, 200).Named("Badge");
+
+        popup.m_message = sheet.AddLabel("", TextStyles.Text with { Size = 36 }).Size(780, 140).At(Anchor.Bottom, 0, 170);
+        popup.m_maxTextStrId = "MRL_STR_CANT_RANK_UP_MAX_TEXT";
+        popup.m_maxPossibleTextStrid = "MRL_STR_CANT_RANK_UP_MAX_POSSIBLE_TEXT";
+
+        var buttons = sheet.AddRow(36).At(Anchor.Bottom, 0, 40);
+        var upgrade = buttons.AddButton(ButtonStyles.Green with { Size = new Vector2(380, 112) }, " ", popup.OnUpgradeButton);
+        popup.m_leftButtonText = upgrade.GetInChildren<Label>();
+        popup.m_maxButtonTextStrId = "MRL_STR_GUB_UPGRADE_BTN";
+        popup.m_maxPossibleButtonTextStrId = "MRL_STR_CANT_RANK_UP_CHOOSE";
+        buttons.AddButton(ButtonStyles.Blue with { Size = new Vector2(380, 112) }, Text("MRL_STR_PLAY_ANYWAY"), popup.OnContinueButton);
+    });
+}

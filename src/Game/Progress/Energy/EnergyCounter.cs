@@ -1,0 +1,40 @@
+namespace Mirelo;
+
+/// <summary>The energy in the menus, with the time to the next unit while it isn't full.</summary>
+public class EnergyCounter : Component
+{
+    public Label m_energyText = null!;
+    public Label m_energyTimer = null!;
+
+    protected override void OnEnabled()
+    {
+        EventManager.Instance.AddListener<EnergyChanged>(OnEnergyChanged);
+        EventManager.Instance.AddListener<TimerSecondsChanged>(OnSecondsChanged);
+    }
+
+    protected override void OnStart() => UpdateText();
+
+    protected override void OnDisabled()
+    {
+        EventManager.Instance.RemoveListener<EnergyChanged>(OnEnergyChanged);
+        EventManager.Instance.RemoveListener<TimerSecondsChanged>(OnSecondsChanged);
+    }
+
+    private void OnEnergyChanged(EnergyChanged message) => UpdateText();
+
+    private void OnSecondsChanged(TimerSecondsChanged message)
+    {
+        if (message.timerId == TimerId.Energy)
+            UpdateTimerText();
+    }
+
+    private void UpdateText()
+    {
+        var energy = EnergyManager.Instance;
+        m_energyText.Text = $"<sprite=4> {energy.currentEnergy}/{energy.maxEnergy}";
+        m_energyTimer.Object.SetActive(!energy.IsFull());
+        UpdateTimerText();
+    }
+
+    private void UpdateTimerText() => m_energyTimer.Text = TimersManager.Format(EnergyManager.Instance.ReplenishSeconds(), 2);
+}

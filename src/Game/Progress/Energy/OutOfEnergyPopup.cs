@@ -1,0 +1,58 @@
+using System.Collections;
+
+namespace Mirelo;
+
+/// <summary>The player wants to play without enough energy: some for a video, or a full bar for a price.</summary>
+public class OutOfEnergyPopup : SimplePopup
+{
+    public Label m_refillPriceText = null!;
+
+    private static CurrencyItem Price => Settings.GetCurrencyItem(Settings.energy.refillCurrencyType, Settings.energy.refillCurrencyAmount);
+
+    public void OnCloseButtonPressed()
+    {
+        AnalyticsController.Instance.OnEnergyPopupPressed("close");
+        CloseOrOkClicked();
+    }
+
+    public void OnAdsButtonPressed() => Run(AfterButton(() => AdsManager.instance.ShowRewardedAds(AdsManager.Placement.Energy)));
+
+    public void OnRefillButtonPressed() => Run(AfterButton(Refill));
+
+    protected override void OnCreated()
+    {
+        var price = Price;
+        m_refillPriceText.Text = $"<sprite={MetagameInfo.Instance.CurrencyManager.GetRichTextIconIndex(price.type)}> {price.amount}";
+        EventManager.Instance.AddListener<RewardedVideoRewarded>(OnRewardedVideoRewarded);
+        AnalyticsController.Instance.OnEnergyPopupShown();
+    }
+
+    protected override void OnDestroyed() => EventManager.Instance.RemoveListener<RewardedVideoRewarded>(OnRewardedVideoRewarded);
+
+    private void OnRewardedVideoRewarded(RewardedVideoRewarded message)
+    {
+        if (message.placement != AdsManager.Placement.Energy)
+            return;
+        AnalyticsController.Instance.OnEnergyPopupPressed("ads");
+        EnergyManager.Instance.AddEnergy(Settings.energy.adsEnergyReward, "ads_refill");
+        Object.Destroy();
+    }
+
+    /// <summary>When the price can't be paid, the wallet offers what lacks and this popup stays.</summary>
+    private void Refill()
+    {
+        var price = Price;
+        if (!MetagameInfo.Instance.CurrencyManager.TryToSpend(
+            price.type, price.amount, AnalyticsKeys.SpendReasons.EnergyRefill, AnalyticsKeys.SpendTypes.Free, ""))
+            return;
+        AnalyticsController.Instance.OnEnergyPopupPressed("refill");
+        EnergyManager.Instance.Refill("gems_refill");
+        Object.Destroy();
+    }
+
+    private IEnumerator AfterButton(Action action)
+    {
+        yield return Wait.Seconds(m_btnAnimationClip?.Length ?? 0);
+        action();
+    }
+}

@@ -1,0 +1,40 @@
+namespace Mirelo;
+
+/// <summary>Counts by itself and shows what is left; nothing when it is over.</summary>
+public class LocalTimerElement : Component
+{
+    public Label? m_timerText;
+    public bool m_addTimerIcon;
+    public float m_secondsRemaining;
+
+    public void Init(float seconds)
+    {
+        m_secondsRemaining = seconds;
+        Refresh();
+    }
+
+    public void SetText(string text)
+    {
+        if (m_timerText != null)
+            m_timerText.Text = text;
+    }
+
+    protected override void OnFrame()
+    {
+        if (m_secondsRemaining <= 0)
+            return;
+        m_secondsRemaining -= Time.Delta;
+        Refresh();
+    }
+
+    private void Refresh()
+    {
+        if (m_secondsRemaining <= 0)
+        {
+            SetText("");
+            return;
+        }
+        var time = TimersManager.Format(m_secondsRemaining, 2);
+        SetText(m_addTimerIcon ? TimerElement.WithIcon(time) : time);
+    }
+}

@@ -1,0 +1,119 @@
+namespace Mirelo;
+
+/// <summary>One artefact with its level, shards and marks. It follows the changes of its artefact while it is shown.</summary>
+public class ArtefactVisual : Component
+{
+    /// <summary>What a place wants to see of an artefact.</summary>
+    public class ArtefactDisplayOptions
+    {
+        public bool showLevel;
+        public bool showName;
+        public bool showShards;
+        public bool showInstalled;
+
+        /// <summary>Of the Gub it is shown for; negative for none.</summary>
+        public int gubLevel = -1;
+
+        public bool hideLock;
+        public bool hideNotifications;
+    }
+
+    public ArtefactVisualSettings m_visualSettings = null!;
+    public Plate m_plate = null!;
+    public Image m_icon = null!;
+    public Image m_tribe = null!;
+
+    // Whatever a template leaves out isn't shown.
+    public SceneObject? m_levelObject;
+    public Label? m_levelText;
+    public SceneObject? m_lockIcon;
+    public SceneObject? m_installedIcon;
+    public Label? m_gubLowLevelText;
+    public Label? m_maxLevelText;
+    public Slider? m_shardsBar;
+    public Label? m_shardsText;
+    public SceneObject? m_notificationsMark;
+    public Label? m_notificationsText;
+
+    private string m_artefactId = "";
+    private ArtefactDisplayOptions m_displayOptions = new();
+    private int m_overrideLevel = -1;
+
+    private static ArtefactManager Artefacts => ArtefactManager.Instance;
+
+    /// <summary>A level of -1 stands for the artefact's own.</summary>
+    public void Init(string artefactId, ArtefactDisplayOptions displayOptions, int overrideLevel)
+    {
+        (m_artefactId, m_displayOptions, m_overrideLevel) = (artefactId, displayOptions, overrideLevel);
+        Redraw();
+    }
+
+    public void TryShowInstalled(bool installed) => m_installedIcon?.SetActive(installed);
+
+    protected override void OnEnabled()
+    {
+        EventManager.Instance.AddListener<ArtefactUpgraded>(OnUpgraded);
+        EventManager.Instance.AddListener<ArtefactShardsAmountChanged>(OnShardsChanged);
+    }
+
+    protected override void OnDisabled()
+    {
+        EventManager.Instance.RemoveListener<ArtefactUpgraded>(OnUpgraded);
+        EventManager.Instance.RemoveListener<ArtefactShardsAmountChanged>(OnShardsChanged);
+    }
+
+    private void OnUpgraded(ArtefactUpgraded message)
+    {
+        if (message.artefactId == m_artefactId)
+            Redraw();
+    }
+
+    private void OnShardsChanged(ArtefactShardsAmountChanged message)
+    {
+        if (message.artefactId == m_artefactId)
+            Redraw();
+    }
+
+    private void Redraw()
+    {
+        var data = Artefacts.GetArtefactData(m_artefactId);
+        var gubIsTooSmall = m_displayOptions.gubLevel >= 0 && m_displayOptions.gubLevel < data.minGubLevel;
+        var level = m_overrideLevel >= 0 ? m_overrideLevel : data.level;
+
+        m_icon.Sprite = m_visualSettings.GetSprite(m_artefactId) ?? m_icon.Sprite;
+        if (m_visualSettings.GetRaritySettings(data.rarity) is { } rarity)
+            m_plate.Style = rarity.plate;
+        m_tribe.Sprite = m_visualSettings.GetTribeSettings(data.tribe)?.sprite;
+
+        m_levelObject?.SetActive(m_displayOptions.showLevel);
+        SetText(m_levelText, $"{level + 1}/{data.maxLevel + 1}", m_displayOptions.showLevel);
+        m_lockIcon?.SetActive(!m_displayOptions.hideLock && (gubIsTooSmall || !Artefacts.IsArtefactUnlocked(m_artefactId)));
+        SetText(m_gubLowLevelText, string.Format(Localization.GetTranslation("MRL_STR_ARTEFACT_UPGRADE_LEVEL"), data.minGubLevel + 1), gubIsTooSmall);
+        TryShowInstalled(m_displayOptions.showInstalled);
+        ShowShards(level, data.maxLevel, m_displayOptions.showShards && !gubIsTooSmall);
+    }
+
+    private void ShowShards(int level, int maxLevel, bool shown)
+    {
+        var isMax = level == maxLevel;
+        var have = ArtefactShardManager.GetShards(m_artefactId);
+        var need = Artefacts.GetUpgradeCost(m_artefactId, level + 1).shards;
+        var isReady = shown && !isMax && have >= need;
+        m_maxLevelText?.Object.SetActive(shown && isMax);
+        m_shardsBar?.Object.SetActive(shown && !isMax);
+        if (m_shardsBar != null)
+            m_shardsBar.Value = need == 0 ? 1 : Math.Min(1, have / (float)need);
+        SetText(m_shardsText, $"{have}/{need}", shown && !isMax);
+
+        m_notificationsMark?.SetActive(!isMax && !m_displayOptions.hideNotifications && (isReady || Artefacts.IsArtefactUnseen(m_artefactId)));
+        if (m_notificationsText != null)
+            m_notificationsText.Text = isReady ? Artefacts.GetArtefactAvailableUpgradesCount(m_artefactId).ToString() : "!";
+    }
+
+    private static void SetText(Label? label, string text, bool shown)
+    {
+        label?.Object.SetActive(shown);
+        if (label != null)
+            label.Text = text;
+    }
+}

@@ -1,0 +1,34 @@
+namespace Mirelo;
+
+/// <summary>How artefacts look: their pictures, and the signs and colours of their tribes and rarities.</summary>
+public class ArtefactVisualSettings : SettingsAsset
+{
+    public List<ArtefactSpriteSetting> m_artefactSpritesList = [];
+    public List<ArtefactRaritySetting> m_artefactRaritySettings = [];
+    public List<ArtefactTribeSetting> m_artefactTribeSettings = [];
+
+    public Sprite? GetSprite(string artefactId) => m_artefactSpritesList.Find(entry => entry.artefactId == artefactId)?.sprite;
+
+    public ArtefactRaritySetting? GetRaritySettings(string rarity) => m_artefactRaritySettings.Find(entry => entry.rarity == rarity);
+
+    /// <summary>None for artefacts that fit every Gub.</summary>
+    public ArtefactTribeSetting? GetTribeSettings(string tribeId) => m_artefactTribeSettings.Find(entry => entry.tribeId == tribeId);
+
+    public class ArtefactSpriteSetting
+    {
+        public string artefactId = "";
+        public Sprite? sprite;
+    }
+
+    public class ArtefactRaritySetting
+    {
+        public string rarity = "";
+        public PlateStyle plate = new();
+    }
+
+    public class ArtefactTribeSetting
+    {
+        public string tribeId = "";
+        public Sprite? sprite;
+    }
+}

@@ -1,0 +1,59 @@
+using System.Collections;
+
+namespace Mirelo;
+
+/// <summary>A card in the list of artefacts.</summary>
+public class SlotDetailVisual : Component
+{
+    public ArtefactVisual m_artefactVisual = null!;
+    public Label? m_name;
+    public Clip? m_btnAnimationClip;
+
+    private string m_artefactId = "";
+    private ArtefactsList m_artefactList = null!;
+    private bool m_forSpecificGub;
+    private GubRaceID m_gubRaceId;
+    private ArtefactVisual.ArtefactDisplayOptions? m_options;
+
+    public void InitButton(string artefactId, bool isUnlocked, ArtefactsList list, bool forSpecificGub, GubRaceID race,
+        ArtefactVisual.ArtefactDisplayOptions? options)
+    {
+        (m_artefactId, m_artefactList, m_forSpecificGub, m_gubRaceId, m_options) = (artefactId, list, forSpecificGub, race, options);
+        Redraw();
+    }
+
+    public void OnListItemPressed() => Run(TellAfterButton());
+
+    protected override void OnEnabled() => EventManager.Instance.AddListener<ArtefactInstalled>(OnInstalled);
+
+    protected override void OnDisabled() => EventManager.Instance.RemoveListener<ArtefactInstalled>(OnInstalled);
+
+    private void OnInstalled(ArtefactInstalled message)
+    {
+        if (m_forSpecificGub && message.gubRaceID == m_gubRaceId && message.artefactId == m_artefactId)
+            Redraw();
+    }
+
+    private void Redraw()
+    {
+        var options = m_options ?? new ArtefactVisual.ArtefactDisplayOptions
+        {
+            showLevel = true,
+            showName = true,
+            showShards = true,
+            gubLevel = m_forSpecificGub ? MetagameInfo.Instance.PlayerProgress.GetGubLevel(m_gubRaceId) : -1,
+        };
+        m_artefactVisual.Init(m_artefactId, options, -1);
+        m_artefactVisual.TryShowInstalled(m_forSpecificGub && options.showInstalled
+            && ArtefactManager.Instance.ArtefactInstallSlotId(m_gubRaceId, m_artefactId) >= 0);
+        m_name?.Object.SetActive(options.showName);
+        if (m_name != null)
+            m_name.Text = Localization.GetTranslation(ArtefactManager.Instance.GetArtefactData(m_artefactId).nameId);
+    }
+
+    private IEnumerator TellAfterButton()
+    {
+        yield return Wait.Seconds(m_btnAnimationClip?.Length ?? 0);
+        m_artefactList.OnArtefactPressed(m_artefactId);
+    }
+}
