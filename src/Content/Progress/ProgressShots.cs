@@ -8,7 +8,7 @@ internal static class ProgressShots
     [Shot("RewardCards")]
     public static void RewardCardsPage(HeadlessScreen screen)
     {
-        var page = Open("Rewards");
+        var page = OpenPage("Rewards");
         var grid = page.AddGrid(5, new Vector2(300, 380), new Vector2(36, 36)).Moved(0, -50);
         foreach (var reward in (Reward[])
         [
@@ -30,7 +30,7 @@ internal static class ProgressShots
     [Shot("Counters")]
     public static void CountersPage(HeadlessScreen screen)
     {
-        var page = Open("Counters");
+        var page = OpenPage("Counters");
         var row = page.AddRow(60);
         row.AddEnergyCounter();
         row.AddCurrencyPlate(CurrencyType.Soft, CurrencyType.Hard);
@@ -49,7 +49,7 @@ internal static class ProgressShots
     [Shot("MaxMasteryPopup")]
     public static void MaxMastery(HeadlessScreen screen)
     {
-        var page = Open("");
+        var page = OpenMenu();
         MasteryManager.AddGubMasteryPoints(MetagameInfo.Instance.PlayerGubSelected, 9999);
         Resources.Require<Template<MaxMasteryPopup>>("Popups/MaxMastery").Instantiate(page.Object);
         screen.Run(1);
@@ -58,7 +58,7 @@ internal static class ProgressShots
     [Shot("MissingCurrencyPopup")]
     public static void MissingCurrency(HeadlessScreen screen)
     {
-        var page = Open("");
+        var page = OpenMenu();
         CommonPopups.GetNotEnoughCurrency()!.Instantiate(page.Object).Setup(CurrencyType.Soft, 1200);
         screen.Run(1);
     }
@@ -66,25 +66,23 @@ internal static class ProgressShots
     [Shot("OutOfEnergyPopup")]
     public static void OutOfEnergy(HeadlessScreen screen)
     {
-        var page = Open("");
+        var page = OpenMenu();
         screen.Frame();
         EnergyManager.Instance.SpendEnergy(EnergyManager.Instance.currentEnergy);
         Resources.Require<Template<OutOfEnergyPopup>>("Popups/OutOfEnergy").Instantiate(page.Object);
         screen.Run(1);
     }
 
-    [Shot("TextPopup")]
-    public static void TextPopup(HeadlessScreen screen)
-    {
-        var page = Open("");
-        SimpleTextPopup.Create(PopupTemplates.Text("MRL_STR_SAVED_GAME_DAMAGED"), PopupTemplates.Text("MRL_STR_SAVED_GAME_DAMAGED_TEXT"), page.Object);
-        screen.Run(1);
-    }
-
     [Shot("ArtefactsList")]
-    public static void Artefacts(HeadlessScreen screen)
+    public static void Artefacts(HeadlessScreen screen) => ShowArtefacts(screen, scrolledTo: 1, list => list.Init(_ => { }));
+
+    [Shot("ArtefactsListOfGub")]
+    public static void ArtefactsOfGub(HeadlessScreen screen) =>
+        ShowArtefacts(screen, scrolledTo: 0.35f, list => list.Init(GubRaceID.Origin, _ => { }));
+
+    private static void ShowArtefacts(HeadlessScreen screen, float scrolledTo, Action<ArtefactsList> init)
     {
-        var page = Open("");
+        var page = OpenMenu();
         var sheet = page.AddPopupSheet("Artefacts", 1100, 900, Candy.Grape).Moved(0, -30);
         var window = sheet.AddPlate(PlateStyles.Inset).Fill(40, 40, 40, 82);
         window.Object.Add<Mask>(mask => (mask.Radius, mask.Inset) = (24, 4));
@@ -92,19 +90,35 @@ internal static class ProgressShots
         var view = window.Object.Add<ScrollView>(scroll => scroll.Content = list.m_artefactContainer);
         list.At(Anchor.Top);
         window.AddScrollBar(view);
-        list.Init(_ => { });
-        screen.Run(1);
+        init(list);
+        screen.Run(0.5f);
+        view.NormalizedPosition = new Vector2(0, scrolledTo);
+        screen.Run(0.5f);
     }
 
     private static void ShowLevel(HeadlessScreen screen, GubRaceID race, int level)
     {
-        var page = Open("");
+        var page = OpenMenu();
         var levels = MetagameInfo.Instance.GubsData.GetLevelUpgrades(race, false);
         Resources.Require<Template<UpgradeGubPopup>>("Popups/UpgradeGub").Instantiate(page.Object).Setup(levels[level], levels[level - 1], race);
         screen.Run(1);
     }
 
-    private static Canvas Open(string title)
+    private static Canvas OpenMenu()
+    {
+        Prepare();
+        var canvas = new SceneObject("PopupCanvas").Add<Canvas>();
+        canvas.AddImage("Pictures/Scenes/Menu").Object.Add<CoverParent>();
+        return canvas;
+    }
+
+    private static Canvas OpenPage(string title)
+    {
+        Prepare();
+        return GalleryPage.Open(title);
+    }
+
+    private static void Prepare()
     {
         Settings.LoadBuiltIn();
         var hub = MetagameInfo.Instance;
@@ -116,6 +130,5 @@ internal static class ProgressShots
             artefactShards = { [ArtefactEffectIds.LIGHTNING] = 5, [ArtefactEffectIds.RAW_POWER] = 30, [ArtefactEffectIds.JUMPY] = 3 },
         }.Apply("", "", "", sendVisualEvent: false);
         ArtefactManager.Instance.OnSeenArtefactsScreen();
-        return GalleryPage.Open(title);
     }
 }

@@ -5,7 +5,7 @@ public class MetagameInfoTests : ProgressTest
     static MetagameInfoTests() => App.UseContent(typeof(MetagameInfoTests).Assembly);
 
     [SceneSetup("ProgressTestScene")]
-    internal static void SetUpScene(Scene scene) => scene.Add("Something");
+    internal static void SetUpScene(Scene scene) => scene.Add("PopupCanvas").Add<Canvas>().Object.Add<PopupCanvas>();
 
     [Fact]
     public void The_hub_lives_through_scene_loads_and_is_found_again()
@@ -61,6 +61,10 @@ public class MetagameInfoTests : ProgressTest
             Preferences.SetString("PlayerProgressData", damaged + new string(' ', i));
             Assert.Equal(0, Progress.GetGubLevel(GubRaceID.Origin));
             Assert.True(SetAsideProgress.MustTellPlayer);
+            Scenes.Load("ProgressTestScene");
+            Frame();
+            Assert.NotNull(Scenes.FindComponent<SimpleTextPopup>());
+            Assert.False(SetAsideProgress.MustTellPlayer);
             Hub.Object.Destroy();
             Frame();
         }

@@ -4,12 +4,14 @@ namespace Mirelo;
 
 public partial class CurrencyManager
 {
+    internal static Func<bool> IsOnline { get; set; } = NetworkInterface.GetIsNetworkAvailable;
+
     /// <summary>Shows the player how to get what lacks, where a scene has room for popups.</summary>
     private static void OfferWhatLacks(CurrencyType currency, int lackingAmount)
     {
         if (Scenes.FindObject("PopupCanvas") is not { } canvas)
             return;
-        if (NetworkInterface.GetIsNetworkAvailable())
+        if (IsOnline())
             CommonPopups.GetNotEnoughCurrency()?.Instantiate(canvas).Setup(currency, lackingAmount);
         else
             SimpleTextPopup.Create(Localization.GetTranslation("MRL_STR_ERROR"), Localization.GetTranslation("MRL_STR_CHECK_INTERNET"), canvas);

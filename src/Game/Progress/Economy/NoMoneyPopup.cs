@@ -18,7 +18,7 @@ public class NoMoneyPopup : SimplePopup
     private ShopManager.PriceAnchoringItem? m_anchorData;
     private CurrencyType m_currencyType;
     private int m_lackingMoney;
-    private bool m_purchased;
+    private bool m_isAnswered;
     private bool m_purchasing;
 
     public void Setup(CurrencyType currencyType, int lackingMoneyAmount)
@@ -50,8 +50,9 @@ public class NoMoneyPopup : SimplePopup
 
     public override void CloseOrOkClicked()
     {
-        if (!m_purchased)
+        if (!m_isAnswered)
             Report("close");
+        m_isAnswered = true;
         base.CloseOrOkClicked();
     }
 
@@ -76,7 +77,7 @@ public class NoMoneyPopup : SimplePopup
 
     private void OnPurchaseFinished(bool succeeded)
     {
-        m_purchased = true;
+        m_isAnswered = true;
         CloseOrOkClicked();
     }
 

@@ -4,53 +4,79 @@ namespace Mirelo;
 public partial class MetagameInfo
 {
     private Arena? m_arena;
+    private BaseTutorialProcessor? m_tutorialProcessorGo;
 
     /// <summary>Sets up the next match in a special way; null for an ordinary one.</summary>
     public MatchSettings? MatchSettingsOverride { get; set; }
 
-    /// <summary>The arena of the next match, made when there is none.</summary>
-    public Arena arena => m_arena.OrNull() ?? CreateArena(MatchSettingsOverride);
-
-    public Arena CreateArena(MatchSettings? matchSettings)
+    /// <summary>The arena of the next match, made when there is none. It lives below the hub, and so through the change to the battle.</summary>
+    public Arena arena
     {
+        get
+        {
+            if (!m_arena.IsAlive())
+                CreateArena(null);
+            return m_arena!;
+        }
+        set
+        {
+            m_arena = value;
+            value.Object.SetParent(Object);
+        }
+    }
+
+    /// <summary>A stage of the tutorial while that lasts; else an arena for the selected cell of the map, or any classic one.</summary>
+    public void CreateArena(MatchSettings? customMatchSettings)
+    {
+        EndTutorialProcessor();
         CleanCurrentArena();
-        MatchSettingsOverride = matchSettings;
-        m_arena = TutorialStagesFinished ? CreateMatchArena() : CreateTutorialArena();
-        return m_arena;
+        MatchSettingsOverride = customMatchSettings;
+        if (!IsTutorialFinished && CreateTutorialArena(CurrentTutorialStage))
+            return;
+        m_arena = (LoadArenaOfSelectedCell() ?? LoadClassicArena()).CreateArena(Object);
+    }
+
+    /// <summary>False when the stage has no arena of its own.</summary>
+    public bool CreateTutorialArena(int stage)
+    {
+        GameModeManager.Instance.CurrentGameMode = GameModeType.Classic;
+        if (GameModeManager.Instance.LoadTutorialArena(stage) is not { } template)
+            return false;
+        var entry = Tutorials[stage];
+        m_arena = template.CreateArena(Object);
+        m_arena.IsTutorial = true;
+        MatchSettingsOverride = entry.matchSettings;
+        m_tutorialProcessorGo = entry.tutorialProcessor?.Instantiate(Object);
+        m_tutorialProcessorGo?.Init();
+        MatchPreparer.Prepare();
+        return true;
     }
 
     public void CleanCurrentArena()
     {
-        if (m_arena.IsAlive())
-            m_arena.Object.Destroy();
+        m_arena.OrNull()?.Object.Destroy();
         m_arena = null;
     }
 
-    private Arena CreateTutorialArena()
+    private static ArenaTemplate? LoadArenaOfSelectedCell()
     {
-        GameModeManager.Instance.CurrentGameMode = GameModeType.Classic;
-        MatchSettingsOverride = CurrentTutorialEntry?.matchSettings;
-        if (GameModeManager.Instance.LoadTutorialArena(CurrentTutorialStage) is not { } template)
-            return CreateMatchArena();
-        var created = template.CreateArena(Object);
-        created.IsTutorial = true;
-        return created;
+        if (!HexMapSettings.IsEnabled || HexMapProgress.GetSelectedMapConfig() is not { } cell)
+            return null;
+        GameModeManager.Instance.CurrentGameMode = cell.gameMode;
+        return GameModeManager.Instance.LoadCurrentRandomArena(cell);
     }
 
-    private Arena CreateMatchArena()
+    private static ArenaTemplate LoadClassicArena()
     {
-        var modes = GameModeManager.Instance;
-        ArenaTemplate? template = null;
-        if (HexMapSettings.IsEnabled && HexMapProgress.GetSelectedMapConfig() is { } cell)
-        {
-            modes.CurrentGameMode = cell.gameMode;
-            template = modes.LoadCurrentRandomArena(cell);
-        }
-        if (template == null)
-        {
-            modes.CurrentGameMode = GameModeType.Classic;
-            template = modes.LoadCurrentRandomArena(WorldID.Undefined);
-        }
-        return template?.CreateArena(Object) ?? throw new InvalidOperationException("There is no arena to play in");
+        GameModeManager.Instance.CurrentGameMode = GameModeType.Classic;
+        return GameModeManager.Instance.LoadCurrentRandomArena(WorldID.Undefined)
+            ?? throw new InvalidOperationException("There is no arena to play in");
+    }
+
+    private void EndTutorialProcessor()
+    {
+        m_tutorialProcessorGo.OrNull()?.Deinitialize();
+        m_tutorialProcessorGo.OrNull()?.Object.Destroy();
+        m_tutorialProcessorGo = null;
     }
 }

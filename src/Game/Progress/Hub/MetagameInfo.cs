@@ -72,7 +72,11 @@ public partial class MetagameInfo : Component
 
     public void LoadCurrencyManager() => CurrencyManager = new CurrencyManager();
 
-    protected override void OnCreated() => App.Quitting += Flush;
+    protected override void OnCreated()
+    {
+        App.Quitting += Flush;
+        Scenes.SceneLoaded += SetAsideProgress.TellPlayer;
+    }
 
     /// <summary>Late in the frame, so that what this frame changed is written with it.</summary>
     protected override void OnLateFrame() => Flush();
@@ -80,6 +84,7 @@ public partial class MetagameInfo : Component
     protected override void OnDestroyed()
     {
         App.Quitting -= Flush;
+        Scenes.SceneLoaded -= SetAsideProgress.TellPlayer;
         if (m_instance != this)
             return;
         Flush();

@@ -15,6 +15,16 @@ public static class SetAsideProgress
         set => Preferences.SetInt(ToldKey, value ? 1 : 0);
     }
 
+    /// <summary>As soon as a scene has room for popups.</summary>
+    public static void TellPlayer(Scene scene)
+    {
+        if (!MustTellPlayer || PopupCanvas.Instance is not { } canvas)
+            return;
+        var title = Localization.GetTranslation("MRL_STR_SAVED_GAME_DAMAGED");
+        var text = Localization.GetTranslation("MRL_STR_SAVED_GAME_DAMAGED_TEXT");
+        MustTellPlayer = SimpleTextPopup.Create(title, text, canvas.Object) == null;
+    }
+
     /// <summary>False when there is no document that could be the reason of the error.</summary>
     public static bool PutAside(Exception error)
     {

@@ -39,6 +39,8 @@ public class UpgradeGubPopup : SimplePopup
     /// <summary>The popup's width for one card, for two and so on. More than three cards shrink to the room of three.</summary>
     public List<float> m_widths = [];
 
+    private bool m_isClosing;
+
     public void Setup(LevelUpgradeEntry now, LevelUpgradeEntry? before, GubRaceID race)
     {
         var hasPower = ShowPower(now);
@@ -53,7 +55,9 @@ public class UpgradeGubPopup : SimplePopup
 
     public override void CloseOrOkClicked()
     {
-        EventManager.Instance.Raise(new GubUpgradePopupClosed());
+        if (!m_isClosing)
+            EventManager.Instance.Raise(new GubUpgradePopupClosed());
+        m_isClosing = true;
         base.CloseOrOkClicked();
     }
 

@@ -1,4 +1,4 @@
-using static Mirelo.Content.PopupTemplates;
+using static QModules.Localization.Localization;
 
 namespace Mirelo.Content;
 
@@ -7,9 +7,10 @@ internal static class LevelUpPopup
     private static readonly Vector2 s_cardSize = new(300, 420);
 
     [Asset("Popups/UpgradeGub")]
-    public static Template<UpgradeGubPopup> Template() => Make<UpgradeGubPopup>("UpgradeGubPopup", (popup, root) =>
+    public static Template<UpgradeGubPopup> Template() => PopupTemplates.Make<UpgradeGubPopup>("", 1100, 890, Fill, Candy.Gold, canBeClosed: false);
+
+    private static void Fill(UpgradeGubPopup popup, Plate sheet)
     {
-        var sheet = root.AddPopupSheet(" ", 1100, 890, Candy.Gold);
         popup.m_container = sheet.UiRect;
         popup.m_title = sheet.Object.Find("Ribbon/Title")!.Get<Label>()!;
         popup.m_powerSkillTitleStrId = "MRL_STR_GUB_UPGRADED_TITLE";
@@ -25,8 +26,8 @@ internal static class LevelUpPopup
         AddMastery(popup, cards);
         AddSlot(popup, cards);
 
-        popup.m_okButton = sheet.AddButton(ButtonStyles.Green, Text("MRL_STR_OK")).At(Anchor.Bottom, 0, 40);
-    });
+        popup.m_okButton = sheet.AddButton(ButtonStyles.Green, GetTranslation("MRL_STR_OK")).At(Anchor.Bottom, 0, 40);
+    }
 
     private static void AddPower(UpgradeGubPopup popup, RowLayout cards)
     {
@@ -34,7 +35,7 @@ internal static class LevelUpPopup
         popup.m_powerCard = card.Object;
         AddPicture(card, "Icons/Power");
         popup.m_powerText = AddTitle(card, "+10");
-        AddDescription(card, Text("MRL_STR_GUB_UPGRADED_POWER_DESCRIPTION"));
+        AddDescription(card, GetTranslation("MRL_STR_GUB_UPGRADED_POWER_DESCRIPTION"));
     }
 
     private static void AddSpell(UpgradeGubPopup popup, RowLayout cards)
@@ -52,8 +53,8 @@ internal static class LevelUpPopup
         popup.m_masteryCard = card.Object;
         popup.m_masteryBadge = card.AddImage("Pictures/Badges/MasteryBig1").At(Anchor.Top, 0, 4).Scaled(0.72f);
         popup.m_badges = Resources.Require<MasteryBadges>("Settings/MasteryBadges");
-        AddTitle(card, Text("MRL_STR_NEW_RANK"));
-        AddDescription(card, Text("MRL_STR_GUB_UPGRADED_MASTERY_DESCRIPTION"));
+        AddTitle(card, GetTranslation("MRL_STR_NEW_RANK"));
+        AddDescription(card, GetTranslation("MRL_STR_GUB_UPGRADED_MASTERY_DESCRIPTION"));
     }
 
     private static void AddSlot(UpgradeGubPopup popup, RowLayout cards)

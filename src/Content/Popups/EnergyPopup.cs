@@ -1,28 +1,30 @@
-using static Mirelo.Content.PopupTemplates;
+using static QModules.Localization.Localization;
 
 namespace Mirelo.Content;
 
 internal static class EnergyPopup
 {
     [Asset("Popups/OutOfEnergy")]
-    public static Template<OutOfEnergyPopup> Template() => Make<OutOfEnergyPopup>("OutOfEnergyPopup", (popup, root) =>
+    public static Template<OutOfEnergyPopup> Template() => PopupTemplates.Make<OutOfEnergyPopup>("MRL_STR_OUT_OF_ENERGY", 940, 640, Fill, Candy.Sky);
+
+    private static void Fill(OutOfEnergyPopup popup, Plate sheet)
     {
-        var sheet = root.AddPopupSheet(Text("MRL_STR_OUT_OF_ENERGY"), 940, 640, Candy.Sky, popup.OnCloseButtonPressed);
+        popup.m_closeButton!.Clicked += popup.OnCloseButtonPressed;
         AddWaiting(sheet);
 
         var choices = sheet.AddRow(36).At(Anchor.Bottom, 0, 52);
         var video = AddChoice(choices, "Energy1", $"+{Settings.energy.adsEnergyReward}");
-        video.AddButton(ButtonStyles.Purple, Text("MRL_STR_FREE"), popup.OnAdsButtonPressed, "Pictures/Icons/Video").At(Anchor.Bottom, 0, 24);
+        video.AddButton(ButtonStyles.Purple, GetTranslation("MRL_STR_FREE"), popup.OnAdsButtonPressed, "Pictures/Icons/Video").At(Anchor.Bottom, 0, 24);
 
-        var refill = AddChoice(choices, "Energy3", Text("MRL_STR_RESTORE_ENERGY_FULL_REFILL"));
+        var refill = AddChoice(choices, "Energy3", GetTranslation("MRL_STR_RESTORE_ENERGY_FULL_REFILL"));
         var pay = refill.AddButton(ButtonStyles.Green, " ", popup.OnRefillButtonPressed).At(Anchor.Bottom, 0, 24);
         popup.m_refillPriceText = pay.GetInChildren<Label>()!;
-    });
+    }
 
     private static void AddWaiting(Plate sheet)
     {
         var row = sheet.AddRow(14).At(Anchor.Top, 0, -88);
-        row.AddLabel(Text("MRL_STR_RESTORE_ENERGY_ONE_UNIT"), TextStyles.Text with { Size = 36 });
+        row.AddLabel(GetTranslation("MRL_STR_RESTORE_ENERGY_ONE_UNIT"), TextStyles.Text with { Size = 36 });
         var time = row.AddLabel("", TextStyles.InkNumber with { Size = 40 });
         row.Object.Add<TimerElement>(timer => (timer.m_timerText, timer.m_timerId, timer.m_addTimerIcon) = (time, TimerId.Energy, true));
     }

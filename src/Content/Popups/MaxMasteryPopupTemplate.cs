@@ -1,13 +1,15 @@
-using static Mirelo.Content.PopupTemplates;
+using static QModules.Localization.Localization;
 
 namespace Mirelo.Content;
 
 internal static class MaxMasteryPopupTemplate
 {
     [Asset("Popups/MaxMastery")]
-    public static Template<MaxMasteryPopup> Template() => Make<MaxMasteryPopup>("MaxMasteryPopup", (popup, root) =>
+    public static Template<MaxMasteryPopup> Template() => PopupTemplates.Make<MaxMasteryPopup>("MRL_STR_CANT_RANK_UP", 940, 640, Fill, Candy.Grape);
+
+    private static void Fill(MaxMasteryPopup popup, Plate sheet)
     {
-        var sheet = root.AddPopupSheet(Text("MRL_STR_CANT_RANK_UP"), 940, 640, Candy.Grape, popup.OnCloseButton);
+        popup.m_closeButton!.Clicked += popup.OnCloseButton;
         var race = MetagameInfo.Instance.PlayerGubSelected;
 
         var pictures = sheet.AddRow(40).At(Anchor.Top, 0, -84);
@@ -24,6 +26,6 @@ internal static class MaxMasteryPopupTemplate
         popup.m_leftButtonText = upgrade.GetInChildren<Label>();
         popup.m_maxButtonTextStrId = "MRL_STR_GUB_UPGRADE_BTN";
         popup.m_maxPossibleButtonTextStrId = "MRL_STR_CANT_RANK_UP_CHOOSE";
-        buttons.AddButton(ButtonStyles.Blue with { Size = new Vector2(380, 112) }, Text("MRL_STR_PLAY_ANYWAY"), popup.OnContinueButton);
-    });
+        buttons.AddButton(ButtonStyles.Blue with { Size = new Vector2(380, 112) }, GetTranslation("MRL_STR_PLAY_ANYWAY"), popup.OnContinueButton);
+    }
 }

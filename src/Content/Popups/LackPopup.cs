@@ -1,4 +1,4 @@
-using static Mirelo.Content.PopupTemplates;
+using static QModules.Localization.Localization;
 
 namespace Mirelo.Content;
 
@@ -6,9 +6,10 @@ internal static class LackPopup
 {
     private static readonly CurrencyType[] s_sold = [CurrencyType.Soft, CurrencyType.Hard, CurrencyType.MagicCurrency];
 
-    public static Template<NoMoneyPopup> Template() => Make<NoMoneyPopup>("NoMoneyPopup", (popup, root) =>
+    public static Template<NoMoneyPopup> Template() => PopupTemplates.Make<NoMoneyPopup>("", 1240, 720, Fill, Candy.Berry);
+
+    private static void Fill(NoMoneyPopup popup, Plate sheet)
     {
-        var sheet = root.AddPopupSheet(" ", 1240, 720, Candy.Berry, popup.CloseOrOkClicked);
         popup.m_title = sheet.Object.Find("Ribbon/Title")!.Get<Label>();
         popup.m_titleStrIds = new()
         {
@@ -21,8 +22,8 @@ internal static class LackPopup
         popup.m_mid = AddOffer(cards, 3, popup.OnBuyMid);
         popup.m_right = AddOffer(cards, 2, popup.OnBuyRight);
         var badge = cards.Object.Children[1].AddImage("Pictures/Badges/BestValue", 150).At(Anchor.TopRight, 40, 44).Turned(10);
-        badge.AddLabel(Text("MRL_STR_BEST_VALUE"), TextStyles.Caption).Size(110, 90);
-    });
+        badge.AddLabel(GetTranslation("MRL_STR_BEST_VALUE"), TextStyles.Caption).Size(110, 90);
+    }
 
     private static NoMoneyPopup.Offer AddOffer(RowLayout cards, int pictureSize, Action buy)
     {

@@ -1,0 +1,39 @@
+namespace Mirelo.Tests;
+
+public class NextArenaTests : ProgressTest
+{
+    private class Guide : BaseTutorialProcessor;
+
+    [Fact]
+    public void The_tutorial_has_its_own_arenas_and_then_the_selected_world_has()
+    {
+        var settings = new MatchSettings { numEnemies = 1 };
+        Resources.Register("Arenas/Tutorial/Lesson", () => Arena("Lesson"));
+        Resources.Register("Arenas/Test/Wide", () => Arena("Wide"));
+        Worlds[0].m_arenasResourcesPath = "Arenas/Test/";
+        Worlds[0].m_arenaNames = ["Wide"];
+        Replace("GubAssetDatabase", new GubAssetsDatabase
+        {
+            CurrencyDB = GubAssetsDatabase.Instance.CurrencyDB,
+            tutorialDatabase = new TutorialDatabase
+            {
+                tutorials = [new() { arenaName = "Lesson", matchSettings = settings, tutorialProcessor = new("Guide", root => root.Add<Guide>()) }],
+            },
+        });
+
+        Assert.Equal((true, "Lesson"), (Hub.arena.IsTutorial, Hub.arena.m_arenaID));
+        Assert.Same(settings, Hub.MatchSettingsOverride);
+        Assert.Equal(2, MatchInfo.instance.playersInfos!.Count);
+        Assert.Single(Scenes.FindComponents<Guide>());
+
+        Hub.CurrentTutorialStage = 1;
+        Hub.CreateArena(null);
+        Frame();
+        Assert.Equal((false, "Wide"), (Hub.arena.IsTutorial, Hub.arena.m_arenaID));
+        Assert.Null(Hub.MatchSettingsOverride);
+        Assert.Empty(Scenes.FindComponents<Guide>());
+        Assert.Single(Scenes.FindComponents<Arena>());
+    }
+
+    private static ArenaTemplate Arena(string id) => new(id, root => root.Add<Arena>());
+}

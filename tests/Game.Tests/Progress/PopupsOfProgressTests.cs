@@ -1,0 +1,113 @@
+namespace Mirelo.Tests;
+
+public class PopupsOfProgressTests : ProgressTest
+{
+    private readonly SceneObject m_canvas;
+
+    private readonly Func<bool> m_isOnline = CurrencyManager.IsOnline;
+
+    public PopupsOfProgressTests()
+    {
+        m_canvas = new SceneObject("PopupCanvas").Add<Canvas>().Object;
+        CurrencyManager.IsOnline = () => true;
+    }
+
+    public override void Dispose()
+    {
+        CurrencyManager.IsOnline = m_isOnline;
+        base.Dispose();
+    }
+
+    [Fact]
+    public void Empty_energy_is_filled_for_gems_or_a_video()
+    {
+        Frame();
+        EnergyManager.Instance.SpendEnergy(5);
+        var popup = Open<OutOfEnergyPopup>("Popups/OutOfEnergy");
+        Assert.Equal("<sprite=1> 30", popup.m_refillPriceText.Text);
+
+        EventManager.Instance.Raise(new RewardedVideoRewarded { placement = AdsManager.Placement.FreeChest });
+        Assert.Equal(0, EnergyManager.Instance.currentEnergy);
+        popup.OnRefillButtonPressed();
+        Frame();
+        Assert.True(popup.IsAlive());
+        Assert.NotNull(Scenes.FindComponent<NoMoneyPopup>());
+
+        EventManager.Instance.Raise(new RewardedVideoRewarded { placement = AdsManager.Placement.Energy });
+        Frame();
+        Assert.Equal((3, false), (EnergyManager.Instance.currentEnergy, popup.IsAlive()));
+
+        Wallet.IncreaseBalance(CurrencyType.Hard, 30, "", "", "");
+        Open<OutOfEnergyPopup>("Popups/OutOfEnergy").OnRefillButtonPressed();
+        Frame();
+        Assert.Equal((5, 0), (EnergyManager.Instance.currentEnergy, Wallet.GetStoredAmount(CurrencyType.Hard)));
+    }
+
+    [Theory]
+    [InlineData(CurrencyType.Soft, 600, "$2.99", "$4.99", "<sprite=0> 2600")]
+    [InlineData(CurrencyType.Hard, 99999, "$19.99", "$49.99", "<sprite=1> 5200")] // nothing covers it
+    [InlineData(CurrencyType.LeaderboardToken, 5, "", "", "")] // never sold
+    public void What_lacks_is_offered_in_packs(CurrencyType currency, int lack, string enough, string best, string anchor)
+    {
+        Assert.False(Wallet.TryToSpend(currency, lack, "", "", ""));
+        var popup = Scenes.FindComponent<NoMoneyPopup>()!;
+        Assert.Equal((enough, best, anchor), (popup.m_left.Price!.Text, popup.m_mid.Price!.Text, popup.m_right.Reward!.Text));
+        popup.OnBuyLeft();
+        Frame();
+        Assert.Equal(0, Wallet.GetStoredAmount(currency));
+    }
+
+    [Fact]
+    public void Without_a_network_nothing_is_offered()
+    {
+        CurrencyManager.IsOnline = () => false;
+        Assert.False(Wallet.TryToSpend(CurrencyType.Soft, 5, "", "", ""));
+        Assert.NotNull(Scenes.FindComponent<SimpleTextPopup>());
+    }
+
+    [Fact]
+    public void A_level_up_shows_a_card_for_all_it_brings()
+    {
+        var popup = Open<UpgradeGubPopup>("Popups/UpgradeGub");
+        var levels = Gubs.GetLevelUpgrades(GubRaceID.Origin, false);
+
+        popup.Setup(levels[2], levels[1], GubRaceID.Origin); // power, a spell, a rank and a slot
+        Assert.Equal(4, popup.m_cardsContainer.Object.Children.Count(card => card.ActiveSelf));
+        Assert.Equal(popup.m_widths[2] / popup.m_widths[3], popup.m_cardsContainer.Object.LocalScale.X);
+        Assert.Equal((popup.m_widths[2], true, false), (popup.m_container.Size.X, popup.m_activeSlotPicture.ActiveSelf, popup.m_passiveSlotPicture.ActiveSelf));
+
+        popup.Setup(levels[1], null, GubRaceID.Origin);
+        Assert.Equal(2, popup.m_cardsContainer.Object.Children.Count(card => card.ActiveSelf));
+        Assert.Equal(("More power", popup.m_widths[1]), (popup.m_title.Text, popup.m_container.Size.X));
+    }
+
+    [Fact]
+    public void A_gub_without_trophies_to_win_may_play_all_the_same()
+    {
+        _ = Hub;
+        ListenTo<ShouldStartGameplay>();
+        var popup = Open<MaxMasteryPopup>("Popups/MaxMastery");
+        popup.OnContinueButton();
+        Assert.Empty(Raised);
+        Run(1);
+        Assert.Single(Raised);
+        Assert.False(popup.IsAlive());
+    }
+
+    [Fact]
+    public void A_plate_follows_its_currencies()
+    {
+        Wallet.IncreaseBalance(CurrencyType.Soft, 10, "", "", "");
+        var plate = Content.Counters.AddCurrencyPlate(m_canvas, CurrencyType.Soft, CurrencyType.Hard);
+        Frame();
+        Wallet.IncreaseBalance(CurrencyType.Hard, 2, "", "", "");
+        Assert.Equal("<sprite=0> 10\u00A0<sprite=1> 2\u00A0\u00A0\u00A0", plate.m_currencyTexts.Object.GetInChildren<Label>()!.Text);
+    }
+
+    private T Open<T>(string path) where T : SimplePopup
+    {
+        var popup = Resources.Require<Template<T>>(path).Instantiate(m_canvas);
+        Frame();
+        return popup;
+    }
+}
