@@ -12,6 +12,10 @@ internal static class PopupShots
     [Shot("PopupName")]
     public static void ShowName(HeadlessScreen screen) => Show(screen, _ => NamePopup.MakeOnCanvas().Instantiate());
 
+    [Shot("PopupNotification")]
+    public static void ShowNotification(HeadlessScreen screen) => Show(screen, _ =>
+        NotificationToast.Show(Localization.GetTranslation("MRL_STR_NOTIFICATION_TITLE_ENERGY"), "Your energy is full. Time for a match!"));
+
     private static void Show(HeadlessScreen screen, Action<SceneObject> open)
     {
         var canvas = new SceneObject("PopupCanvas").Add<Canvas>();

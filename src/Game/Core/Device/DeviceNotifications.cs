@@ -15,9 +15,7 @@ public class DeviceNotifications : Component
 
     public event Action? RescheduleRequested;
 
-    public static event Action<DeviceNotification>? Delivered;
-
-    static DeviceNotifications() => App.OnReset(() => Delivered = null);
+    public event Action<DeviceNotification>? Delivered;
 
     public IReadOnlyList<DeviceNotification> Scheduled => m_scheduled;
 

@@ -28,6 +28,7 @@ public class NotificationsManager : Singleton<NotificationsManager>
             return;
         m_manager = Object.Add<DeviceNotifications>();
         m_manager.RescheduleRequested += RescheduleLocalNotifications;
+        m_manager.Delivered += notification => NotificationToast.Show(notification.title, notification.body);
     }
 
     public void RegisterForNotifications()

@@ -1,0 +1,51 @@
+namespace Mirelo.Tests;
+
+public class NotificationsTests : GameTest
+{
+    private readonly DeviceNotifications m_device;
+
+    public NotificationsTests()
+    {
+        Settings.LoadBuiltIn();
+        NotificationsManager.Setup();
+        m_device = NotificationsManager.Instance.Get<DeviceNotifications>()!;
+    }
+
+    private IEnumerable<string> Scheduled => m_device.Scheduled.Select(notification => notification.data).Order();
+
+    [Fact]
+    public void Coming_back_schedules_all_anew_and_keeps_the_offers()
+    {
+        _ = MetagameInfo.Instance;
+        NotificationsManager.Instance.ScheduleLocalNotification(LocalNotificationsId.TimedOfferReset, 500);
+        NotificationsManager.Instance.ScheduleLocalNotification(LocalNotificationsId.FreeChestReady, 500);
+        App.SetPaused(true);
+        App.SetPaused(false);
+
+        Assert.Equal(["Day1", "Day3", "Day7", "TimedOfferReset"], Scheduled.Where(data => data != "FullEnergy"));
+        var tomorrow = m_device.Scheduled.Single(notification => notification.data == "Day1");
+        Assert.InRange((tomorrow.deliveryTime - DateTime.Now).TotalSeconds, 86390, 86400);
+        Assert.DoesNotContain("MRL_STR", tomorrow.title + tomorrow.body);
+    }
+
+    [Fact]
+    public void The_past_is_refused()
+    {
+        NotificationsManager.Instance.ScheduleLocalNotification(LocalNotificationsId.Day1, -10);
+        Assert.Empty(Scheduled);
+        Assert.Contains((LogLevel.Warning, "Tried to schedule local notification 'Day1' in the past point of time."), Logged);
+    }
+
+    [Fact]
+    public void One_that_is_due_shows_itself_once()
+    {
+        NotificationsManager.Instance.ScheduleLocalNotification(LocalNotificationsId.FullEnergy, 0.02f);
+        Thread.Sleep(30);
+        Frame();
+        Frame();
+        Assert.Single(Scenes.FindComponents<NotificationToast>());
+        Assert.Empty(Scheduled);
+        Run(5);
+        Assert.Empty(Scenes.FindComponents<NotificationToast>());
+    }
+}
