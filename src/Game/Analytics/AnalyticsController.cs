@@ -77,8 +77,13 @@ public partial class AnalyticsController
     public void OnNoRewardPopupShown(bool accepted, GubRaceID gubRaceId) =>
         LogEvent("NOREWARD_SCREEN_SHOWN", ("result", accepted ? "accept" : "close"), ("gub_id", gubRaceId));
 
-    public void OnCurrencyGained(CurrencyType currencyType, int value, string reason, string purchaseType, string subreason) =>
+    /// <summary>The season pass counts its battle points by this report.</summary>
+    public void OnCurrencyGained(CurrencyType currencyType, int value, string reason, string purchaseType, string subreason)
+    {
         LogEvent("CURRENCY_CURRENCY_GAINED", ("currency_type", currencyType), ("value", value), ("reason", reason), ("type", purchaseType), ("subreason", subreason));
+        if (currencyType == CurrencyType.BattlePoint)
+            GubPassManager.OnBPsEarned(value);
+    }
 
     public void OnCurrencyPurchaseSucceded(CurrencyType currencyType, string reason, int value, string type, string subreason) =>
         LogEvent("CURRENCY_CURRENCY_SPENT", ("currency_type", currencyType), ("reason", reason), ("value", value), ("type", type), ("subreason", subreason));

@@ -15,11 +15,11 @@ public class CrashTests : ProgressTest
         var folder = Directory.CreateTempSubdirectory("crash-").FullName;
         var file = Path.Combine(folder, "preferences.json");
         var before = 0;
+        App.Reset();
         for (var round = 0; round < 5; round++)
         {
             var seen = PlayAndKill(file, TimeSpan.FromMilliseconds(Random.Shared.Next(0, 500)));
 
-            App.Reset();
             Settings.OnConfigDataLoaded(Config);
             Preferences.Open(file);
             var rounds = Wallet.GetTotalEarnt(CurrencyType.Soft) / 10;
@@ -28,8 +28,8 @@ public class CrashTests : ProgressTest
             Assert.True(rounds >= Math.Max(before, seen), $"{rounds} rounds were saved, {before} in the run before, {seen} told");
             PlayedGame.AssertWhole(rounds);
             before = rounds;
+            App.Reset(); // lets go of the file before the next game takes it
         }
-        App.Reset();
         Directory.Delete(folder, recursive: true);
     }
 

@@ -69,4 +69,22 @@ public class TimerTests : ProgressTest
     [InlineData(-5f, 2, "")]
     public void Times_are_written_from_the_largest_unit_down(float seconds, int parts, string expected) =>
         Assert.Equal(expected, TimersManager.Format(seconds, parts));
+
+    [Fact]
+    public void A_countdown_shows_no_less_than_a_second_and_a_private_one_disappears()
+    {
+        var label = new SceneObject("Label").Add<Label>();
+        label.Object.Add<TimerElement>(timer => (timer.m_timerText, timer.m_timerId, timer.m_addTimerIcon) = (label, TimerId.FreeChest, true));
+        Assert.Equal("<sprite=3> 1s", label.Text);
+        Timers.SetupTimer(TimerId.FreeChest, 61);
+        Run(1);
+        Assert.Equal("<sprite=3> 1m 0s", label.Text);
+
+        var own = new SceneObject("Own").Add<LocalTimerElement>(timer => timer.m_timerText = label);
+        own.Init(2);
+        Assert.Equal("2s", label.Text);
+        label.Object.Get<TimerElement>()!.Enabled = false;
+        Run(2.1f);
+        Assert.Equal("", label.Text);
+    }
 }

@@ -1,0 +1,58 @@
+namespace Mirelo.Tests;
+
+/// <summary>The built-in assets have to cover what the built-in configuration names.</summary>
+public class ProgressContentTests : GameTest
+{
+    public ProgressContentTests() => Settings.LoadBuiltIn();
+
+    [Fact]
+    public void Every_race_has_its_looks()
+    {
+        var gubs = MetagameInfo.Instance.GubsData;
+        foreach (var race in gubs.GetGubsIDs())
+        {
+            Assert.NotNull(gubs.GetUiTemplate(race));
+            Assert.NotNull(gubs.GetBattleTemplate(race));
+            Assert.True(GubLoadingInfo.GetColorPresets(race).Distinct().Count() >= 4, $"{race} can't be told from itself in a match of four");
+        }
+    }
+
+    [Fact]
+    public void Every_mastery_level_that_can_be_reached_has_a_badge_a_name_and_trophies()
+    {
+        var gubs = MetagameInfo.Instance.GubsData;
+        var badges = Resources.Require<MasteryBadges>("Settings/MasteryBadges");
+        var highest = gubs.GetGubsIDs().Max(race => gubs.GetMasteryInfo(race, int.MaxValue)!.currentLevel);
+        for (var level = 0; level <= highest; level++)
+        {
+            Assert.NotNull(badges.GetSprite(level, veryBig: true));
+            Assert.DoesNotContain("MRL_", badges.GetMasteryName(level));
+            Assert.True(RewardMasterySettings.GetResultTrophies(level, won: true) > RewardMasterySettings.GetSpread());
+        }
+    }
+
+    [Fact]
+    public void Every_artefact_has_a_picture_and_a_name()
+    {
+        var looks = Resources.Require<ArtefactVisualSettings>("Settings/ArtefactVisualSettings");
+        foreach (var id in ArtefactManager.Instance.GetAllArtefactIDs())
+        {
+            var artefact = ArtefactManager.Instance.GetArtefactData(id);
+            Assert.NotNull(looks.GetSprite(id));
+            Assert.NotNull(looks.GetRaritySettings(artefact.rarity));
+            Assert.DoesNotContain("MRL_", Localization.GetTranslation(artefact.nameId));
+        }
+    }
+
+    [Fact]
+    public void All_currencies_are_in_the_wallet()
+    {
+        var wallet = MetagameInfo.Instance.CurrencyManager;
+        foreach (var currency in Enum.GetValues<CurrencyType>())
+        {
+            wallet.IncreaseBalance(currency, 1, "", "", "");
+            Assert.Equal(1, wallet.GetStoredAmount(currency));
+            Assert.NotNull(wallet.GetCurrencySprite(currency));
+        }
+    }
+}
