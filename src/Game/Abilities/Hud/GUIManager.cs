@@ -1,13 +1,21 @@
+using QModules.SafeArea;
+
 namespace Mirelo;
 
 /// <summary>The battle's display: status bars, mana, spells, the pause button and the popups at the end.</summary>
-public class GUIManager : Component
+public partial class GUIManager : Component
 {
-    /// <summary>All of it.</summary>
+    /// <summary>All of it but the popups.</summary>
     public SceneObject m_root = null!;
     public PlayerStatusBarPanel playerStatusBarPanel = null!;
     public ManaBar m_manaBar = null!;
     public SpellsPanel m_spellsPanel = null!;
+    public InOutHUDTransition m_bottomContainerInOutTransition = null!;
+    public Template? m_pauseGamePopup;
+    public SceneObject m_pauseGameButton = null!;
+    public SceneObject? m_FPS;
+    public Template<EndGamePopup> m_winPopup = null!;
+    public Template<EndGamePopup> m_losePopup = null!;
 
     private static GUIManager? s_instance;
 
@@ -17,11 +25,30 @@ public class GUIManager : Component
 
     public ManaBar ManaBar => m_manaBar;
 
+    public bool fpsActive
+    {
+        get => m_FPS is { ActiveSelf: true };
+        set => m_FPS?.SetActive(value);
+    }
+
+    private static GameManager Game => GameManager.Instance!;
+
     public PlayerStatusBar? GetPlayerStatusBar(int playerIndex) => playerStatusBarPanel.GetStatusBar(playerIndex);
+
+    public SceneObject? GetHumanPlayerStatusBar() => GetPlayerStatusBar(Game.HumanPlayer!.index)?.Object;
+
+    public SceneObject GetSpellButton(SpellID spellId) => m_spellsPanel.GetSpellButton(spellId);
 
     /// <summary>Fills the display once the players are there.</summary>
     public void Setup(bool tutorialActive)
     {
+        foreach (var player in Game.GetPlayerManagerList())
+            player.OnGubCountChanged += playerStatusBarPanel.Refresh;
+        playerStatusBarPanel.Setup();
+        m_spellsPanel.Setup();
+        m_manaBar.Setup(Game.HumanPlayer!.playerConfiguration.GetMaxManaPoints());
+        if (tutorialActive)
+            m_pauseGameButton.SetActive(false);
     }
 
     public void ShowUI(bool show) => m_root.SetActive(show);
@@ -29,26 +56,53 @@ public class GUIManager : Component
     /// <summary>Slides in; <see cref="HideUI"/> slides out.</summary>
     public void ShowUI()
     {
+        playerStatusBarPanel.PlayShowAnimations();
+        m_bottomContainerInOutTransition.PlayIn(0);
     }
 
     public void HideUI()
     {
+        playerStatusBarPanel.PlayHideAnimations();
+        m_bottomContainerInOutTransition.PlayOut(0);
     }
 
-    /// <summary>Plays the end of the match and leads on to the result.</summary>
-    public void OnGameEnd(int humanPlayerRank, bool byAmount, bool byFruits)
+    /// <summary>The battle goes on behind it.</summary>
+    public void PauseGamePopup() => m_pauseGamePopup?.Instantiate(Object);
+
+    /// <summary>A finger on the battlefield moves the camera, unless it aims a spell.</summary>
+    public void OnBGTouch()
     {
+        if (!m_spellsPanel.HasCastingButton())
+            GameManager.Instance?.CameraControllerGame?.SetUserInputIsActive(true);
     }
 
-    public void ToggleManaRateBonusFeedback(bool toggle)
-    {
-    }
+    public void OnBGTouchUp() => GameManager.Instance?.CameraControllerGame?.SetUserInputIsActive(false);
+
+    public void ToggleManaRateBonusFeedback(bool toggle) => m_manaBar.ToggleManaRateBonusFeedback(toggle);
 
     protected override void OnCreated()
     {
         if (s_instance.IsAlive())
+        {
             Object.Destroy();
-        else
-            s_instance = this;
+            return;
+        }
+        s_instance = this;
+        fpsActive = App.IsDevelopmentBuild;
+    }
+
+    protected override void OnStart()
+    {
+        SetBottomPositions();
+        if (Scenes.FindComponent<BaseTutorialProcessor>() != null)
+            m_pauseGameButton.SetActive(false);
+    }
+
+    private void SetBottomPositions()
+    {
+        var container = m_bottomContainerInOutTransition.UiRect;
+        var covered = Utils.GetSafeAreaOffsets() / (container.Object.GetInParents<Canvas>()?.ScaleFactor ?? 1);
+        var inside = container.AnchoredPosition;
+        m_bottomContainerInOutTransition.SetPositions(inside, inside with { Y = -container.Size.Y - covered.bottom });
     }
 }

@@ -3,8 +3,27 @@ namespace Mirelo;
 /// <summary>The icon of one effect, with a clock around it.</summary>
 public class PlayerStatusBarEffect : Component
 {
+    private const string AnimatorPropertyFinished = "finished";
+
+    /// <summary>Its state after "finished" ends with <see cref="OnHidden"/>.</summary>
+    public StateAnimator m_animator = null!;
+    public Image m_iconImage = null!;
+    public List<Image> m_radialProgressIcons = [];
+
+    public void SetupAsArtefact(string artefactId)
+    {
+        m_iconImage.Sprite = Resources.Load<Sprite>($"Pictures/Artefacts/{artefactId}") ?? m_iconImage.Sprite;
+        SetRadialTimer(1);
+    }
+
     /// <param name="timerPercentage">From 1, just begun, to 0.</param>
     public void SetRadialTimer(float timerPercentage)
     {
+        foreach (var icon in m_radialProgressIcons)
+            icon.FillAmount = Math.Clamp(timerPercentage, 0, 1);
     }
+
+    public void HideAndDestroy() => m_animator.SetBool(AnimatorPropertyFinished, true);
+
+    public void OnHidden() => Object.Destroy();
 }

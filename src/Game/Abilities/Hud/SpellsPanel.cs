@@ -1,9 +1,79 @@
 namespace Mirelo;
 
 /// <summary>The row of buttons with which the human casts.</summary>
-public class SpellsPanel : Component
+public partial class SpellsPanel : Component
 {
+    public Template<SpellButton> m_spellCardPrefab = null!;
+    public UiRect m_spellCardsContainer = null!;
+
+    /// <summary>Buttons that get ready together show it one after another, so far apart.</summary>
+    public float m_delayBewteenBtnAnimations;
+
+    private readonly Dictionary<SpellID, SpellButton> m_spellButtons = [];
+    private readonly List<StateAnimator> m_btnAnimatorList = [];
+    private float m_btnAnimTimer;
+    private bool m_animatingButtons;
+
+    private static PlayerManager Human => GameManager.Instance!.HumanPlayer!;
+
     public void Setup()
     {
+        var human = Human;
+        foreach (var spell in MetagameInfo.Instance.GubsData.GetAllSpellIDs(human.playerInfo.mmrInfo.gubRaceId))
+        {
+            var button = m_spellCardPrefab.Instantiate(m_spellCardsContainer.Object);
+            button.Object.Name = spell.ToString();
+            button.Setup(spell, human.playerConfiguration.GetSpellManaCost(spell), human, this);
+            button.frozenEffect.buttonIndex = m_spellButtons.Count;
+            m_spellButtons[spell] = button;
+        }
+        m_feedbackText.Object.SetActive(false);
+    }
+
+    public SceneObject GetSpellButton(SpellID spellId) => m_spellButtons[spellId].Object;
+
+    public bool HasCastingButton() => m_spellButtons.Values.Any(button => button.isCasting);
+
+    public void OnButtonReadyAnimation(StateAnimator animator)
+    {
+        m_btnAnimatorList.Add(animator);
+        m_animatingButtons = true;
+        if (m_btnAnimTimer == 0)
+            m_btnAnimTimer = m_delayBewteenBtnAnimations;
+    }
+
+    protected override void OnFrame()
+    {
+        if (GameManager.Instance is not { GameHasStarted: true })
+            return;
+        UpdateStates(Human.manaPoints, Human.spellsCastingEnabled);
+        PlayReadyAnimations();
+        MoveFeedbackText();
+    }
+
+    private void UpdateStates(float mana, bool enabled)
+    {
+        foreach (var button in m_spellButtons.Values)
+        {
+            button.frozenEffect.SetFrozen(!enabled);
+            if (button.state == SpellButton.State.Locked)
+                continue;
+            button.state = !enabled ? SpellButton.State.Frozen
+                : mana < button.castCost ? SpellButton.State.NotEnoughMana
+                : SpellButton.State.Ready;
+        }
+    }
+
+    private void PlayReadyAnimations()
+    {
+        if (!m_animatingButtons)
+            return;
+        m_btnAnimTimer += Time.Delta;
+        if (m_btnAnimTimer < m_delayBewteenBtnAnimations)
+            return;
+        m_btnAnimatorList[0].SetBool("Ready", true);
+        m_btnAnimatorList.RemoveAt(0);
+        m_btnAnimTimer = 0;
+        m_animatingButtons = m_btnAnimatorList.Count > 0;
     }
 }

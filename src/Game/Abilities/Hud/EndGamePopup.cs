@@ -1,0 +1,64 @@
+using System.Collections;
+using QModules.Localization;
+
+namespace Mirelo;
+
+/// <summary>Victory or defeat: which place the human took, and how the match was decided.</summary>
+public class EndGamePopup : SimplePopup
+{
+    private static readonly string[] s_places = ["MRL_STR_1ST_PLACE", "MRL_STR_2ND_PLACE", "MRL_STR_3RD_PLACE"];
+
+    public Clip m_entryClip = null!;
+    public Clip m_showButtonsClip = null!;
+    public Clip m_idleClip = null!;
+    public Clip m_hideClip = null!;
+    public Label m_labelText = null!;
+    public Label m_descriptionText = null!;
+
+    /// <summary>Its name stands in the texts for the number of Gubs that wins.</summary>
+    public LocalizationVariable m_victoryAmountGubs = null!;
+
+    public void StartAnimationRoutine(int humanPlayerRank, bool byAmount, bool byFruits)
+    {
+        m_labelText.Text = GetTitle(humanPlayerRank);
+        m_descriptionText.Text = GetDescription(humanPlayerRank == 0, byAmount, byFruits);
+        m_closeAnimationName = m_hideClip.Name;
+        Run(ShowRoutine());
+    }
+
+    private static string GetTitle(int rank)
+    {
+        if (rank >= 0 && rank < s_places.Length)
+            return Localization.GetTranslation(s_places[rank]);
+        Log.Error($"[ui] Invalid player rank: {rank + 1}");
+        return Localization.GetTranslation("MRL_STR_DEFEAT");
+    }
+
+    private string GetDescription(bool won, bool byAmount, bool byFruits)
+    {
+        if (byAmount)
+            return Localization.GetTranslation(won ? "MRL_STR_VICTORY_GUBS" : "MRL_STR_DEFEAT_GUBS")
+                .Replace(m_victoryAmountGubs.name, GameManager.Instance!.gubsVictoryAmount.ToString());
+        return Localization.GetTranslation((won, byFruits) switch
+        {
+            (true, true) => "MRL_STR_GAME_MODE_MACEDONIA_VICTORY_FRUITS",
+            (true, false) => "MRL_STR_VICTORY_KILL",
+            (false, true) => "MRL_STR_GAME_MODE_MACEDONIA_DEFEAT_FRUITS",
+            (false, false) => "MRL_STR_DEFEAT_KILL",
+        });
+    }
+
+    private IEnumerator ShowRoutine()
+    {
+        Animate(m_entryClip.Name);
+        yield return Wait.Seconds(m_entryClip.Length);
+        yield return Wait.EndOfFrame;
+        Animate(m_showButtonsClip.Name);
+        yield return Wait.Seconds(m_showButtonsClip.Length);
+        yield return Wait.EndOfFrame;
+        m_okButton!.Interactable = true;
+        Animate(m_idleClip.Name);
+        yield return Wait.EndOfFrame;
+        OnShowFinished();
+    }
+}

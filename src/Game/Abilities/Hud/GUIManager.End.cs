@@ -1,0 +1,66 @@
+using System.Collections;
+
+namespace Mirelo;
+
+// From the end of the match to its result.
+public partial class GUIManager
+{
+    private const float Pause = 0.5f;
+
+    /// <summary>Shows the winner, then the popup that leads on to the result.</summary>
+    /// <param name="humanPlayerRank">0 is the first place.</param>
+    /// <param name="byAmount">Somebody has reached the number of Gubs that wins.</param>
+    public void OnGameEnd(int humanPlayerRank, bool byAmount, bool byFruits) => Run(EndRoutine(humanPlayerRank, byAmount, byFruits));
+
+    private IEnumerator EndRoutine(int humanPlayerRank, bool byAmount, bool byFruits)
+    {
+        if (!MatchInfo.instance.forfeitedGame)
+            yield return ShowWinner(byFruits);
+        if (GetPlayedTutorial() is { ignoreResultScreen: true })
+        {
+            Scenes.Load("BootScene");
+            yield break;
+        }
+        var popup = (humanPlayerRank == 0 ? m_winPopup : m_losePopup).Instantiate(Object);
+        popup.AddCloseOrOkClickedAction(() => Scenes.Load("ResultScene"));
+        popup.StartAnimationRoutine(humanPlayerRank, byAmount, byFruits);
+    }
+
+    private IEnumerator ShowWinner(bool byFruits)
+    {
+        var winner = StopGrowthAndFindWinner(byFruits);
+        var camera = Game.CameraControllerGame;
+        HideUI();
+        camera?.SetControlsBlocked(true);
+        yield return Wait.Seconds(Pause);
+        if (winner.GetAliveGubs().Count > 0)
+            camera?.AnimateToX(winner.MedianGubsPosition.X, useCurve: true);
+        yield return Wait.Seconds(Pause);
+        winner.reproductionActive = false;
+        yield return Wait.Seconds(Pause);
+    }
+
+    private static PlayerManager StopGrowthAndFindWinner(bool byFruits)
+    {
+        var (winner, best) = (Game.HumanPlayer!, 0);
+        foreach (var player in Game.GetPlayerManagerList())
+        {
+            player.reproductionActive = false;
+            var count = byFruits ? player.Fruits : player.GetAliveGubs().Count;
+            if (count > best)
+                (winner, best) = (player, count);
+        }
+        return winner;
+    }
+
+    /// <summary>The stage just played. After the tutorial the last stage stays the previous one, so the arena has to tell.</summary>
+    private static TutorialSettings? GetPlayedTutorial()
+    {
+        if (GameManager.Instance?.CurrentArena is not { IsTutorial: true })
+            return null;
+        var entry = MetagameInfo.Instance.PreviousTutorialEntry;
+        if (entry == null)
+            QDebug.LogError($"tutorial index {MetagameInfo.Instance.CurrentTutorialStage - 1}, count {GubAssetsDatabase.Instance.tutorialDatabase.tutorials.Length}");
+        return entry;
+    }
+}
