@@ -29,6 +29,8 @@ internal static class GameplayScene
             game.m_skyEffectsController = BattleWeather.Add(scene);
             game.m_fingerCircle = FingerCircles.Human;
             game.m_fingerCircleAI = FingerCircles.Computer;
+            game.m_gameplayOverlayCanvas = BattleHud.AddFloatingTexts(scene);
+            game.m_playerStatusBarPanel = BattleHud.Add(scene).playerStatusBarPanel;
         });
     }
 

@@ -1,0 +1,70 @@
+namespace Mirelo.Bench;
+
+/// <summary>The battle's display in all its states, over a running match.</summary>
+internal static class HudShots
+{
+    [Shot("HudStart")]
+    public static void Start(HeadlessScreen screen) => Show(screen, () => Human.manaPoints = 3.4f);
+
+    [Shot("HudReady")]
+    public static void Ready(HeadlessScreen screen) => Show(screen, () => Human.manaPoints = 10);
+
+    [Shot("HudAiming")]
+    public static void Aiming(HeadlessScreen screen)
+    {
+        Show(screen, () => Human.manaPoints = 8);
+        var from = ScriptedPlayer.PointOn(GUIManager.instance!.GetSpellButton(SpellID.Offspring));
+        var to = Camera.Main!.WorldToScreen(Human.FirstGub!.Object.Position - Vector2.UnitY);
+        Input.FeedPointerDown(from);
+        screen.Frame();
+        for (var step = 1; step <= 12; step++)
+        {
+            Input.FeedPointerMove(Vector2.Lerp(from, to, step / 12f));
+            screen.Frame();
+        }
+        screen.Run(0.4f);
+    }
+
+    [Shot("HudNoMana")]
+    public static void NoMana(HeadlessScreen screen)
+    {
+        Show(screen, () => Human.manaPoints = 1.2f);
+        Input.FeedPointerDown(ScriptedPlayer.PointOn(GUIManager.instance!.GetSpellButton(SpellID.Offspring)));
+        screen.Run(0.25f);
+    }
+
+    [Shot("HudFrozen")]
+    public static void Frozen(HeadlessScreen screen) => Show(screen, () =>
+    {
+        Human.manaPoints = 6;
+        Human.DisableSpellCasting(8);
+    });
+
+    [Shot("HudPause")]
+    public static void Pause(HeadlessScreen screen) => Show(screen, () => GUIManager.instance!.PauseGamePopup());
+
+    [Shot("HudVictory")]
+    public static void Victory(HeadlessScreen screen) => ShowEnd(screen, () => GameManager.Instance!.KillEnemies());
+
+    [Shot("HudDefeat")]
+    public static void Defeat(HeadlessScreen screen) => ShowEnd(screen, () => GameManager.Instance!.ForceLoseByAmount());
+
+    private static PlayerManager Human => GameManager.Instance!.HumanPlayer!;
+
+    private static void ShowEnd(HeadlessScreen screen, Action end)
+    {
+        Show(screen, end);
+        screen.Run(5);
+    }
+
+    private static void Show(HeadlessScreen screen, Action change)
+    {
+        MatchRunner.SetUp(seed: 13);
+        Scenes.Load("GameplayScene");
+        for (var i = 0; i < 3000 && GameManager.Instance is not { GameHasStarted: true }; i++)
+            screen.Frame();
+        screen.Run(8);
+        change();
+        screen.Run(0.8f);
+    }
+}

@@ -1,0 +1,90 @@
+namespace Mirelo.Content;
+
+/// <summary>The end of a match: the player's Gub large in the middle, in the sun or in the rain.</summary>
+internal static class EndPopups
+{
+    private const string Amount = "MRL_STR_VAR_GUB_AMOUNT";
+
+    private static readonly Clip s_enter = new Clip("Enter")
+        .Alpha("", (0, 0), (0.2f, 1))
+        .Scale("Rays", Ease.OutCubic, (0, 0.2f), (0.7f, 1))
+        .Scale("Gub", Ease.OutBack, (0, 0), (0.15f, 0), (0.55f, 1))
+        .Scale("Ribbon", Ease.OutBack, (0, 0), (0.4f, 0), (0.75f, 1))
+        .Scale("Crown", Ease.OutBounce, (0, 0), (0.65f, 0), (0.66f, 1), (1.2f, 1))
+        .Position("Crown", Ease.OutBounce, (0, new(0, 700)), (0.65f, new(0, 700)), (1.2f, CrownPlace))
+        .Scale("Description", Ease.OutBack, (0, 0), (0.9f, 0), (1.2f, 1))
+        .Scale("Button", (0, 0));
+
+    private static readonly Clip s_buttons = new Clip("Buttons").Scale("Button", Ease.OutBack, (0, 0), (0.3f, 1));
+
+    private static readonly Clip s_idle = new Clip("Idle", WrapMode.Loop)
+        .Position("Crown", (0, CrownPlace), (0.8f, CrownPlace + new Vector2(0, 12)), (1.6f, CrownPlace))
+        .Scale("Button", (0, 1), (0.8f, 1.05f), (1.6f, 1));
+
+    private static readonly Clip s_leave = new Clip("Leave")
+        .Scale("Gub", Ease.InBack, (0, 1), (0.25f, 0))
+        .Alpha("", (0, 1), (0.1f, 1), (0.3f, 0))
+        .Event(0.3f, nameof(SimplePopup.OnCloseFinished));
+
+    public static readonly Template<EndGamePopup> Win = Make("Win", Candy.Gold, "Pictures/Icons/Crown", "Sounds/Ui/Win", isJoyful: true);
+
+    public static readonly Template<EndGamePopup> Lose = Make("Lose", Candy.Sky, null, "Sounds/Ui/Lose", isJoyful: false);
+
+    private static Vector2 CrownPlace => new(0, 348);
+
+    private static Template<EndGamePopup> Make(string name, Candy candy, string? crown, string sound, bool isJoyful) => new(name, root =>
+    {
+        var popup = root.Add<EndGamePopup>();
+        root.GetOrAdd<UiRect>().Stretch();
+        popup.m_closeOnBackground = false;
+        popup.m_popupCanvasGroup = root.Add<CanvasGroup>();
+        popup.m_animation = root.Add<ClipPlayer>().Add(s_enter, s_buttons, s_idle, s_leave);
+        (popup.m_entryClip, popup.m_showButtonsClip, popup.m_idleClip, popup.m_hideClip) = (s_enter, s_buttons, s_idle, s_leave);
+        root.AddColor(Palette.Dimmed).Fill().Named("Ground").CatchesPointer = true;
+        AddRays(root, candy);
+        root.AddChild<FallingPaper>(paper => paper.IsRain = !isJoyful, "Paper").Fill();
+        root.AddRect("Gub").Size(560, 560).Moved(0, 110).Object.Add<PlayersGub>(gub => gub.Celebrates = isJoyful);
+        if (crown != null)
+            root.AddImage(crown, 190).Named("Crown").UiRect.AnchoredPosition = CrownPlace;
+        popup.m_labelText = root.AddTitleRibbon("", candy, 760, 160).Moved(0, -160).Object.Find("Title")!.Get<Label>()!;
+        popup.m_descriptionText = root.AddLabel("", TextStyles.Heading).Moved(0, -290).Named("Description").With(label => label.MaxWidth = 1400);
+        popup.m_victoryAmountGubs = new LocalizationVariable(Amount);
+        popup.m_okButton = root.AddButton(ButtonStyles.Green, Localization.GetTranslation("MRL_STR_CONTINUE")).Moved(0, -420).Named("Button");
+        popup.m_okButton.Interactable = popup.m_okButton.GreysWhenOff = false;
+        root.Add<PlaysOnce>(player => player.Sound = sound);
+    });
+
+    private static void AddRays(SceneObject root, Candy candy)
+    {
+        var turning = new Clip("Turning", WrapMode.Loop).Rotation("Picture", Ease.Linear, (0, 0), (24, -360));
+        var rays = root.AddRect("Rays").Size(1500, 1500).Moved(0, 110);
+        rays.AddImage("Pictures/Hud/Rays").Fill().Named("Picture").Color = candy.Light.WithAlpha(0.55f);
+        rays.Object.Add<ClipPlayer>(player => player.PlaysAutomatically = true).Add(turning);
+    }
+
+    private sealed class PlayersGub : Component
+    {
+        private GubIcon? m_icon;
+        private float m_rest;
+
+        public bool Celebrates { get; set; }
+
+        protected override void OnStart() => m_icon = GubFactory.CreateUIGub(MetagameInfo.Instance.PlayerGubSelected, Object);
+
+        protected override void OnFrame()
+        {
+            m_rest -= Time.Delta;
+            if (!Celebrates || m_rest > 0)
+                return;
+            m_icon?.PlayCelebration();
+            m_rest = 1.6f;
+        }
+    }
+
+    private sealed class PlaysOnce : Component
+    {
+        public string Sound { get; set; } = "";
+
+        protected override void OnStart() => SoundManager.Instance.PlaySfx(new SoundManager.SfxData { clip = Resources.Load<AudioClip>(Sound) });
+    }
+}

@@ -1,0 +1,64 @@
+namespace Mirelo.Content;
+
+/// <summary>Ten pearls that fill up one after another.</summary>
+internal static class ManaBars
+{
+    private const float NodeSize = 54;
+
+    private static readonly Clip s_full = new Clip("Full")
+        .Scale("Pearl", Ease.OutCubic, (0, 1.45f), (0.3f, 1))
+        .Alpha("Glow", (0, 1), (0.45f, 0));
+
+    private static readonly Clip s_glow = new Clip("Glow", WrapMode.PingPong)
+        .Active("Glow", (0, true))
+        .Alpha("Glow", (0, 0.2f), (0.4f, 1));
+
+    private static readonly Clip s_plain = new Clip("Plain").Alpha("Aura", (0, 0));
+    private static readonly Clip s_fed = new Clip("Fed", WrapMode.PingPong).Alpha("Aura", (0, 0.35f), (0.5f, 1)).Scale("Drop", (0, 1), (0.5f, 1.12f));
+
+    private static readonly Template<ManaBarNode> s_node = new("Mana", root =>
+    {
+        root.Add<UiRect>().Size = new Vector2(NodeSize);
+        var glow = root.AddImage("Pictures/Effects/Glow").Size(NodeSize * 2.4f, NodeSize * 2.4f).Named("Glow");
+        glow.Color = Candy.Sky.Light.WithAlpha(0);
+        root.AddImage("Pictures/Hud/ManaSlot").Fill();
+        var pearl = root.AddImage("Pictures/Hud/ManaFill").Fill().Named("Pearl");
+        (pearl.Fill, pearl.FillFrom, pearl.FillAmount) = (ImageFill.Linear, FillFrom.Bottom, 0);
+        root.Add<ManaBarNode>(node =>
+        {
+            (node.m_fillBar, node.m_glow) = (pearl, glow.Object);
+            (node.m_fullClip, node.m_nodeGlowAnimationClip) = (s_full, s_glow);
+            node.m_nodeAnimation = root.Add<ClipPlayer>().Add(s_full, s_glow);
+        });
+    });
+
+    public static ManaBar Add(EngineObject parent) => parent.AddRect("Mana Bar").Size(680, 76).Object.Add<ManaBar>(bar =>
+    {
+        var aura = bar.AddPlate(new PlateStyle { Radius = 44, Face = Color.Clear, Shadow = Candy.Sky.Light, ShadowBlur = 26 }).Fill(-4).Named("Aura");
+        (aura.CatchesPointer, aura.Color) = (false, Color.White.WithAlpha(0));
+        var ground = bar.AddPlate(PlateStyles.Glass with { Radius = 38 }).Fill().Named("Ground");
+        ground.CatchesPointer = false;
+        var nodes = bar.AddRow(2).Named("Nodes").At(Anchor.Left, 96, 0);
+        bar.m_manaBarNodesContainer = nodes.UiRect;
+        bar.m_manaBarNodePrefab = s_node;
+        AddBlink(bar);
+        var drop = bar.AddImage("Pictures/Icons/Mana", 112).At(Anchor.Left, -14, 10).Scaled(1).Named("Drop");
+        bar.m_manaText = drop.AddLabel("0", TextStyles.Heading with { OutlineWidth = 0.13f }).Moved(0, -10).Named("Points");
+        bar.m_animator = bar.Object.Add<StateAnimator>(animator => animator
+            .State("Plain", s_plain).State("Fed", s_fed).Way("Plain", "Fed", "Glow").Way("Fed", "Plain", "Glow", false));
+        bar.m_shakeDelay = 4;
+        bar.Object.Add<ShakeHUDTransition>(shake => shake.m_offset = 8);
+    });
+
+    private static void AddBlink(ManaBar bar)
+    {
+        var window = bar.AddRect("Blink").Fill(96, 6, 20, 6);
+        window.Object.Add<Mask>(mask => mask.Radius = 30);
+        var (start, end) = (window.AddRect("Start").Size(0, 0).At(Anchor.Left, -90, 0), window.AddRect("End").Size(0, 0).At(Anchor.Right, 400, 0));
+        var light = window.AddImage("Pictures/Effects/Glow").Size(150, 150).Named("Light");
+        light.Color = Color.White.WithAlpha(0.8f);
+        light.Object.Add<ManabarBlink>(blink => (blink.startPosition, blink.endPosition, blink.moveTime) = (start.Object, end.Object, 2));
+        window.Object.SetActive(false);
+        bar.manaBlink = window.Object;
+    }
+}

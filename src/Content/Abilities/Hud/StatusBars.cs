@@ -1,0 +1,75 @@
+namespace Mirelo.Content;
+
+/// <summary>A player's face, how many Gubs it has, and how far that is from the crown.</summary>
+internal static class StatusBars
+{
+    private const float Width = 440;
+    private const float Height = 88;
+
+    private static readonly Clip s_appear = new Clip("Appear").Scale("", Ease.OutBack, (0, 0), (0.25f, 1));
+    private static readonly Clip s_vanish = new Clip("Vanish").Scale("", Ease.InBack, (0, 1), (0.2f, 0)).Event(0.2f, nameof(PlayerStatusBarEffect.OnHidden));
+
+    private static readonly Template<PlayerStatusBarEffect> s_effect = new("Effect", root =>
+    {
+        root.Add<UiRect>().Size = new Vector2(64);
+        root.AddPlate(PlateStyles.Groove with { Radius = 32 }).Fill();
+        var clock = root.AddImage("Pictures/Hud/ManaFill").Fill(4).With(image => (image.Fill, image.FillFrom) = (ImageFill.Radial, FillFrom.Top));
+        var icon = root.AddImage("Pictures/Icons/Artefact").Fill(10);
+        root.Add<PlayerStatusBarEffect>(effect =>
+        {
+            (effect.m_iconImage, effect.m_radialProgressIcons) = (icon, [clock]);
+            effect.m_animator = root.Add<StateAnimator>(animator =>
+                animator.State("Appear", s_appear).State("Vanish", s_vanish).Way("Appear", "Vanish", "finished"));
+        });
+    });
+
+    private static readonly Template<PlayerStatusBar> s_bar = new("Status Bar", root =>
+    {
+        root.Add<UiRect>().Place(Anchor.TopLeft, Vector2.Zero, new Vector2(Width, Height));
+        root.Add<InOutHUDTransition>();
+        root.Add<PlayerStatusBar>(bar =>
+        {
+            AddSlider(bar);
+            bar.AddImage("Pictures/Icons/Crown", 58).At(Anchor.Right, 14, 6);
+            bar.m_faceContainer = bar.AddRect("Face").Size(118, 118).At(Anchor.Left, -12, 4);
+            bar.m_textMesh = bar.AddLabel("0", TextStyles.Heading with { Size = 44, OutlineWidth = 0.14f }).At(Anchor.Left, 112, 2).Named("Count");
+            bar.m_statusEffectsContainer = bar.AddRow(6).Named("Effects").At(Anchor.Right, 78, 0).UiRect;
+            bar.m_statusEffectsContainer.Pivot = Anchor.Left;
+            bar.m_statusEffectPrefab = s_effect;
+            (bar.m_thresholdforBlink, bar.m_thresholdForMaxBlinkSpeed) = (0.75f, 0.95f);
+            (bar.m_minAnimSpeed, bar.m_maxAnimSpeed) = (4, 11);
+        });
+    });
+
+    public static PlayerStatusBarPanel Add(EngineObject parent) => parent.AddRect("Status Bars").Size(Width, 3 * Height).Object.Add<PlayerStatusBarPanel>(panel =>
+    {
+        (panel.m_statusBarPrefab, panel.m_statusBarSpace) = (s_bar, 8);
+        panel.m_tooltipStatusBar = AddHint(panel);
+    });
+
+    private static void AddSlider(PlayerStatusBar bar)
+    {
+        var groove = bar.AddPlate(PlateStyles.Groove with { Shadow = Palette.Shadow, ShadowDrop = 5, ShadowBlur = 8 }).Fill(36, 16, 14, 16).Named("Bar");
+        groove.CatchesPointer = false;
+        var fill = groove.AddRect("Track").Fill(6).AddRect("Fill").Fill();
+        var flat = new PlateStyle { Radius = 40, Face = Color.White };
+        var shadow = fill.AddPlate(flat).Fill().Named("Shadow");
+        var face = fill.AddPlate(flat with { Face = "#FFFFFF #E8E0EC", Shine = 0.8f }).Fill(0, 6, 0, 0).Named("Colour");
+        shadow.CatchesPointer = face.CatchesPointer = false;
+        bar.m_slider = groove.Object.Add<Slider>(slider => (slider.Fill, slider.Interactable, slider.GreysWhenOff) = (fill, false, false));
+        (bar.m_mainSliderImg, bar.m_shadowSliderImg) = (face, [shadow]);
+    }
+
+    private static Tooltip AddHint(PlayerStatusBarPanel panel)
+    {
+        var bubble = panel.AddBubble("", Anchor.Top).At(Anchor.TopLeft, 40, -3 * (Height + 8) - 30);
+        var hint = bubble.Object.Add<Tooltip>(tooltip =>
+        {
+            tooltip.m_caption = bubble.Object.Find("Text")!.Get<Label>()!;
+            tooltip.m_targetDirection = TooltipTargetDirection.Top;
+        });
+        bubble.Object.Add<ScaleTween>(pop => pop.PlaysOnEnable = false);
+        bubble.Object.SetActive(false);
+        return hint;
+    }
+}
