@@ -26,13 +26,13 @@ internal static class EndPopups
         .Alpha("", (0, 1), (0.1f, 1), (0.3f, 0))
         .Event(0.3f, nameof(SimplePopup.OnCloseFinished));
 
-    public static readonly Template<EndGamePopup> Win = Make("Win", Candy.Gold, "Pictures/Icons/Crown", "Sounds/Ui/Win", isJoyful: true);
+    public static readonly Template<EndGamePopup> Win = Make("Win", Candy.Gold, "Sounds/Ui/Win", isJoyful: true);
 
-    public static readonly Template<EndGamePopup> Lose = Make("Lose", Candy.Sky, null, "Sounds/Ui/Lose", isJoyful: false);
+    public static readonly Template<EndGamePopup> Lose = Make("Lose", Candy.Sky, "Sounds/Ui/Lose", isJoyful: false);
 
-    private static Vector2 CrownPlace => new(0, 348);
+    private static Vector2 CrownPlace => new(0, 366);
 
-    private static Template<EndGamePopup> Make(string name, Candy candy, string? crown, string sound, bool isJoyful) => new(name, root =>
+    private static Template<EndGamePopup> Make(string name, Candy candy, string sound, bool isJoyful) => new(name, root =>
     {
         var popup = root.Add<EndGamePopup>();
         root.GetOrAdd<UiRect>().Stretch();
@@ -41,11 +41,12 @@ internal static class EndPopups
         popup.m_animation = root.Add<ClipPlayer>().Add(s_enter, s_buttons, s_idle, s_leave);
         (popup.m_entryClip, popup.m_showButtonsClip, popup.m_idleClip, popup.m_hideClip) = (s_enter, s_buttons, s_idle, s_leave);
         root.AddColor(Palette.Dimmed).Fill().Named("Ground").CatchesPointer = true;
-        AddRays(root, candy);
+        AddRays(root, candy.Light.WithAlpha(isJoyful ? 0.55f : 0.2f));
         root.AddChild<FallingPaper>(paper => paper.IsRain = !isJoyful, "Paper").Fill();
-        root.AddRect("Gub").Size(560, 560).Moved(0, 110).Object.Add<PlayersGub>(gub => gub.Celebrates = isJoyful);
-        if (crown != null)
-            root.AddImage(crown, 190).Named("Crown").UiRect.AnchoredPosition = CrownPlace;
+        root.AddRect("Gub").Size(450, 450).Moved(0, 100).Object.Add<PlayersGub>(gub => gub.Celebrates = isJoyful);
+        var above = root.AddRect("Crown").Size(190, 190);
+        above.AnchoredPosition = CrownPlace;
+        above.AddImage(isJoyful ? "Pictures/Icons/Crown" : "Pictures/Hud/RainCloud", 190);
         popup.m_labelText = root.AddTitleRibbon("", candy, 760, 160).Moved(0, -160).Object.Find("Title")!.Get<Label>()!;
         popup.m_descriptionText = root.AddLabel("", TextStyles.Heading).Moved(0, -290).Named("Description").With(label => label.MaxWidth = 1400);
         popup.m_victoryAmountGubs = new LocalizationVariable(Amount);
@@ -54,11 +55,11 @@ internal static class EndPopups
         root.Add<PlaysOnce>(player => player.Sound = sound);
     });
 
-    private static void AddRays(SceneObject root, Candy candy)
+    private static void AddRays(SceneObject root, Color color)
     {
         var turning = new Clip("Turning", WrapMode.Loop).Rotation("Picture", Ease.Linear, (0, 0), (24, -360));
         var rays = root.AddRect("Rays").Size(1500, 1500).Moved(0, 110);
-        rays.AddImage("Pictures/Hud/Rays").Fill().Named("Picture").Color = candy.Light.WithAlpha(0.55f);
+        rays.AddImage("Pictures/Hud/Rays").Fill().Named("Picture").Color = color;
         rays.Object.Add<ClipPlayer>(player => player.PlaysAutomatically = true).Add(turning);
     }
 

@@ -3,7 +3,7 @@ namespace Mirelo.Content;
 /// <summary>Coloured paper that flutters down over its whole rectangle, or a gentle rain.</summary>
 internal sealed class FallingPaper : Graphic
 {
-    private const int Count = 90;
+    private const int Count = 110;
 
     private static readonly Color[] s_colors = [Candy.Gold.Full, Candy.Berry.Light, Candy.Leaf.Full, Candy.Sky.Light, Candy.Grape.Light, Candy.Pink.Full];
 
@@ -13,10 +13,10 @@ internal sealed class FallingPaper : Graphic
 
     public bool IsRain { get; set; }
 
+    protected override void OnStart() => m_began = Time.Now;
+
     public override void Draw(Painter painter)
     {
-        if (m_began == 0)
-            m_began = Time.Now;
         var passed = (float)(Time.Now - m_began);
         for (var i = 0; i < Count; i++)
             DrawPiece(painter, i, passed);

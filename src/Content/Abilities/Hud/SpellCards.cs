@@ -60,8 +60,8 @@ internal static class SpellCards
         panel.m_spellCardsContainer = panel.AddRow(22).Named("Cards").At(Anchor.Bottom, 0, 102).UiRect;
         panel.m_delayBewteenBtnAnimations = 0.1f;
         panel.m_feedbackText = panel.AddLabel("", TextStyles.Heading).Named("Feedback");
-        (panel.m_feedbackTime, panel.m_fbTextAnimHeight, panel.m_fbTextMinAlphaValue, panel.m_fbTextstartOffset) = (1.1f, 70, 0, 30);
-        panel.m_fbTextAnimC = new(new(0, 0, 0, 1.6f), new(0.45f, 0.4f, 0.2f, 0.2f), new(1, 1, 1.6f));
+        (panel.m_feedbackTime, panel.m_fbTextAnimHeight, panel.m_fbTextMinAlphaValue, panel.m_fbTextstartOffset) = (1.2f, 90, 0, 30);
+        panel.m_fbTextAnimC = new(new(0, 0, 0, 1.5f), new(0.3f, 0.25f, 0.1f, 0.1f), new(0.75f, 0.35f, 0.4f, 0.4f), new(1, 1, 3));
         (panel.m_noManaFbTextId, panel.m_lockedFbTextId, panel.m_frozenFbTextId) = ("MRL_STR_SPELL_NOMANA", "MRL_STR_SPELL_LOCKED", "MRL_STR_SPELL_FROZEN");
         (panel.m_onCooldownFbTextId, panel.m_noChargesFbTextId) = ("MRL_STR_ARTEFACT_COOLDOWN", "MRL_STR_ARTEFACT_NOCHARGES");
     });

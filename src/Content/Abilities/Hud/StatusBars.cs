@@ -3,8 +3,8 @@ namespace Mirelo.Content;
 /// <summary>A player's face, how many Gubs it has, and how far that is from the crown.</summary>
 internal static class StatusBars
 {
-    private const float Width = 440;
-    private const float Height = 88;
+    private const float Width = 470;
+    private const float Height = 92;
 
     private static readonly Clip s_appear = new Clip("Appear").Scale("", Ease.OutBack, (0, 0), (0.25f, 1));
     private static readonly Clip s_vanish = new Clip("Vanish").Scale("", Ease.InBack, (0, 1), (0.2f, 0)).Event(0.2f, nameof(PlayerStatusBarEffect.OnHidden));
@@ -18,6 +18,7 @@ internal static class StatusBars
         root.Add<PlayerStatusBarEffect>(effect =>
         {
             (effect.m_iconImage, effect.m_radialProgressIcons) = (icon, [clock]);
+            effect.m_artefactVisualSettings = Resources.Require<ArtefactVisualSettings>("Settings/ArtefactVisualSettings");
             effect.m_animator = root.Add<StateAnimator>(animator =>
                 animator.State("Appear", s_appear).State("Vanish", s_vanish).Way("Appear", "Vanish", "finished"));
         });
@@ -30,10 +31,10 @@ internal static class StatusBars
         root.Add<PlayerStatusBar>(bar =>
         {
             AddSlider(bar);
-            bar.AddImage("Pictures/Icons/Crown", 58).At(Anchor.Right, 14, 6);
-            bar.m_faceContainer = bar.AddRect("Face").Size(118, 118).At(Anchor.Left, -12, 4);
-            bar.m_textMesh = bar.AddLabel("0", TextStyles.Heading with { Size = 44, OutlineWidth = 0.14f }).At(Anchor.Left, 112, 2).Named("Count");
-            bar.m_statusEffectsContainer = bar.AddRow(6).Named("Effects").At(Anchor.Right, 78, 0).UiRect;
+            bar.AddImage("Pictures/Icons/Crown", 62).At(Anchor.Right, 0, 8);
+            bar.m_faceContainer = bar.AddRect("Face").Size(104, 104).At(Anchor.Left, -4, 2);
+            bar.m_textMesh = bar.AddLabel("0", TextStyles.Heading with { Size = 44, OutlineWidth = 0.14f }).At(Anchor.Left, 118, 0).Named("Count");
+            bar.m_statusEffectsContainer = bar.AddRow(6).Named("Effects").At(Anchor.Right, 14, 0).UiRect;
             bar.m_statusEffectsContainer.Pivot = Anchor.Left;
             bar.m_statusEffectPrefab = s_effect;
             (bar.m_thresholdforBlink, bar.m_thresholdForMaxBlinkSpeed) = (0.75f, 0.95f);
@@ -49,9 +50,9 @@ internal static class StatusBars
 
     private static void AddSlider(PlayerStatusBar bar)
     {
-        var groove = bar.AddPlate(PlateStyles.Groove with { Shadow = Palette.Shadow, ShadowDrop = 5, ShadowBlur = 8 }).Fill(36, 16, 14, 16).Named("Bar");
+        var groove = bar.AddPlate(PlateStyles.Groove with { Shadow = Palette.Shadow, ShadowDrop = 5, ShadowBlur = 8 }).Fill(44, 16, 30, 16).Named("Bar");
         groove.CatchesPointer = false;
-        var fill = groove.AddRect("Track").Fill(6).AddRect("Fill").Fill();
+        var fill = groove.AddRect("Track").Fill(44, 6, 6, 6).AddRect("Fill").Fill();
         var flat = new PlateStyle { Radius = 40, Face = Color.White };
         var shadow = fill.AddPlate(flat).Fill().Named("Shadow");
         var face = fill.AddPlate(flat with { Face = "#FFFFFF #E8E0EC", Shine = 0.8f }).Fill(0, 6, 0, 0).Named("Colour");

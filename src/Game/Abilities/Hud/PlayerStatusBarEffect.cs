@@ -9,10 +9,11 @@ public class PlayerStatusBarEffect : Component
     public StateAnimator m_animator = null!;
     public Image m_iconImage = null!;
     public List<Image> m_radialProgressIcons = [];
+    public ArtefactVisualSettings m_artefactVisualSettings = null!;
 
     public void SetupAsArtefact(string artefactId)
     {
-        m_iconImage.Sprite = Resources.Load<Sprite>($"Pictures/Artefacts/{artefactId}") ?? m_iconImage.Sprite;
+        m_iconImage.Sprite = m_artefactVisualSettings.GetSprite(artefactId) ?? m_iconImage.Sprite;
         SetRadialTimer(1);
     }
 

@@ -1,0 +1,29 @@
+namespace Mirelo.Content;
+
+/// <summary>Lets one hear every spell where it is cast; those of others are softer by their distance.</summary>
+internal sealed class SpellSounds : Component
+{
+    protected override void OnEnabled() => EventManager.Instance.AddListener<SpellCasted>(Play);
+
+    protected override void OnDisabled() => EventManager.Instance.RemoveListener<SpellCasted>(Play);
+
+    private static void Play(SpellCasted message)
+    {
+        var caster = GameManager.Instance?.GetPlayerManager(message.playerIndex);
+        SoundManager.Instance.PlaySfx(new SoundManager.SfxData
+        {
+            clip = Resources.Load<AudioClip>("Sounds/Battle/" + SoundOf(message.spellID)),
+            position = caster?.MedianGubsPosition ?? Vector2.Zero,
+            spatialBlend = caster is { playerInfo.human: false } ? 1 : 0,
+        });
+    }
+
+    private static string SoundOf(SpellID spell) => spell switch
+    {
+        SpellID.Grow => "SpellGrow",
+        SpellID.Shrink => "SpellShrink",
+        SpellID.Explosion => "Explosion",
+        SpellID.Jump => "Jump",
+        _ => "SpellCast",
+    };
+}

@@ -1,0 +1,225 @@
+namespace Mirelo.Tests;
+
+public class HudTests : BattleTest
+{
+    private static GUIManager Gui => GUIManager.instance!;
+
+    [Fact]
+    public void ADragFromTheButtonCastsWhereItIsReleased()
+    {
+        BeginWithMana(5);
+        var gubs = Enumerable.Range(0, 3).Select(i => Spawn(Human, i * 0.7f)).ToArray();
+        var before = Human.gubsCount;
+        LookAt(new Vector2(0.7f, 2));
+        var offspring = PointOf(SpellID.Offspring);
+
+        Press(offspring);
+        var target = ToScreen(new Vector2(0.7f, -0.7f));
+        Move(offspring + new Vector2(0, 200));
+        Move(target);
+        var circle = Scenes.FindComponent<FingerCircle>()!;
+        AssertNear(new Vector2(0.7f, 0.3f), circle.Object.Position);
+        Frame();
+        Assert.All(gubs, gub => Assert.Contains(gub, Human.ActiveSpellGubs));
+        Release(target);
+        Run(0.3f);
+
+        Assert.InRange(Human.manaPoints, 1, 1.4f);
+        Assert.Single(Raised.OfType<SpellCasted>());
+        Assert.Equal(before + 3, Human.gubsCount);
+        Assert.Empty(Human.ActiveSpellGubs);
+        Assert.False(circle.IsVisible);
+    }
+
+    [Fact]
+    public void AReleaseOnTheButtonCancels()
+    {
+        BeginWithMana(10);
+        Press(PointOf(SpellID.Offspring));
+        Assert.True(Gui.m_spellsPanel.HasCastingButton());
+        Release(PointOf(SpellID.Offspring));
+
+        Assert.False(Gui.m_spellsPanel.HasCastingButton());
+        Assert.Empty(Raised.OfType<SpellCasted>());
+        Assert.Equal(10, Human.manaPoints);
+    }
+
+    [Theory]
+    [InlineData(3.9f, SpellButton.State.NotEnoughMana)]
+    [InlineData(4, SpellButton.State.Ready)]
+    public void TheCostDecidesWhetherAButtonIsReady(float mana, SpellButton.State state)
+    {
+        BeginWithMana(mana);
+        Assert.Equal(state, Button(SpellID.Offspring).state);
+        // A new player's Gub has not learnt to jump yet.
+        Assert.Equal(SpellButton.State.Locked, Button(SpellID.Jump).state);
+    }
+
+    [Fact]
+    public void ABlockFreezesTheButtonsAndManaThatFilledMeanwhileIsAnnouncedAfterIt()
+    {
+        BeginWithMana(3.9f);
+        Human.DisableSpellCasting(1);
+        Run(0.8f);
+        var offspring = Button(SpellID.Offspring);
+        Assert.Equal(SpellButton.State.Frozen, offspring.state);
+        Assert.Equal(1, offspring.m_manaMask.FillAmount);
+        Assert.Equal("Dim", offspring.m_animator.CurrentState);
+        Assert.NotNull(Gui.GetPlayerStatusBar(0)!.GetArtefactEffect("Tranquility"));
+
+        Run(1.5f);
+        Assert.Equal(SpellButton.State.Ready, offspring.state);
+        Assert.Equal("Bright", offspring.m_animator.CurrentState);
+        Assert.Null(Gui.GetPlayerStatusBar(0)!.GetArtefactEffect("Tranquility"));
+    }
+
+    [Fact]
+    public void APressWithoutManaSaysWhy()
+    {
+        BeginWithMana(1);
+        Press(PointOf(SpellID.Offspring));
+        var text = Gui.m_spellsPanel.m_feedbackText;
+        Assert.True(text.Object.Active);
+        Assert.Equal("Not enough mana", text.Text);
+        Release(PointOf(SpellID.Offspring));
+        Run(2);
+        Assert.False(text.Object.Active);
+    }
+
+    [Fact]
+    public void TheManaBarShowsPartsAndGrowsOnlyWhileThereIsMore()
+    {
+        BeginWithMana(7.4f);
+        var bar = Gui.ManaBar;
+        Assert.Equal("7", bar.m_manaText.Text);
+        Assert.Equal([1, 1, 1, 1, 1, 1, 1, 0.4f, 0, 0], bar.ListManaBarNode.Select(node => MathF.Round(node.m_fillBar.FillAmount, 1)));
+        Assert.False(bar.manaBlink.ActiveSelf);
+
+        Human.manaPoints = 12.5f;
+        Run(0.2f);
+        Assert.Equal(13, bar.ListManaBarNode.Count);
+        Assert.True(bar.manaBlink.ActiveSelf);
+
+        Human.manaPoints = 9;
+        Frame();
+        Assert.Equal(10, bar.ListManaBarNode.Count);
+    }
+
+    [Fact]
+    public void AStatusBarShowsTheWayToVictoryAndBlinksNearIt()
+    {
+        BeginWithMana(0);
+        Game.gubsVictoryAmount = 40;
+        var bar = Gui.GetPlayerStatusBar(1)!;
+        var calm = bar.m_mainSliderImg.Color;
+
+        bar.UpdateValue(30);
+        Run(0.2f);
+        Assert.Equal((0.75f, "30", calm), (bar.m_slider.Value, bar.m_textMesh.Text, bar.m_mainSliderImg.Color));
+        bar.UpdateValue(31);
+        Run(0.2f);
+        Assert.NotEqual(calm, bar.m_mainSliderImg.Color);
+        bar.UpdateValue(29);
+        Assert.Equal(calm, bar.m_mainSliderImg.Color);
+        bar.UpdateValue(50);
+        Assert.Equal(1, bar.m_slider.Value);
+    }
+
+    [Theory]
+    [InlineData(0, true, false, "1st", "You have 50 Gubs!")]
+    [InlineData(0, false, false, "1st", "No enemies left!")]
+    [InlineData(1, true, true, "2nd", "An enemy has 50 Gubs")]
+    [InlineData(2, false, true, "3rd", "An enemy ate the most fruits")]
+    [InlineData(3, false, false, "Defeat", "No Gubs left")]
+    public void TheEndTellsPlaceAndReason(int rank, bool byAmount, bool byFruits, string title, string description)
+    {
+        BeginWithMana(0);
+        Game.gubsVictoryAmount = 50;
+        Gui.OnGameEnd(rank, byAmount, byFruits);
+        Run(3);
+        var popup = Scenes.FindComponent<EndGamePopup>()!;
+        Assert.Equal((title, description), (popup.m_labelText.Text, popup.m_descriptionText.Text));
+        Assert.Equal(rank == 0 ? "Win" : "Lose", popup.Name);
+        Assert.All(Game.GetPlayerManagerList(), player => Assert.False(player.reproductionActive));
+    }
+
+    [Fact]
+    public void TheEndPopupCanBeLeftOnlyWhenItsShowIsOver()
+    {
+        BeginWithMana(0);
+        MatchInfo.instance.forfeitedGame = true;
+        Gui.OnGameEnd(2, false, false);
+        var popup = Scenes.FindComponent<EndGamePopup>()!;
+        Frame();
+        Assert.False(popup.m_okButton!.CanBeUsed);
+        Run(2);
+        Assert.True(popup.m_okButton.CanBeUsed);
+    }
+
+    [Fact]
+    public void GivingUpWaitsUntilThePopupHasClosed()
+    {
+        BeginWithMana(0);
+        Gui.PauseGamePopup();
+        Run(0.5f);
+        Assert.False(Game.IsPaused);
+        Scenes.FindComponent<PauseGamePopup>()!.ForfeitGame();
+        Assert.False(MatchInfo.instance.forfeitedGame);
+        Run(0.5f);
+        Assert.True(MatchInfo.instance.forfeitedGame);
+    }
+
+    [Fact]
+    public void DraggingTheBattlefieldMovesTheCamera()
+    {
+        BeginWithMana(0);
+        var (camera, from) = (Camera.Main!, new Vector2(960, 600));
+        var before = camera.Position.X;
+        Press(from);
+        Move(from - new Vector2(100, 0));
+        Move(from - new Vector2(200, 0));
+        Assert.True(camera.Position.X > before + 1, $"it went from {before} to {camera.Position.X}");
+        Release(from - new Vector2(200, 0));
+    }
+
+    private void BeginWithMana(float mana)
+    {
+        Begin(GubRaceID.Origin, GubRaceID.Origin);
+        Run(0.1f);
+        Human.manaPoints = mana;
+        Frame();
+    }
+
+    private static SpellButton Button(SpellID spell) => Gui.GetSpellButton(spell).Get<SpellButton>()!;
+
+    private static Vector2 PointOf(SpellID spell) => ScriptedPlayer.PointOn(Gui.GetSpellButton(spell));
+
+    private static Vector2 ToScreen(Vector2 point) => Camera.Main!.WorldToScreen(point);
+
+    private static void LookAt(Vector2 point)
+    {
+        Game.CameraControllerGame!.PlaceAt(point);
+        Frame();
+    }
+
+    private static void AssertNear(Vector2 expected, Vector2 actual) =>
+        Assert.True(Vector2.Distance(expected, actual) < 0.1f, $"expected {expected}, got {actual}");
+
+    private static void Press(Vector2 point)
+    {
+        Input.FeedPointerDown(point);
+        Frame();
+    }
+
+    private static void Move(Vector2 point)
+    {
+        Input.FeedPointerMove(point);
+        Frame();
+    }
+
+    private static void Release(Vector2 point)
+    {
+        Input.FeedPointerUp(point);
+        Frame();
+    }
+}
