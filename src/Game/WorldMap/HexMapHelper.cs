@@ -5,4 +5,13 @@ public static partial class HexMapHelper
     /// <summary>The arenas that a cell may be played in; null leaves the choice to its mode.</summary>
     public static List<string>? GetArenas(HexMapCellConfig cell) =>
         cell.gameMode == GameModeType.Classic ? MetagameInfo.Instance.WorldsData.GetArenasForWorld(cell.worldId) : null;
+
+    /// <summary>The cell's own enemies, or those of its world and whoever can come as a nightmare.</summary>
+    public static List<GubRaceID> GetPotentialEnemies(HexMapCellConfig cell)
+    {
+        if (Settings.data.GetHexMapEnemies(cell.enemiesOverrideId) is { enemiesPool.Count: > 0 } own)
+            return [.. own.enemiesPool.Select(Enum.Parse<GubRaceID>)];
+        var world = MetagameInfo.Instance.WorldsData.GetEnemiesPool(cell.worldId);
+        return NightmareMode.CanUseNightmareMode ? [.. world.Union(NightmareMode.GetAllNightmareGubs())] : [.. world];
+    }
 }

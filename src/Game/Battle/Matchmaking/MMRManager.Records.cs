@@ -31,4 +31,8 @@ public static partial class MMRManager
         public float preNightmareMmr;
         public int passiveArtefactsNumber;
     }
+
+    /// <summary>Whether a race can be tuned to the human's opponents, and to which ratings.</summary>
+    /// <param name="intersection">Length of the overlap; below 0 the gap.</param>
+    public readonly record struct PreAdjustedGubInfo(bool adjustable, float intersection, float lowBound, float highBound);
 }

@@ -1,8 +1,14 @@
 namespace Mirelo;
 
-/// <summary>Chooses the computer opponents of a match and tunes them to the human's rating.</summary>
+/// <summary>
+/// Chooses the computer opponents of a match and tunes them to the human's rating: first the races that can reach the
+/// range (MMRManager.Candidates.cs), then one race and one target rating for each enemy, then its level, artefacts and
+/// speed of growth (MMRManager.Fitting.cs).
+/// </summary>
 public static partial class MMRManager
 {
+    private static MatchSettings? s_overrideMatchSettings;
+
     /// <summary>Whether enemies may come as nightmares.</summary>
     public enum NightmareTreatment
     {
@@ -11,18 +17,107 @@ public static partial class MMRManager
         ForceOff,
     }
 
+    private static GubsDataProxy Gubs => MetagameInfo.Instance.GubsData;
+
     /// <param name="currentWorldProgress">Trophies won within the world.</param>
     /// <param name="minMax">The two ends of what could come, instead of a draw.</param>
+    /// <param name="nightmare">For the two ends only; a draw goes by the configured chance.</param>
     public static List<MMRInfo> CreateEnemies(MMRInfo humanMMRInfo, int enemiesCount, WorldID worldId, int currentWorldProgress,
         MatchSettings? overrideMatchSettings, bool minMax, NightmareTreatment nightmare)
     {
-        var races = overrideMatchSettings?.enemiesPool is { Count: > 0 } pool ? pool : MetagameInfo.Instance.GubsData.GetGubsIDs();
-        return [.. Enumerable.Range(0, enemiesCount).Select(_ => new MMRInfo
+        s_overrideMatchSettings = overrideMatchSettings;
+        var rating = humanMMRInfo.eloInfo;
+        if (GetSelectedCell() is { } cell)
         {
-            gubRaceId = races.TakeRandom(),
-            gubLevel = humanMMRInfo.gubLevel,
-            eloInfo = humanMMRInfo.eloInfo,
-            preNightmareMmr = humanMMRInfo.eloInfo.elo,
-        })];
+            worldId = cell.worldId;
+            rating = new EloInfo { bakedMMR = MatchComplexityHelper.GetCellMMR(cell) };
+        }
+        var potential = GetPotentialEnemies(rating, worldId, currentWorldProgress);
+        return minMax ? ChooseMinMaxEnemies(potential, nightmare) : ChooseMatchEnemies(enemiesCount, overrideMatchSettings, potential);
     }
+
+    public static List<MMRInfo> ChooseMatchEnemies(
+        int enemiesCount, MatchSettings? overrideMatchSettings, Dictionary<GubRaceID, PreAdjustedGubInfo> potentialEnemies)
+    {
+        var enemies = new List<MMRInfo>();
+        NightmareMode.OutputNightmareValues();
+        var races = potentialEnemies.ToList();
+        var nightmareChosen = false;
+        for (var enemyId = enemiesCount - 1; enemyId >= 0; enemyId--)
+        {
+            var position = Rng.Range(0, races.Count);
+            var (race, info) = races[position];
+            if (overrideMatchSettings is { forceUniqueRaces: true } && races.Count > 1)
+                races.RemoveAt(position);
+            var target = Rng.Range(info.lowBound, info.highBound);
+            var enemy = GetEnemyMMRInfo(enemyId, race, target, overrideMatchSettings, nightmareChosen, NightmareTreatment.Normal);
+            enemies.Add(enemy);
+            nightmareChosen |= enemy.isNightmare;
+        }
+        return enemies;
+    }
+
+    /// <summary>The most common race at its weakest and the rarest at its strongest.</summary>
+    public static List<MMRInfo> ChooseMinMaxEnemies(Dictionary<GubRaceID, PreAdjustedGubInfo> potentialEnemies, NightmareTreatment nightmare)
+    {
+        if (MinMaxRaces([.. potentialEnemies.Keys]) is not [var common, var rare])
+            return [];
+        return
+        [
+            GetEnemyMMRInfo(0, common, potentialEnemies[common].lowBound, null, nightmareChosen: false, nightmare),
+            GetEnemyMMRInfo(1, rare, potentialEnemies[rare].highBound, null, nightmareChosen: false, nightmare),
+        ];
+    }
+
+    /// <summary>The races of the lowest and of the highest rarity, the first of equals; null without races.</summary>
+    public static List<GubRaceID>? MinMaxRaces(List<GubRaceID> races) =>
+        races.Count == 0 ? null : [races.MinBy(Gubs.GetGubRarity), races.MaxBy(Gubs.GetGubRarity)];
+
+    /// <summary>An enemy of a race as near to a rating as it gets, unless a developer or a nightmare changes the race.</summary>
+    public static MMRInfo GetEnemyMMRInfo(int enemyId, GubRaceID race, float targetEnemyMMR,
+        MatchSettings? overrideMatchSettings, bool nightmareChosen, NightmareTreatment nightmare)
+    {
+        Log.Info($"[matchmaking] selected target MMR for {race} {targetEnemyMMR}");
+        var (forced, nightmareMark) = ("", "");
+        var isDrawnNightmare = false;
+        if (overrideMatchSettings is not { forceUniqueRaces: true })
+        {
+            if (MetagameInfo.Instance.ShouldForceGubRace(enemyId))
+            {
+                var other = MetagameInfo.Instance.TryUseForcedEnemyRace(enemyId, race);
+                forced = other == race ? "" : "(forced)";
+                race = other;
+            }
+            else if (DrawNightmare(nightmare, nightmareChosen))
+            {
+                race = NightmareMode.ChooseNightmareGub();
+                (isDrawnNightmare, nightmareMark) = (true, "(nightmare)");
+            }
+        }
+        var isNightmare = isDrawnNightmare || NightmareMode.IsNightmareModeEnabledFor(race);
+        if (isNightmare && !isDrawnNightmare)
+            nightmareMark = "(happened to be a nightmare)";
+
+        var (level, record, reproduction, passive) = AdjustGubToElo(race, targetEnemyMMR, isNightmare);
+        Log.Info($"[matchmaking] chose enemy {race}{forced}{nightmareMark}, elo {record.elo}, level {level}, reproduction {reproduction}");
+        return new MMRInfo
+        {
+            gubLevel = level,
+            gubRaceId = race,
+            eloInfo = record,
+            reproductionRateMultiplier = reproduction,
+            isNightmare = isNightmare,
+            preNightmareMmr = isNightmare ? targetEnemyMMR : record.elo,
+            passiveArtefactsNumber = passive,
+        };
+    }
+
+    private static bool DrawNightmare(NightmareTreatment treatment, bool nightmareChosen) => treatment switch
+    {
+        NightmareTreatment.ForceOn => NightmareMode.CanUseNightmareMode,
+        NightmareTreatment.Normal => !nightmareChosen && NightmareMode.ShouldUseNightmareGub(),
+        _ => false,
+    };
+
+    private static HexMapCellConfig? GetSelectedCell() => HexMapSettings.IsEnabled ? HexMapProgress.GetSelectedMapConfig() : null;
 }

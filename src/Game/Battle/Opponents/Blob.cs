@@ -19,4 +19,13 @@ public class Blob
 
     /// <summary>None of them has gone since.</summary>
     public bool IsValid => Gubs.TrueForAll(gub => gub.IsAlive());
+
+    /// <summary>The Gub at the end nearer to x, or at the given end.</summary>
+    public Gub NearestGubToOrdinate(float x, bool checkOnlyOneSide, CastingSide castingSide, out float distance)
+    {
+        var (left, right) = (MathF.Abs(LeftmostGub.XCoord - x), MathF.Abs(RightmostGub.XCoord - x));
+        var isRight = checkOnlyOneSide ? castingSide == CastingSide.Right : right <= left;
+        distance = isRight ? right : left;
+        return isRight ? RightmostGub : LeftmostGub;
+    }
 }

@@ -25,5 +25,7 @@ public partial class OffersManager
 
     public bool HasGubOffered() => false;
 
+    public HashSet<GubRaceID> GetAllOfferedGubs(bool onlyHighestPriority) => [];
+
     public GubRaceID GetRandomOfferedGub() => GubRaceID.Origin;
 }

@@ -17,4 +17,8 @@ public abstract class ValuedSensor<TConfig> : BaseValuedSensor where TConfig : B
 
     public override float ComputePoints(AIAgent aiAgent, Decision decision) =>
         GetConfigForAgent(aiAgent).BasePoints + Compute(aiAgent, decision);
+
+    /// <summary>The config's points for a value, between the two ends of what counts.</summary>
+    protected static float Lerp(TConfig config, float value, float min, float max) =>
+        ValueLerp(min, max, value, config.MinPoints, config.MaxPoints, config.Curve);
 }

@@ -1,0 +1,79 @@
+using static Mirelo.ArtefactEffectIds;
+using static Mirelo.Content.Senses;
+using static Mirelo.SpellID;
+
+namespace Mirelo.Content;
+
+/// <summary>The minds of the computer players, one for each mode. The other modes begin with what is right in the classic one.</summary>
+internal static class Opponents
+{
+    private static readonly Mind s_classic = new Mind()
+        .Spell(Offspring, 1, Crowd(1, 10, 0, 6), Threat(0.25f, 1, 0, -1))
+        .Spell(Grow, 0, EnemyAway(1, 8, 4, 0), Lead(-0.5f, 0.5f, 3, -2), LeadOverAll(0, 0.5f, 0.5f, -1))
+        .Spell(Subdivide, -3, Size(0, 5, 0, 11))
+        .Spell(Shrink, -1.5f, Size(1, 4, 0, 4), EnemyAway(3, 10, -3, 0.5f), SuddenDeath(0, 1))
+        .Spell(Jump, 0.2f, EnemyAway(1, 5, 2, 0), Lead(-0.5f, 0.5f, 2, 1), WaterBelow(0.5f, 3, 5, 0), TreeAway(1, 8, -0.5f, 0.5f))
+        .Spell(Explosion, -1, EnemyAway(0.8f, 4, 5, 0), Lead(-0.25f, 0.25f, 2, -2))
+        .Spell(Attract, -1.5f, EnemyAway(1, 4, 5, 0), Lead(-0.25f, 0.5f, -3, 3))
+        .Spell(Impulse, 0, Crowd(2, 10, 0.5f, 2.5f), Time(2, 0))
+        .Spell(Slide, -0.5f, Slope(5, 30, 0, 3), Crowd(1, 8, 0, 2))
+        .Spell(Tower, -1, Crowd(3, 10, 0, 3), WaterBelow(0.5f, 4, 4, 0), EnemyAway(1, 5, 1, 0))
+        .Spell(Fog, -0.5f, EnemyAway(2, 8, 3, 0), Crowd(2, 10, 0, 1))
+        .Spell(Mirror, -0.5f, EnemyAway(1, 6, 3, 0), EnemyHeight(0.5f, 4, 0.5f, 0), Lead(-0.25f, 0.25f, 1, 0))
+        .Artefact(LIGHTNING, 1, EnemyAway(2, 12, 1, 0))
+        .Artefact(REPEL, -1, EnemyAway(1, 5, 3, 0), Lead(-0.25f, 0.25f, 2, 0))
+        .Artefact(SUNDEL, -1, WaterBelow(1, 4, 5, 0), SuddenDeath(0, 2))
+        .Artefact(GUB_RAIN, 0, Crowd(3, 10, 0, 3), EnemyAway(2, 8, 1, 0))
+        .Artefact(LEVITATE, -1, EnemyAway(1, 6, 2, 0), Lead(-0.25f, 0.25f, 2, 0), WaterBelow(0.5f, 3, 3, 0))
+        .Artefact(BLORVA, -1, EnemyAway(2, 6, 3, 0), Lead(-0.25f, 0.25f, 1, 0))
+        .Artefact(TRANQUILITY, 1, Time(0, 1))
+        .Artefact(FLOOD, -1, WaterBelow(3, 8, -3, 4))
+        .Artefact(MERGE, -2, Crowd(4, 12, 0, 4), EnemyAway(1, 6, 2, 0))
+        .Artefact(METEOR_SHOWER, 1, EnemyAway(3, 12, 0, 1));
+
+    [Asset("GameModes/Classic/AI/ClassicAIAgent")]
+    public static Template<AIAgent> Classic() => s_classic.Build("ClassicAIAgent");
+
+    /// <summary>The water comes all the time: up, and in good time.</summary>
+    [Asset("GameModes/Drowning/AI/DrowningAIAgent")]
+    public static Template<AIAgent> Drowning() => new Mind(s_classic)
+        .More(Jump, 0.5f, WaterBelow(1, 5, 4, 0), Slope(5, 30, 0, 1))
+        .More(Tower, 0.5f, WaterBelow(1, 6, 3, 0))
+        .More(Impulse, 0.5f, WaterBelow(1, 6, 2, 0))
+        .More(Slide, -0.5f, WaterBelow(1, 5, -3, 0))
+        .More(Offspring, 0, WaterBelow(0.5f, 3, -1, 0))
+        .Build("DrowningAIAgent");
+
+    /// <summary>Mana comes in floods, so the dear spells pay and nobody needs to wait for the best moment.</summary>
+    [Asset("GameModes/Faster/AI/FasterAIAgent")]
+    public static Template<AIAgent> Faster() => new Mind(s_classic)
+        .More(Offspring, 1, Crowd(4, 16, 0, 2))
+        .More(Explosion, 1)
+        .More(Attract, 1)
+        .More(Subdivide, 0, Size(1, 3, 0, 2))
+        .More(Grow, 1)
+        .Build("FasterAIAgent");
+
+    /// <summary>Rain shrinks and kills under the open sky: into the shelters before it, and large enough to stand it.</summary>
+    [Asset("GameModes/AcidRain/AI/AcidRainAIAgent")]
+    public static Template<AIAgent> AcidRain() => new Mind(s_classic)
+        .More(Jump, 0, Rain(2, 0), ShelterAway(0.5f, 10, -2, 1.5f))
+        .More(Slide, 0, Rain(1, 0), ShelterAway(1, 8, -1, 1))
+        .More(Grow, 0, Rain(3, 0), ShelterAway(0, 4, -1, 1))
+        .More(Tower, 0, Rain(2, 0), ShelterAway(0, 4, -1, 1))
+        .More(Shrink, -2, Rain(-3, 0))
+        .More(Subdivide, 0, Rain(-3, 0))
+        .More(Offspring, 0, Rain(-1, 1), ShelterAway(0, 6, 1, 0))
+        .Build("AcidRainAIAgent");
+
+    /// <summary>Fruits win. Only who is as large as a fruit can eat it, and somebody has to be there.</summary>
+    [Asset("GameModes/Macedonia/AI/MacedoniaAIAgent")]
+    public static Template<AIAgent> Macedonia() => new Mind(s_classic)
+        .More(Grow, 1, LeadOverFruit(-1, 0.2f, 4, -2), FruitAway(1, 8, 2, 0))
+        .More(Jump, 0, FruitAway(1, 7, 2, 0), LeadOverFruit(-0.2f, 0.2f, -1, 2))
+        .More(Attract, 0, FruitAway(0.5f, 2.5f, 3, 0), LeadOverFruit(-0.2f, 0.2f, -1, 2))
+        .More(Subdivide, -2, FruitAway(1, 8, -3, 0))
+        .More(Shrink, -2, FruitAway(1, 8, -3, 0))
+        .More(Offspring, 0, FruitAway(1, 8, -0.5f, 0.5f))
+        .Build("MacedoniaAIAgent");
+}

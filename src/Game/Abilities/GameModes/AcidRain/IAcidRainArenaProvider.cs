@@ -1,0 +1,9 @@
+namespace Mirelo;
+
+/// <summary>Where acid rain reaches the ground of an arena, and where one is safe from it.</summary>
+public interface IAcidRainArenaProvider
+{
+    List<Rect> ListOpenedAreas { get; }
+
+    List<Rect> ListCoveredAreas { get; }
+}

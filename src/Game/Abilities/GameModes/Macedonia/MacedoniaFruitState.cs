@@ -1,0 +1,10 @@
+namespace Mirelo;
+
+public enum MacedoniaFruitState
+{
+    Unavailable,
+    Setup,
+    Ready,
+    BeingEatenByGub,
+    Destroying,
+}
