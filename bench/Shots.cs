@@ -17,6 +17,7 @@ internal static class Shots
             foreach (var (width, height) in s_sizes)
             {
                 App.Reset();
+                Settings.LoadBuiltIn();
                 using var screen = new HeadlessScreen(width, height);
                 show(screen);
                 var file = Path.Combine(folder, $"{name}-{width}.png");

@@ -6,12 +6,6 @@ public class BootTests : GameTest
 {
     private const string MainMenu = "StageSelectScene";
 
-    public BootTests()
-    {
-        if (!SceneSetups.Names.Contains(MainMenu))
-            SceneSetups.Register(MainMenu, _ => { });
-    }
-
     [Fact]
     public void A_new_device_without_network_reaches_the_menu()
     {
@@ -59,6 +53,22 @@ public class BootTests : GameTest
         Assert.Equal("BOB", progress.GetPlayerNickname());
         Assert.Single(Scenes.FindComponents<AppController>());
         Assert.Single(Scenes.FindComponents<BackButtonListener>());
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void From_the_menu_a_match_begins_and_leads_back()
+    {
+        Boot();
+        var player = new ScriptedPlayer();
+        player.Run(0.5f);
+        player.Tap("Frog");
+        player.Tap("Play");
+        player.WaitFor(() => GameManager.Instance is { GameHasStarted: true }, atMost: 30, "the match");
+        Assert.Equal(GubRaceID.Frog, GameManager.Instance!.HumanPlayer!.GubRaceID);
+        Assert.Equal(2, GameManager.Instance.GetEnemyList().Count);
+        GameManager.Instance.KillEnemies();
+        player.WaitFor(() => Scenes.Current.Name == MainMenu, atMost: 30, "the way back");
         Assert.Empty(Errors);
     }
 

@@ -1,0 +1,53 @@
+using System.Collections;
+
+namespace Mirelo;
+
+/// <summary>A match put together by hand. The map takes its place when it comes.</summary>
+public class FreeMatch
+{
+    private const float SecondsAfterEnd = 5;
+
+    public GubRaceID Race = GubRaceID.Origin;
+    public GameModeType Mode;
+
+    /// <summary>Null takes any.</summary>
+    public string? Arena;
+
+    public int Opponents = 2;
+
+    public static List<string> AllArenas =>
+        [.. MetagameInfo.Instance.WorldsData.GetWorldsIds().SelectMany(world => MetagameInfo.Instance.WorldsData.GetArenasForWorld(world) ?? []).Distinct()];
+
+    public void Start()
+    {
+        LoadingController.Instance.SetLoadRoutine(LoadBattle());
+        LoadingController.Instance.Load();
+    }
+
+    private IEnumerator LoadBattle()
+    {
+        var hub = MetagameInfo.Instance;
+        hub.PlayerGubSelected = Race;
+        hub.CleanCurrentArena();
+        hub.MatchSettingsOverride = new MatchSettings { numEnemies = Opponents, neededGubsToWin = Settings.general.gubsVictoryAmount };
+        GameModeManager.Instance.CurrentGameMode = Mode;
+        GameModeManager.Instance.ArenaPrefab = Resources.Require<ArenaTemplate>(Arena ?? AllArenas.TakeRandom()!);
+        hub.arena = GameModeManager.Instance.ArenaPrefab.CreateArena();
+        MatchInfo.instance.playersInfos = null;
+        LoadingController.Instance.ShowProgress(0.5f);
+        yield return null;
+        AppRoutines.Start("Return from the match", ReturnAfterwards());
+        yield return Scenes.Load("GameplayScene");
+    }
+
+    /// <summary>Until there is a screen for the result.</summary>
+    private static IEnumerator ReturnAfterwards()
+    {
+        yield return Wait.Until(() => GameManager.Instance is { GameHasEnded: true });
+        yield return Wait.RealSeconds(SecondsAfterEnd);
+        if (Scenes.Current.Name != "GameplayScene")
+            yield break;
+        LoadingController.Instance.SetLoadRoutine(LoadingController.Instance.LoadFlowNextScene());
+        LoadingController.Instance.Load();
+    }
+}
