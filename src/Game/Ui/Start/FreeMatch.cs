@@ -8,7 +8,6 @@ public class FreeMatch
     private const float SecondsAfterEnd = 5;
 
     public GubRaceID Race = GubRaceID.Origin;
-    public GameModeType Mode;
 
     /// <summary>Null takes any.</summary>
     public string? Arena;
@@ -30,7 +29,7 @@ public class FreeMatch
         hub.PlayerGubSelected = Race;
         hub.CleanCurrentArena();
         hub.MatchSettingsOverride = new MatchSettings { numEnemies = Opponents, neededGubsToWin = Settings.general.gubsVictoryAmount };
-        GameModeManager.Instance.CurrentGameMode = Mode;
+        GameModeManager.Instance.CurrentGameMode = GameModeType.Classic;
         GameModeManager.Instance.ArenaPrefab = Resources.Require<ArenaTemplate>(Arena ?? AllArenas.TakeRandom()!);
         hub.arena = GameModeManager.Instance.ArenaPrefab.CreateArena();
         MatchInfo.instance.playersInfos = null;

@@ -1,0 +1,91 @@
+namespace Mirelo.Tests;
+
+public class ShellTests : GameTest
+{
+    private readonly List<string> m_pressed = [];
+
+    public ShellTests()
+    {
+        Settings.LoadBuiltIn();
+        BackButtonListener.Init();
+    }
+
+    [Fact]
+    public void The_back_key_presses_the_newest_button_that_is_there()
+    {
+        var first = AddButton("first");
+        var second = AddButton("second", removeOnPress: false);
+        PressBack();
+        PressBack();
+        second.SetActive(false);
+        PressBack();
+        PressBack();
+        Assert.Equal(["second", "second", "first"], m_pressed);
+        Assert.True(first.IsAlive());
+    }
+
+    [Fact]
+    public void A_button_that_can_t_be_pressed_still_keeps_the_key()
+    {
+        AddButton("below");
+        AddButton("top").Get<Button>()!.Enabled = false;
+        PressBack();
+        PressBack();
+        Assert.Empty(m_pressed);
+    }
+
+    [Fact]
+    public void On_the_bare_menu_the_back_key_asks_whether_to_leave()
+    {
+        PressBack();
+        Assert.Null(Scenes.FindComponent<ExitAppPopup>());
+
+        var player = new ScriptedPlayer();
+        player.Load("StageSelectScene");
+        PressBack();
+        player.Run(0.5f);
+        Assert.Equal("PopupCanvas", Scenes.FindComponent<ExitAppPopup>()!.Object.Parent!.Name);
+        player.Tap("Stay");
+        player.Run(0.5f);
+        Assert.False(App.WantsToQuit);
+        PressBack();
+        player.Run(0.5f);
+        player.Tap("Leave");
+        player.Run(0.5f);
+        Assert.True(App.WantsToQuit);
+    }
+
+    [Fact]
+    public void There_is_one_controller_and_coming_back_catches_up()
+    {
+        AppController.Create();
+        AppController.Create();
+        Frame();
+        Frame();
+        Assert.Single(Scenes.FindComponents<AppController>());
+        Assert.Equal(AppController.Instance!.Object, MetagameInfo.Instance.Object.Parent);
+
+        var energy = EnergyManager.Instance;
+        energy.SpendEnergy(2);
+        var document = MetagameInfo.Instance.PlayerProgress.PlayerProgressData;
+        document.energyData.replenishTimestamp -= 1_000_000;
+        App.SetPaused(true);
+        Assert.False(energy.IsFull());
+        App.SetPaused(false);
+        Assert.True(energy.IsFull());
+    }
+
+    private SceneObject AddButton(string name, bool removeOnPress = true)
+    {
+        var thing = new SceneObject(name);
+        thing.Add<Button>().Clicked += () => m_pressed.Add(name);
+        thing.Add<BackButton>(back => back.m_removeOnPress = removeOnPress);
+        return thing;
+    }
+
+    private static void PressBack()
+    {
+        Input.FeedKey(Key.Escape);
+        Frame();
+    }
+}
