@@ -51,6 +51,7 @@ public class UserNamePopup : SimplePopup
             m_okButton.Clicked += SubmitPlayerName;
         base.OnStart();
         ShowWhetherValid();
+        Focus.Set(m_inputField);
     }
 
     private void ShowWhetherValid() => m_okButtonGroup.Alpha = m_wrongNameLength ? m_startOkBtnAlpha : 1;
