@@ -83,11 +83,8 @@ public abstract class GameModeController : IGameModeController
         if (gameEndProcessor.GameHasEnded)
             return;
         ApplyWinRules(gameEndProcessor, playerManagersProvider.GetPlayerManagerList(), GetMaxManaMultiplier());
-        if (!gameEndProcessor.GameHasEnded)
-            return;
-        pauseGameProcessor.PauseGame(true);
-        if (cameraProvider.CameraControllerGame is { } camera)
-            camera.SetZoomBlocked(true);
+        if (gameEndProcessor.GameHasEnded)
+            HoldStill(pauseGameProcessor, cameraProvider);
     }
 
     public void Stop()
@@ -100,6 +97,13 @@ public abstract class GameModeController : IGameModeController
         arenaProvider = null;
         skyEffectsProvider = null;
         cameraProvider = null;
+    }
+
+    /// <summary>The last moment of the match stays as it is.</summary>
+    protected static void HoldStill(IPauseGameProcessor pauseGameProcessor, ICameraProvider cameraProvider)
+    {
+        pauseGameProcessor.PauseGame(true);
+        cameraProvider.CameraControllerGame?.SetZoomBlocked(true);
     }
 
     protected abstract void Run();

@@ -3,7 +3,6 @@ namespace Mirelo;
 /// <summary>Knows for each mode its rules, its folder of arenas, its computer opponents and its popup before the match.</summary>
 public class GameModeFactory
 {
-    private const string PrematchScene = "GameModePrematchPopup";
     private const string ClassicStatsPath = "GameModes/Classic/Stats/ClassicGameModeStats";
 
     private const string CLASSIC_ANALYTIC_ID = "Normal";
@@ -56,6 +55,10 @@ public class GameModeFactory
         IGameModeController controller = gameMode switch
         {
             GameModeType.Classic => new ClassicGameModeController(),
+            GameModeType.Drowning => new DrowningGameModeController(),
+            GameModeType.Faster => new FasterGameModeController(),
+            GameModeType.AcidRain => new AcidRainGameModeController(),
+            GameModeType.Macedonia => new MacedoniaGameModeController(),
             _ => throw new ArgumentException($"[GameModeFactory] CreateController: gameModeType={gameMode} not supported yet"),
         };
         controller.Setup(arena?.gameModeStats ?? ClassicStats ?? new ClassicGameModeStats());
@@ -74,7 +77,7 @@ public class GameModeFactory
             callback?.Invoke(null);
             return;
         }
-        Scenes.Load(PrematchScene, additive: true).Completed += _ =>
+        Scenes.Load(GameModePrematchPopup.SCENE_NAME, additive: true).Completed += _ =>
         {
             var popup = Scenes.FindComponent<GameModePrematchPopup>(includeInactive: true);
             popup?.SetGameMode(gameMode);
@@ -84,8 +87,8 @@ public class GameModeFactory
 
     public void CleanPrematchPopup()
     {
-        if (Scenes.IsLoaded(PrematchScene))
-            Scenes.Unload(PrematchScene);
+        if (Scenes.IsLoaded(GameModePrematchPopup.SCENE_NAME))
+            Scenes.Unload(GameModePrematchPopup.SCENE_NAME);
     }
 
     public T? GetStats<T>(GameModeType gameMode, string arenaName) where T : GameModeStats

@@ -10,6 +10,7 @@ public partial class GUIManager : Component
     public PlayerStatusBarPanel playerStatusBarPanel = null!;
     public ManaBar m_manaBar = null!;
     public SpellsPanel m_spellsPanel = null!;
+    public GameModesStageCountdownController m_gameModesStageCountdownController = null!;
     public InOutHUDTransition m_bottomContainerInOutTransition = null!;
     public Template? m_pauseGamePopup;
     public SceneObject m_pauseGameButton = null!;

@@ -1,7 +1,7 @@
 namespace Mirelo;
 
 /// <summary>The human's mana, a node for each point. It grows while a sunflower gives more than fits.</summary>
-public class ManaBar : Component
+public class ManaBar : Component, IManaBarNodesProvider
 {
     public Template<ManaBarNode> m_manaBarNodePrefab = null!;
     public UiRect m_manaBarNodesContainer = null!;
@@ -14,6 +14,8 @@ public class ManaBar : Component
     /// <summary>A light that runs over the full bar.</summary>
     public SceneObject manaBlink = null!;
 
+    public FasterGameModeManaBarController m_fasterGameModeManaBarController = null!;
+
     private readonly List<ManaBarNode> m_nodes = [];
     private float m_manaBarTimeFull;
     private bool m_initialized;
@@ -21,6 +23,8 @@ public class ManaBar : Component
     private float m_lastManaValue;
 
     public List<ManaBarNode> ListManaBarNode => m_nodes;
+
+    public IFasterGameModeManaBarController FasterGameModeManaBarController => m_fasterGameModeManaBarController;
 
     private static PlayerManager Human => GameManager.Instance!.HumanPlayer!;
 

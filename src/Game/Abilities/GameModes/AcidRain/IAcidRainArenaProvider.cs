@@ -6,4 +6,8 @@ public interface IAcidRainArenaProvider
     List<Rect> ListOpenedAreas { get; }
 
     List<Rect> ListCoveredAreas { get; }
+
+    AcidRainMonoPoolShrinkVFX AcidRainMonoPoolShrinkVFX { get; }
+
+    void Clear();
 }

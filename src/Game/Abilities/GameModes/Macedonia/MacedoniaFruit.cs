@@ -1,9 +1,88 @@
 namespace Mirelo;
 
-/// <summary>A fruit that waits for a Gub as large as itself.</summary>
-public class MacedoniaFruit : Component
+/// <summary>
+/// A fruit. It falls, waits for a Gub at least as large as itself, and bursts when one eats it. The mode's rules take it
+/// from a pool, place it and call <see cref="Setup"/>; they give it back after one of its four events.
+/// </summary>
+public class MacedoniaFruit : MacedoniaWorldItem, IMacedoniaFruitStateProvider
 {
-    public MacedoniaFruitState MacedoniaFruitState { get; protected set; }
+    public MacedoniaFruitVisual m_macedoniaFruitVisual = null!;
+    public MacedoniaFruitPhysics m_macedoniaFruitPhysics = null!;
 
-    public float FruitSizeAreaBounds { get; protected set; }
+    /// <summary>A Gub has begun to eat it.</summary>
+    public event Action<MacedoniaFruit, Gub>? BiggerGubTouched;
+    public event Action<MacedoniaFruit>? SceneBoundaryTouched;
+    public event Action<MacedoniaFruit>? EatAnimationFinished;
+    public event Action<MacedoniaFruit>? DestroyAnimationFinished;
+
+    public static int FruitsLayer => 1 << BattleLayers.Fruits;
+
+    public MacedoniaFruitState MacedoniaFruitState { get; private set; }
+
+    public Body rigidBody2D => m_macedoniaFruitPhysics.rigidBody2D;
+
+    /// <summary>Width times height; a Gub needs as much to eat it.</summary>
+    public float FruitSizeAreaBounds => m_macedoniaFruitPhysics.FruitSizeAreaBounds;
+
+    public void Setup(float sizeFactor)
+    {
+        Object.LocalScale = new Vector2(sizeFactor);
+        MacedoniaFruitState = MacedoniaFruitState.Setup;
+        Listen(true);
+        m_macedoniaFruitPhysics.Setup(this);
+    }
+
+    /// <summary>It vanishes uneaten, if it still waits.</summary>
+    public void Destroy()
+    {
+        if (MacedoniaFruitState != MacedoniaFruitState.Ready)
+            return;
+        MacedoniaFruitState = MacedoniaFruitState.Destroying;
+        m_macedoniaFruitVisual.DestroyFruit();
+    }
+
+    public override void Clear()
+    {
+        base.Clear();
+        Listen(false);
+        m_macedoniaFruitVisual.Clear();
+        m_macedoniaFruitPhysics.Clear();
+        MacedoniaFruitState = MacedoniaFruitState.Unavailable;
+    }
+
+    private void Listen(bool listen)
+    {
+        var (visual, physics) = (m_macedoniaFruitVisual, m_macedoniaFruitPhysics);
+        visual.EatAnimationFinished -= OnEatAnimationFinished;
+        visual.DestroyAnimationFinished -= OnDestroyAnimationFinished;
+        physics.FruitSizeCalculated -= OnSizeCalculated;
+        physics.FruitTerrainCollision -= visual.TerrainCollision;
+        physics.SceneBoundaryTouched -= OnSceneBoundaryTouched;
+        physics.CollisionWithBiggerGub -= OnCollisionWithBiggerGub;
+        if (!listen)
+            return;
+        visual.EatAnimationFinished += OnEatAnimationFinished;
+        visual.DestroyAnimationFinished += OnDestroyAnimationFinished;
+        physics.FruitSizeCalculated += OnSizeCalculated;
+        physics.FruitTerrainCollision += visual.TerrainCollision;
+        physics.SceneBoundaryTouched += OnSceneBoundaryTouched;
+        physics.CollisionWithBiggerGub += OnCollisionWithBiggerGub;
+    }
+
+    private void OnSizeCalculated() => MacedoniaFruitState = MacedoniaFruitState.Ready;
+
+    private void OnSceneBoundaryTouched() => SceneBoundaryTouched?.Invoke(this);
+
+    private void OnCollisionWithBiggerGub(Gub gub)
+    {
+        if (MacedoniaFruitState != MacedoniaFruitState.Ready)
+            return;
+        MacedoniaFruitState = MacedoniaFruitState.BeingEatenByGub;
+        m_macedoniaFruitVisual.GubEatsFruit();
+        BiggerGubTouched?.Invoke(this, gub);
+    }
+
+    private void OnEatAnimationFinished() => EatAnimationFinished?.Invoke(this);
+
+    private void OnDestroyAnimationFinished() => DestroyAnimationFinished?.Invoke(this);
 }

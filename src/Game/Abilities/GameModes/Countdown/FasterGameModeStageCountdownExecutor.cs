@@ -1,0 +1,45 @@
+using QModules.Localization;
+
+namespace Mirelo;
+
+/// <summary>A big number for each second, and a word at zero.</summary>
+public class FasterGameModeStageCountdownExecutor : GameModeStageCountdownExecutor
+{
+    public Label m_counterText = null!;
+    public Label m_finalText = null!;
+    public ClipPlayer m_counterAnimation = null!;
+    public Clip m_counterChangeClip = null!;
+    public Clip m_counterFinalTextAppearClip = null!;
+    public Clip m_counterDisappearClip = null!;
+
+    private int m_countdownSecondsInt;
+
+    public override void Run(float countdownSeconds, float secondsAfterZeroCountdown)
+    {
+        m_countdownSecondsInt = int.MaxValue;
+        base.Run(countdownSeconds, secondsAfterZeroCountdown);
+        ShowSecond();
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (IsRunning)
+            ShowSecond();
+    }
+
+    private void ShowSecond()
+    {
+        var second = (int)MathF.Ceiling(CountdownSeconds);
+        if (m_countdownSecondsInt <= 0 || second >= m_countdownSecondsInt)
+            return;
+        m_countdownSecondsInt = second;
+        m_counterText.Text = second.ToString();
+        m_counterAnimation.Play(m_counterChangeClip);
+        if (second > 0)
+            return;
+        m_finalText.Text = Localization.GetTranslation("MRL_STR_GAME_MODE_FASTER_COUNTDOWN_FINAL_TEXT");
+        m_counterAnimation.Queue(m_counterDisappearClip);
+        m_counterAnimation.Queue(m_counterFinalTextAppearClip);
+    }
+}
