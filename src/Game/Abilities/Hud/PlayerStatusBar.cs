@@ -23,10 +23,15 @@ public class PlayerStatusBar : UiElement
     public UiRect m_statusEffectsContainer = null!;
     public Template<PlayerStatusBarEffect> m_statusEffectPrefab = null!;
 
+    public MacedoniaPlayerStatusBar m_macedoniaPlayerStatusBar = null!;
+
     private readonly Dictionary<string, PlayerStatusBarEffect> m_effects = [];
     private float m_animationTimer;
     private bool m_isBlinking;
     private Color m_colorToApply = Color.Clear;
+    private bool m_macedoniaShown;
+
+    public MacedoniaPlayerStatusBar MacedoniaPlayerStatusBar => m_macedoniaPlayerStatusBar;
 
     public void SetupColor(Color color)
     {
@@ -42,11 +47,22 @@ public class PlayerStatusBar : UiElement
     {
         var progress = Math.Clamp(gubs / (float)GameManager.Instance!.gubsVictoryAmount, 0, 1);
         m_textMesh.Text = gubs.ToString();
+        if (m_macedoniaShown)
+            return;
         m_slider.Value = progress;
         if (!m_isBlinking && progress > m_thresholdforBlink)
             (m_isBlinking, m_animationTimer) = (true, 0);
         else if (m_isBlinking && progress < m_thresholdforBlink)
             StopBlinking();
+    }
+
+    /// <summary>Fruits in place of the progress towards enough Gubs.</summary>
+    public void ShowMacedonia(bool show)
+    {
+        m_macedoniaShown = show;
+        m_macedoniaPlayerStatusBar.Object.SetActive(show);
+        if (show)
+            m_slider.Value = 1;
     }
 
     /// <summary>The icon of an artefact that acts on the player; a second call gives the same one.</summary>

@@ -33,7 +33,7 @@ public class MacedoniaFruit : MacedoniaWorldItem, IMacedoniaFruitStateProvider
     }
 
     /// <summary>It vanishes uneaten, if it still waits.</summary>
-    public void Destroy()
+    public void DestroyFruit()
     {
         if (MacedoniaFruitState != MacedoniaFruitState.Ready)
             return;

@@ -21,16 +21,13 @@ public class WaterSuddenDeathController : SuddenDeathController
     public BoxCollider m_collider = null!;
     public Anchor[] m_AnchoredElements = [];
 
-    private readonly DistributedTimedEffectsList<float, float> m_forcedWaterRisingSpeed = new(0);
+    private readonly List<Rise> m_forcedRises = [];
     private readonly List<Gub> m_drowningGubBuffer = [];
     private float m_waterRisingPauseSeconds;
     private float m_waterLevelPausedSeconds;
     private bool m_manualWaterCheck;
 
     static WaterSuddenDeathController() => App.OnReset(() => floatingForce = 0);
-
-    public WaterSuddenDeathController() =>
-        m_forcedWaterRisingSpeed.SetAggregationFunction(static (total, speed) => total + speed);
 
     /// <summary>How strongly the water lifts those who swim: it takes them along as it rises.</summary>
     public static float floatingForce { get; private set; }
@@ -52,7 +49,7 @@ public class WaterSuddenDeathController : SuddenDeathController
     {
         if (duration <= ShortestRise)
             return;
-        m_forcedWaterRisingSpeed.Add(levelDelta / duration, duration);
+        m_forcedRises.Add(new Rise { Speed = levelDelta / duration, SecondsLeft = duration });
         UpdateFloatingForce();
     }
 
@@ -84,20 +81,34 @@ public class WaterSuddenDeathController : SuddenDeathController
             CheckGubs();
         if (GameManager.Instance is { GameHasEnded: true })
             return;
-        m_forcedWaterRisingSpeed.Update();
-        UpdateFloatingForce();
         m_waterRisingPauseSeconds -= Time.Delta;
         if (m_waterLevelPausedSeconds >= 0)
             m_waterLevelPausedSeconds -= Time.Delta;
+        // A forced rise waits too, so that none of it is lost.
         if (m_waterRisingPauseSeconds > 0)
             return;
-        var speed = m_started ? Settings.general.suddenDeathRisingVelocity : m_forcedWaterRisingSpeed.GetTotal();
-        if (speed != 0)
-            Object.Position += new Vector2(0, speed * Time.Delta);
+        var forced = AdvanceForcedRises();
+        UpdateFloatingForce();
+        var way = m_started ? Settings.general.suddenDeathRisingVelocity * Time.Delta : forced;
+        if (way != 0)
+            Object.Position += new Vector2(0, way);
+    }
+
+    /// <summary>How far they lift the water in this frame; one that ends within it only lifts its rest.</summary>
+    private float AdvanceForcedRises()
+    {
+        var way = 0f;
+        foreach (var rise in m_forcedRises)
+        {
+            way += rise.Speed * MathF.Min(rise.SecondsLeft, Time.Delta);
+            rise.SecondsLeft -= Time.Delta;
+        }
+        m_forcedRises.RemoveAll(static rise => rise.SecondsLeft <= 0);
+        return way;
     }
 
     private void UpdateFloatingForce() => floatingForce =
-        (m_forcedWaterRisingSpeed.GetTotal() + Settings.general.suddenDeathRisingVelocity) * m_floatingForcePerSpeed;
+        (m_forcedRises.Sum(static rise => rise.Speed) + Settings.general.suddenDeathRisingVelocity) * m_floatingForcePerSpeed;
 
     private void CheckGubs()
     {
@@ -130,6 +141,12 @@ public class WaterSuddenDeathController : SuddenDeathController
         {
             gub.StopFloating();
         }
+    }
+
+    private sealed class Rise
+    {
+        public float Speed;
+        public float SecondsLeft;
     }
 
     /// <summary>Something that swims at a side or corner of the water; the alignments go from -1 to 1.</summary>
