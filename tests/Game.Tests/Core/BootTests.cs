@@ -73,6 +73,28 @@ public class BootTests : GameTest
     }
 
     [Fact]
+    public void A_broken_installation_says_so_and_ends()
+    {
+        const string path = "Settings/Worlds/WorldsDatabase";
+        var worlds = Resources.Require<WorldsDatabase>(path);
+        Resources.Register(path, () => throw new IOException("unreadable"));
+        try
+        {
+            Scenes.Load("BootScene");
+            var player = new ScriptedPlayer();
+            player.AfterFrame += () => Thread.Sleep(1);
+            player.WaitFor(() => ScriptedPlayer.Sees("OK"), atMost: 30, "the message");
+            player.Run(0.5f);
+            player.Tap("OK");
+            player.WaitFor(() => App.WantsToQuit, what: "the end");
+        }
+        finally
+        {
+            Resources.Register(path, () => worlds);
+        }
+    }
+
+    [Fact]
     public void A_step_may_fail_or_hang_but_the_rest_goes_on()
     {
         var done = new List<string>();

@@ -99,7 +99,21 @@ public partial class BootGame
             yield return null;
             frame.Restart();
         }
-        yield return LoadingController.Instance.LoadFlowNextScene();
+        if (Settings.IsInitialized && MetagameInfo.HasInstance)
+            yield return LoadingController.Instance.LoadFlowNextScene();
+        else
+            GiveUp();
+    }
+
+    /// <summary>Only a broken installation leads here; the log tells what is missing.</summary>
+    private static void GiveUp()
+    {
+        Log.Error("The game can't start without its configuration and the player's progress");
+        var popup = SimpleTextPopup.Create("Oh no!", "Some of the game's files are missing or damaged. Please install it again.", Scenes.FindComponent<Canvas>()?.Object);
+        if (popup != null)
+            popup.OnClosed += App.Quit;
+        else
+            App.Quit();
     }
 
     private static BootStep Mark(string pointName) => new(pointName, () => LoadingController.Instance.AddVisualDebug(pointName));
