@@ -8,23 +8,35 @@ internal sealed class MatchRunner
     private const float LongestMatch = 600;
     private const int CrowdSize = 100;
 
+    /// <summary>New players are always sent here, so another arena can take its place.</summary>
+    private const string FirstArena = "Arenas/Meadow/Valley";
+
+    private static readonly ArenaTemplate s_firstArena;
+
+    // Before the first match, and not as late as possible: by then another one may have its place.
+    static MatchRunner() => s_firstArena = Resources.Require<ArenaTemplate>(FirstArena);
+
     private readonly Dictionary<SpellID, int> m_casts = [];
     private readonly List<double> m_stepMilliseconds = [];
+    private readonly Dictionary<string, float> m_eaten = [];
 
     public record Result(
         float Seconds, string Reason, GubRaceID WinnerRace, bool HumanWon, string Gubs, IReadOnlyDictionary<SpellID, int> Casts,
-        double MeanStep, double WorstStep, int MostGubs, string Fault);
+        double MeanStep, double WorstStep, int MostGubs, string Fault, IReadOnlyDictionary<string, float> Eaten);
 
-    public static Result Play(int seed, GameModeType mode, GubRaceID? race = null)
+    public static Result Play(int seed, GameModeType mode, GubRaceID? race = null, string? arena = null)
     {
-        SetUp(seed, mode, race);
+        SetUp(seed, mode, race, arena);
         return new MatchRunner().Play();
     }
 
     /// <summary>A player who has finished the tutorial and is about to enter a match.</summary>
-    public static void SetUp(int seed, GameModeType mode = GameModeType.Classic, GubRaceID? race = null)
+    /// <param name="arena">Where to play, like "Arenas/Frost/Slope"; else in the first world's arena.</param>
+    public static void SetUp(int seed, GameModeType mode = GameModeType.Classic, GubRaceID? race = null, string? arena = null)
     {
         App.Reset();
+        var template = arena is null or FirstArena ? s_firstArena : Resources.Require<ArenaTemplate>(arena);
+        Resources.Register(FirstArena, () => template);
         Rng.Seed(seed);
         Settings.LoadBuiltIn();
         var metagame = MetagameInfo.Instance;
@@ -38,6 +50,7 @@ internal sealed class MatchRunner
     private Result Play()
     {
         EventManager.Instance.AddListener<SpellCasted>(CountCast);
+        EventManager.Instance.AddListener<ShrinkableElementConsumption>(CountMeal);
         Scenes.Load("GameplayScene");
         var (most, clock) = (0, new Stopwatch());
         GameManager? game = null;
@@ -65,6 +78,7 @@ internal sealed class MatchRunner
                 break;
         }
         EventManager.Instance.RemoveListener<SpellCasted>(CountCast);
+        EventManager.Instance.RemoveListener<ShrinkableElementConsumption>(CountMeal);
         return Sum(game, playing, most);
     }
 
@@ -75,7 +89,7 @@ internal sealed class MatchRunner
         return new Result(playing, game?.ResultReason ?? "", roster.FirstOrDefault()?.mmrInfo.gubRaceId ?? GubRaceID.Undefined,
             roster.FirstOrDefault()?.human ?? false,
             string.Join(" ", roster.Select(info => $"{info.mmrInfo.gubRaceId}:{game?.GetPlayerManager(info.index)?.gubsCount}")),
-            m_casts, m_stepMilliseconds.DefaultIfEmpty().Average(), m_stepMilliseconds.DefaultIfEmpty().Max(), most, fault);
+            m_casts, m_stepMilliseconds.DefaultIfEmpty().Average(), m_stepMilliseconds.DefaultIfEmpty().Max(), most, fault, m_eaten);
     }
 
     private static string FindBadNumber(GameManager game)
@@ -91,4 +105,10 @@ internal sealed class MatchRunner
     }
 
     private void CountCast(SpellCasted message) => m_casts[message.spellID] = m_casts.GetValueOrDefault(message.spellID) + 1;
+
+    private void CountMeal(ShrinkableElementConsumption message)
+    {
+        var kind = message.shrinkableElement!.GetAnalyticsId();
+        m_eaten[kind] = m_eaten.GetValueOrDefault(kind) + message.value;
+    }
 }

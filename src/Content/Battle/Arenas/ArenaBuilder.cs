@@ -4,8 +4,8 @@ namespace Mirelo.Content;
 /// Puts an arena together from a land's pictures:
 /// <code>
 /// new ArenaBuilder(root, Landscape.Meadow)
+///     .Land(new(-21, 4), new(-12, 3), new(0, -1), new(12, 3), new(21, 4))
 ///     .Frame(-22, 22, -5, 6)
-///     .Land(new(-34, 4), new(-20, 3), new(0, -1), new(20, 3), new(34, 4))
 ///     .Spots(-16, -5, 5, 16)
 ///     .Tree(-8).Sunflower(0).Grow(seed: 3)
 /// </code>
@@ -15,6 +15,9 @@ internal sealed class ArenaBuilder
 {
     private const float GroundDepth = 16;
     private const int StepsOfCurve = 6;
+
+    /// <summary>The way up from the foot of the right cliff.</summary>
+    private static readonly Vector2[] s_cliff = [new(0.9f, 0.8f), new(1.3f, 3), new(0.9f, 6.5f), new(1.5f, 10), new(1.2f, 15), new(2.5f, 20), new(15, 20)];
 
     private readonly SceneObject m_root;
     private readonly SceneObject m_spots;
@@ -37,11 +40,16 @@ internal sealed class ArenaBuilder
         Backdrop.Build(root, land);
     }
 
-    /// <summary>Land from side to side: its surface from left to right. It goes on below the picture.</summary>
+    /// <summary>Land between two cliffs that nobody gets over: its surface from the foot of the left to that of the right one.</summary>
     public ArenaBuilder Land(params Vector2[] surface)
     {
+        var (left, right) = (surface[0], surface[^1]);
         var bottom = surface.Min(point => point.Y) - GroundDepth;
-        return Ground(1, [.. surface, new Vector2(surface[^1].X, bottom), new Vector2(surface[0].X, bottom)]);
+        return AddGround(1, (surface.Max(point => point.Y), surface.Min(point => point.Y) - 6),
+        [
+            .. s_cliff.Reverse().Select(point => left + point * new Vector2(-1, 1)), .. surface, .. s_cliff.Select(point => right + point),
+            new Vector2(right.X + s_cliff[^1].X, bottom), new Vector2(left.X - s_cliff[^1].X, bottom),
+        ]);
     }
 
     /// <summary>A piece that floats in the air: flat above, round below.</summary>
@@ -56,24 +64,12 @@ internal sealed class ArenaBuilder
 
     /// <summary>Any solid area within a line through these points.</summary>
     /// <param name="roundness">0 for straight edges.</param>
-    public ArenaBuilder Ground(float roundness, params Vector2[] points)
+    public ArenaBuilder Ground(float roundness, params Vector2[] points) => AddGround(roundness, null, points);
+
+    /// <summary>Clouds along the lower edge, which swallow whoever falls.</summary>
+    public ArenaBuilder Abyss(float y)
     {
-        var spline = Spline.Smooth(points, roundness: roundness);
-        var outline = spline.Flatten(StepsOfCurve);
-        m_surfaces.Add(outline);
-        var ground = new SceneObject("Ground", m_root) { Layer = BattleLayers.Terrain };
-        ground.Add<PolygonCollider>(collider => collider.Points = outline);
-        ground.Add<SplineShape>(shape =>
-        {
-            (shape.Spline, shape.FillSprite, shape.SortingLayer) = (spline, m_land.Picture("Ground"), "Ground");
-            (shape.LineColor, shape.LineWidth) = (Palette.Outline, 0.06f);
-        });
-        ground.Add<SplineShape>(shade =>
-        {
-            (shade.Spline, shade.SortingLayer) = (spline, "Ground");
-            (shade.FillColor, shade.BottomColor) = (m_land.Depth.WithAlpha(0), m_land.Depth.WithAlpha(0.9f));
-            shade.Edges = [new ShapeEdge { Sprite = m_land.Picture("GroundEdge"), Height = 0.55f, Outside = 0.07f, Slope = 62 }];
-        });
+        Clouds.Add(m_root, m_land, y);
         return this;
     }
 
@@ -116,6 +112,28 @@ internal sealed class ArenaBuilder
     public ArenaBuilder Grow(int seed)
     {
         Undergrowth.Grow(m_root, m_land, m_surfaces, new Random(seed));
+        return this;
+    }
+
+    private ArenaBuilder AddGround(float roundness, (float, float)? shading, Vector2[] points)
+    {
+        var spline = Spline.Smooth(points, roundness: roundness);
+        var outline = spline.Flatten(StepsOfCurve);
+        m_surfaces.Add(outline);
+        var ground = new SceneObject("Ground", m_root) { Layer = BattleLayers.Terrain };
+        ground.Add<PolygonCollider>(collider => collider.Points = outline);
+        ground.Add<SplineShape>(shape =>
+        {
+            (shape.Spline, shape.FillSprite, shape.SortingLayer) = (spline, m_land.Picture("Ground"), "Ground");
+            (shape.LineColor, shape.LineWidth) = (Palette.Outline, 0.06f);
+        });
+        ground.Add<SplineShape>(shade =>
+        {
+            (shade.Spline, shade.SortingLayer) = (spline, "Ground");
+            (shade.FillColor, shade.BottomColor) = (m_land.Depth.WithAlpha(0), m_land.Depth.WithAlpha(0.55f));
+            shade.GradientRange = shading;
+            shade.Edges = [new ShapeEdge { Sprite = m_land.Picture("GroundEdge"), Height = 0.55f, Outside = 0.07f, Slope = 62 }];
+        });
         return this;
     }
 

@@ -66,7 +66,7 @@ internal static class Backdrop
         thing.Add<SpriteRenderer>(picture => (picture.Sprite, picture.SortingLayer, picture.Order) = (sprite, Layer, order));
 }
 
-/// <summary>Drifts to the right and comes in again on the left.</summary>
+/// <summary>Drifts to one side and comes in again on the other.</summary>
 internal sealed class Drift : Component
 {
     public float Speed { get; set; }
@@ -76,6 +76,6 @@ internal sealed class Drift : Component
     protected override void OnFrame()
     {
         var place = Object.LocalPosition + new Vector2(Speed * Time.Delta, 0);
-        Object.LocalPosition = place.X > Reach ? place with { X = -Reach } : place;
+        Object.LocalPosition = MathF.Abs(place.X) > Reach ? place with { X = -Reach * MathF.Sign(place.X) } : place;
     }
 }

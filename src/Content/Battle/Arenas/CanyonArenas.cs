@@ -5,8 +5,8 @@ internal static class CanyonArenas
     /// <summary>One rock in the middle with steps to both sides. Who holds its top holds the sunflower.</summary>
     [Asset("Arenas/Canyon/Tower")]
     public static ArenaTemplate Tower() => new("CanyonTower", root => new ArenaBuilder(root, Landscape.Canyon)
-        .Land(new(-36, 8), new(-26, 8), new(-22.5f, 5), new(-19.5f, 0.6f), new(-15, 0), new(-9.6f, 0), new(-8.8f, 0.6f), new(-8.4f, 2.6f), new(-7.4f, 3), new(-4.4f, 3), new(-3.6f, 3.6f), new(-3.2f, 6.2f), new(-2.2f, 6.6f),
-            new(2.2f, 6.6f), new(3.2f, 6.2f), new(3.6f, 3.6f), new(4.4f, 3), new(7.4f, 3), new(8.4f, 2.6f), new(8.8f, 0.6f), new(9.6f, 0), new(15, 0), new(19.5f, 0.6f), new(22.5f, 5), new(26, 8), new(36, 8))
+        .Land(new(-21, 0.8f), new(-15, 0), new(-9.6f, 0), new(-8.8f, 0.6f), new(-8.4f, 2.6f), new(-7.4f, 3), new(-4.4f, 3), new(-3.6f, 3.6f), new(-3.2f, 6.2f), new(-2.2f, 6.6f),
+            new(2.2f, 6.6f), new(3.2f, 6.2f), new(3.6f, 3.6f), new(4.4f, 3), new(7.4f, 3), new(8.4f, 2.6f), new(8.8f, 0.6f), new(9.6f, 0), new(15, 0), new(21, 0.8f))
         .Frame(-22, 22, -3, 9)
         .Spots(-16, -12, 12, 16)
         .Sunflower(0).Bush(-5.8f).Bush(5.8f).Trampoline(-10.8f).Trampoline(10.8f)
@@ -16,7 +16,7 @@ internal static class CanyonArenas
     /// <summary>A deep gorge under a bridge of rock. Down there the food is best, but the water comes there first.</summary>
     [Asset("Arenas/Canyon/Gorge")]
     public static ArenaTemplate Gorge() => new("CanyonGorge", root => new ArenaBuilder(root, Landscape.Canyon)
-        .Land(new(-36, 9), new(-26, 9), new(-22, 6), new(-18, 4.4f), new(-11, 4), new(-9.2f, 3.2f), new(-8, 0), new(-6.6f, -2.2f), new(-3, -3), new(3, -3), new(6.6f, -2.2f), new(8, 0), new(9.2f, 3.2f), new(11, 4), new(18, 4.4f), new(22, 6), new(26, 9), new(36, 9))
+        .Land(new(-21, 5.2f), new(-18, 4.4f), new(-11, 4), new(-9.2f, 3.2f), new(-8, 0), new(-6.6f, -2.2f), new(-3, -3), new(3, -3), new(6.6f, -2.2f), new(8, 0), new(9.2f, 3.2f), new(11, 4), new(18, 4.4f), new(21, 5.2f))
         .Island(0, 4.6f, 9, 1.7f)
         .Frame(-22, 22, -5, 8)
         .Spots(-17, -12, 12, 17)
@@ -27,7 +27,7 @@ internal static class CanyonArenas
     /// <summary>Terraces from the left down to the right, and a lonely rock above the lowest.</summary>
     [Asset("Arenas/Canyon/Terraces")]
     public static ArenaTemplate Terraces() => new("CanyonTerraces", root => new ArenaBuilder(root, Landscape.Canyon)
-        .Land(new(-36, 12), new(-26, 12), new(-22.6f, 9), new(-21, 6.6f), new(-13, 6.4f), new(-12, 5.8f), new(-11.4f, 4.2f), new(-10.4f, 3.8f), new(-3, 3.6f), new(-2, 3), new(-1.4f, 1.3f), new(-0.4f, 0.9f), new(8, 0.6f), new(9, 0), new(9.6f, -1.6f), new(10.6f, -2), new(19, -2), new(21.5f, 0), new(23, 5), new(26, 8), new(36, 8))
+        .Land(new(-21, 6.8f), new(-13, 6.4f), new(-12, 5.8f), new(-11.4f, 4.2f), new(-10.4f, 3.8f), new(-3, 3.6f), new(-2, 3), new(-1.4f, 1.3f), new(-0.4f, 0.9f), new(8, 0.6f), new(9, 0), new(9.6f, -1.6f), new(10.6f, -2), new(18, -2), new(21, -1.2f))
         .Island(16, 3.4f, 7, 2.2f)
         .Frame(-22, 22, -4, 10)
         .Spots(-17, -7, 4).Spot(15, below: 0)

@@ -5,7 +5,7 @@ internal static class FrostArenas
     /// <summary>One long slide down into a bowl. Everything that isn't held ends up there.</summary>
     [Asset("Arenas/Frost/Slope")]
     public static ArenaTemplate Slope() => new("FrostSlope", root => new ArenaBuilder(root, Landscape.Frost)
-        .Land(new(-36, 14), new(-27, 14), new(-23, 11), new(-20, 9), new(-15, 8.4f), new(-8, 5.6f), new(0, 2), new(7, -1), new(12, -2), new(16, -1.6f), new(20, 1), new(23, 6), new(27, 10), new(36, 10))
+        .Land(new(-21, 9), new(-15, 8.4f), new(-8, 5.6f), new(0, 2), new(7, -1), new(12, -2), new(16, -1.6f), new(21, 1.4f))
         .Island(11, 4.6f, 7, 2.2f)
         .Frame(-22, 22, -4, 11)
         .Spots(-18, -12, -3).Spot(13, below: 2)
@@ -16,7 +16,7 @@ internal static class FrostArenas
     /// <summary>A round pipe of ice: with enough swing one reaches the ledges above.</summary>
     [Asset("Arenas/Frost/Halfpipe")]
     public static ArenaTemplate Halfpipe() => new("FrostHalfpipe", root => new ArenaBuilder(root, Landscape.Frost)
-        .Land(new(-36, 9.6f), new(-26, 9.6f), new(-21, 7.6f), new(-16, 6.8f), new(-12.6f, 5), new(-9.6f, 1.4f), new(-5.5f, -1.6f), new(0, -2.6f), new(5.5f, -1.6f), new(9.6f, 1.4f), new(12.6f, 5), new(16, 6.8f), new(21, 7.6f), new(26, 9.6f), new(36, 9.6f))
+        .Land(new(-21, 7.6f), new(-16, 6.8f), new(-12.6f, 5), new(-9.6f, 1.4f), new(-5.5f, -1.6f), new(0, -2.6f), new(5.5f, -1.6f), new(9.6f, 1.4f), new(12.6f, 5), new(16, 6.8f), new(21, 7.6f))
         .Island(0, 3.8f, 8, 2.2f)
         .Frame(-22, 22, -5, 9)
         .Spots(-18, 18).Spot(-5, below: 2).Spot(5, below: 2)
@@ -28,7 +28,7 @@ internal static class FrostArenas
     /// <summary>Three peaks with pits between them; each pit throws back.</summary>
     [Asset("Arenas/Frost/Peaks")]
     public static ArenaTemplate Peaks() => new("FrostPeaks", root => new ArenaBuilder(root, Landscape.Frost)
-        .Land(new(-36, 9), new(-27, 9), new(-23, 6.4f), new(-19.5f, 2), new(-16, 0.4f), new(-13, 1.6f), new(-10, 4.2f), new(-8, 4.4f), new(-5.6f, 2), new(-3.4f, 0), new(-1.6f, 0.6f), new(0, 1.4f), new(1.6f, 0.6f), new(3.4f, 0), new(5.6f, 2), new(8, 4.4f), new(10, 4.2f), new(13, 1.6f), new(16, 0.4f), new(19.5f, 2), new(23, 6.4f), new(27, 9), new(36, 9))
+        .Land(new(-21, 1.8f), new(-16, 0.4f), new(-13, 1.6f), new(-10, 4.2f), new(-8, 4.4f), new(-5.6f, 2), new(-3.4f, 0), new(-1.6f, 0.6f), new(0, 1.4f), new(1.6f, 0.6f), new(3.4f, 0), new(5.6f, 2), new(8, 4.4f), new(10, 4.2f), new(13, 1.6f), new(16, 0.4f), new(21, 1.8f))
         .Island(0, 7, 8, 2.4f)
         .Frame(-22, 22, -3, 8)
         .Spots(-17.5f, -9, 9, 17.5f)

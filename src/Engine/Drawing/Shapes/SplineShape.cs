@@ -50,6 +50,9 @@ public sealed class SplineShape : Renderer
     /// <summary>When set, the filling runs from <see cref="FillColor"/> at the top to this colour.</summary>
     public Color? BottomColor { get; set; }
 
+    /// <summary>The heights between which the gradient runs; the whole shape's unless set.</summary>
+    public (float Top, float Bottom)? GradientRange { get; set; }
+
     /// <summary>Repeated over the area, in the fill colour.</summary>
     public Sprite? FillSprite { get; set; }
 
@@ -84,12 +87,16 @@ public sealed class SplineShape : Renderer
             m_strip.Draw(painter, m_spline, edge, Tint);
     }
 
+    private Rect GradientArea => GradientRange is { } range
+        ? new Rect(m_area.Min with { Y = range.Bottom }, m_area.Max with { Y = range.Top })
+        : m_area;
+
     private void DrawFilling(Painter painter)
     {
         if (FillSprite != null)
             painter.FillTiled(m_path!, FillSprite, FillColor * Tint, 1 / Sprite.UnitsPerWorldUnit);
         else if (BottomColor is { } bottom)
-            painter.FillGradient(m_path!, m_gradient, m_area, FillColor * Tint, bottom * Tint);
+            painter.FillGradient(m_path!, m_gradient, GradientArea, FillColor * Tint, bottom * Tint);
         else
             painter.Fill(m_path!, FillColor * Tint);
     }
