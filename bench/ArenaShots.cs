@@ -7,6 +7,7 @@ internal static class ArenaShots
         Resources.PathsIn("Arenas").Where(path => Resources.Load<ArenaTemplate>(path) != null).SelectMany(path => new (string, Action<HeadlessScreen>)[]
         {
             (path.Replace('/', '-'), screen => Show(screen, path, isWhole: false)),
+            (path.Replace('/', '-') + "-Side", screen => Show(screen, path, isWhole: false, isSide: true)),
             (path.Replace('/', '-') + "-Whole", screen => Show(screen, path, isWhole: true)),
         });
 
@@ -26,7 +27,7 @@ internal static class ArenaShots
         screen.Run(3);
     }
 
-    private static void Show(HeadlessScreen screen, string path, bool isWhole)
+    private static void Show(HeadlessScreen screen, string path, bool isWhole, bool isSide = false)
     {
         SceneSetups.Register("Arena", scene =>
         {
@@ -45,6 +46,8 @@ internal static class ArenaShots
         camera.Position = isWhole
             ? new Vector2((left + right) / 2, (bottom + top) / 2)
             : new Vector2((left + right) / 2, bottom - 1 + camera.HalfHeight);
+        if (isSide)
+            camera.Position = new Vector2(left - 1 + camera.HalfHeight, bottom + 3 + camera.HalfHeight);
         screen.Run(2);
     }
 }
