@@ -1,0 +1,49 @@
+namespace Mirelo.Tests;
+
+public class ArenaContentTests : GameTest
+{
+    private const int MostPlayers = 4;
+
+    public static TheoryData<string> Arenas => [.. AllArenas()];
+
+    [Theory]
+    [MemberData(nameof(Arenas))]
+    public void AnArenaHasRoomForPlayersAndCamera(string path)
+    {
+        BattleLayers.SetUp();
+        Settings.LoadBuiltIn();
+        var arena = Resources.Require<ArenaTemplate>(path).CreateArena();
+        var (bounds, general) = (arena.ComputeArenaBounds(), Settings.general);
+        var field = new Rect(
+            bounds.Min + new Vector2(general.mapLimitLeftThreshold + arena.m_auxLeftCamLimitThreshold, general.mapLimitBottomThreshold + arena.m_auxBottomCamLimitThreshold),
+            bounds.Max + new Vector2(general.mapLimitRightThreshold + arena.m_auxRightCamLimitThreshold, general.mapLimitTopThreshold + arena.m_auxTopCamLimitThreshold));
+
+        Assert.True(field.Width > 2 * general.maxCameraZoom + 0.2f && field.Height >= 2 * general.maxCameraZoom, $"The camera has no room in {field}");
+        Assert.True(arena.Spots.Count >= MostPlayers);
+        foreach (var spot in arena.Spots)
+        {
+            Assert.True(field.Contains(spot.Position));
+            Assert.Null(Physics.OverlapCircle(spot.Position, 0.4f, Layers.Mask("Terrain")));
+            Assert.InRange(Physics.CastRay(spot.Position, -Vector2.UnitY, layers: Layers.Mask("Terrain"))!.Value.Distance, 0, 1.5f);
+        }
+        Assert.Contains(arena.Object.Children, child => child.Tag == "Leaf");
+        Assert.NotNull(arena.Object.Find("Background"));
+    }
+
+    [Fact]
+    public void EveryWorldHasArenasThatExist()
+    {
+        foreach (var world in Resources.Require<WorldsDatabase>("Settings/Worlds/WorldsDatabase").allWorlds)
+        {
+            Assert.NotEqual(0, world.GetArenasNumber());
+            for (var i = 0; i < world.GetArenasNumber(); i++)
+                Assert.NotNull(Resources.Load<ArenaTemplate>(world.GetAnrenaName(i)));
+        }
+    }
+
+    private static IEnumerable<string> AllArenas()
+    {
+        App.UseContent(Content.ContentAssembly.Assembly);
+        return Resources.PathsIn("Arenas");
+    }
+}

@@ -1,0 +1,98 @@
+namespace Mirelo.Tests;
+
+public class ArenaEffectTests : GameTest
+{
+    private static readonly Template<VisualEffect> s_spark = new("Spark", root =>
+    {
+        root.Add<ParticleSystem>(sparks =>
+        {
+            (sparks.PlaysAtOnce, sparks.Duration, sparks.Lifetime, sparks.Bursts) = (false, 0.1f, 0.3f, [new Burst(0, 3)]);
+            sparks.ColorOverLifetime = new Gradient([(0, Color.White), (0.5f, Color.FromHex("#123456")), (1, Color.Black)]);
+        });
+        root.Add<HaltParticleSystemAfter>();
+        root.Add<VisualEffect>();
+    });
+
+    private static List<ParticleSystem> Playing(ParticleEmitterPool pool) =>
+        [.. pool.Object.GetAllInChildren<ParticleSystem>().Where(particles => particles.Object.Active)];
+
+    [Fact]
+    public void AnEffectPlaysWhereItWasAskedForAndComesBack()
+    {
+        var pool = Make(s_spark);
+        pool.PlayAt(new ParticleEmitterPool.PlayParams { position = new Vector2(1, 2) });
+        pool.PlayAt(new ParticleEmitterPool.PlayParams { position = new Vector2(3, 4) });
+        Assert.Empty(Playing(pool));
+        Frame();
+        Assert.Equal([new Vector2(1, 2), new Vector2(3, 4)], Playing(pool).Select(effect => effect.Object.Position));
+        Run(0.6f);
+        Assert.Empty(Playing(pool));
+    }
+
+    [Fact]
+    public void APoolWithoutATemplatePlaysNothing()
+    {
+        var pool = Make(null);
+        pool.PlayAt(pool.Object);
+        Run(0.1f);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void AColourReplacesAllButWhiteAndBlack()
+    {
+        var red = Color.FromHex("#FF0000");
+        var pool = Make(s_spark);
+        pool.PlayAt(pool.Object, red);
+        Frame();
+        var effect = Assert.Single(Playing(pool));
+        Assert.Equal(red, effect.StartColor);
+        Assert.Equal([Color.White, red, Color.Black], effect.ColorOverLifetime!.Colors.Select(key => key.Color));
+    }
+
+    [Fact]
+    public void NewDefaultColoursReachEveryInstance()
+    {
+        var green = Color.FromHex("#00FF00");
+        var pool = Make(s_spark);
+        pool.SetDefaultColor(green);
+        pool.PlayAt(pool.Object);
+        Frame();
+        Assert.Equal(green, Assert.Single(Playing(pool)).StartColor);
+    }
+
+    [Fact]
+    public void AFallShowsOnceAndOnlyOnTheGround()
+    {
+        BattleLayers.SetUp();
+        var shown = 0;
+        var settings = ArtefactGameplaySettings.Instance!;
+        var dust = settings.m_dustParticlesPrefab;
+        settings.m_dustParticlesPrefab = new Template("Dust", _ => shown++);
+        Physics.Gravity = Physics.NormalGravity;
+        var box = new SceneObject("Gub") { Layer = BattleLayers.GubPlayer(0), Position = new Vector2(0, 1.1f) };
+        box.Add<BoxCollider>();
+        box.Add<Body>(body => body.Kind = BodyKind.Static);
+        var ground = new SceneObject("Ground") { Layer = BattleLayers.Terrain, Position = new Vector2(0, -1) };
+        ground.Add<BoxCollider>(collider => collider.Size = new Vector2(20, 1));
+        var rock = new SceneObject("Rock") { Layer = BattleLayers.Meteor, Position = new Vector2(0.4f, 4) };
+        rock.Add<CircleCollider>();
+        rock.Add<Body>();
+        var fall = rock.Add<DramaticFallEffect>();
+        fall.WithDustParticles(1);
+        Run(0.8f);
+        Assert.Equal(0, shown);
+        box.Destroy();
+        Run(2);
+        settings.m_dustParticlesPrefab = dust;
+        Assert.Equal(1, shown);
+        Assert.False(fall.IsAlive());
+    }
+
+    private static ParticleEmitterPool Make(Template<VisualEffect>? effect)
+    {
+        var pool = new SceneObject("Pool").Add<ParticleEmitterPool>(pool => pool.m_effectPrefab = effect);
+        pool.InitParticlePool();
+        return pool;
+    }
+}

@@ -1,0 +1,144 @@
+using static Mirelo.GubRaceID;
+
+namespace Mirelo.Tests;
+
+public class ArenaElementTests : BattleTest
+{
+    private readonly List<(string Kind, float Value)> m_eaten = [];
+    private readonly List<GameEvent> m_heard = [];
+
+    public ArenaElementTests()
+    {
+        EventManager.Instance.AddListener<ShrinkableElementConsumption>(KeepMeal);
+        EventManager.Instance.AddListener<TreeOrBushEaten>(KeepTree);
+        EventManager.Instance.AddListener<InteractiveElementDestruction>(KeepEnd);
+    }
+
+    public override void Dispose()
+    {
+        EventManager.Instance.RemoveListener<ShrinkableElementConsumption>(KeepMeal);
+        EventManager.Instance.RemoveListener<TreeOrBushEaten>(KeepTree);
+        EventManager.Instance.RemoveListener<InteractiveElementDestruction>(KeepEnd);
+        base.Dispose();
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void ATreeFeedsItsEatersAndIsGoneSoonerTheMoreThereAre(int eaters)
+    {
+        Begin(Origin, Origin);
+        var tree = Place<Tree>(5, tree => tree.m_shrinkSpeed = 0.5f);
+        var gubs = Enumerable.Range(0, eaters).Select(i => Spawn(Human, 4.72f + i * 0.62f)).ToList();
+        var before = Human.gubsCount;
+
+        Run(1.4f / eaters);
+        Assert.True(tree.IsAlive());
+        Run(0.8f);
+
+        Assert.False(tree.IsAlive());
+        Assert.True(Human.gubsCount > before);
+        Assert.Single(m_heard.OfType<TreeOrBushEaten>());
+        Assert.Equal(1, m_eaten.Sum(bite => bite.Value), 0.06f);
+        Assert.All(m_eaten, bite => Assert.Equal("leafs", bite.Kind));
+    }
+
+    [Fact]
+    public void GreyGubsEatNothing()
+    {
+        Begin(Origin, Origin);
+        Place<Tree>(5);
+        Spawn(Human, 5).Unteam();
+        Run(0.5f);
+        Assert.Empty(m_eaten);
+    }
+
+    [Fact]
+    public void AFruitBugMakesItsEaterGrow()
+    {
+        Begin(Origin, Origin);
+        Place<FruitBug>(5, bug => bug.m_shrinkSpeed = 0.5f);
+        var gub = Spawn(Human, 5);
+        Run(1);
+        Assert.Equal(2, gub.sizeLevel);
+    }
+
+    [Fact]
+    public void ASunflowerGlowsWhileItIsEatenAndEndsOnce()
+    {
+        Begin(Origin, Origin);
+        var animator = new SceneObject("Looks").Add<StateAnimator>(looks => looks.State("Idle").State("Glow").Way("Idle", "Glow", "Glow").Way("Glow", "Idle", "Idle"));
+        var flower = Place<ManaSunflower>(5, flower => (flower.m_animator, flower.m_shrinkSpeed) = (animator, 0.5f));
+        var gub = Spawn(Human, 5);
+        Run(0.3f);
+        Assert.Equal("Glow", animator.CurrentState);
+
+        gub.Object.Position = new Vector2(12, 0.31f);
+        Run(0.1f);
+        Assert.Equal("Idle", animator.CurrentState);
+
+        gub.Object.Position = new Vector2(5, 0.31f);
+        Run(2.5f);
+        flower.Destruction();
+        Assert.False(flower.m_root!.Active);
+        Assert.Single(m_heard.OfType<InteractiveElementDestruction>());
+    }
+
+    [Fact]
+    public void ATrampolineThrowsEverybodyWhenAnotherOneLands()
+    {
+        Begin(Origin, Origin);
+        Place<Trampoline>(5);
+        var first = Spawn(Human, 4.6f, y: 2.6f);
+        first.SetVelocity(new Vector2(0.5f, -7));
+        var highest = 0f;
+        for (var i = 0; i < 60; i++)
+        {
+            Frame();
+            highest = MathF.Max(highest, first.Object.Position.Y);
+        }
+        Assert.InRange(highest, 5.5f, 7.5f);
+        Assert.Equal(0.5f, first.GetPhysics.Body.Velocity.X, 0.1f);
+
+        // One that already lies there goes up with the next that comes.
+        var second = Spawn(Human, 12);
+        first.Object.Position = new Vector2(4.6f, 0.5f);
+        Frame();
+        first.SetVelocity(Vector2.Zero);
+        second.Object.Position = new Vector2(5.4f, 0.5f);
+        Run(0.06f);
+        Assert.All(new[] { first, second }, gub => Assert.InRange(gub.GetPhysics.Body.Velocity.Y, 8, 10.1f));
+    }
+
+    /// <summary>An element two units wide and high on the ground, which the arena drives like its own.</summary>
+    private static T Place<T>(float x, Action<T>? setUp = null) where T : InteractiveElement, new()
+    {
+        var root = new SceneObject("Element") { LocalPosition = new Vector2(x, 0) };
+        var body = new SceneObject("Body", root) { Layer = BattleLayers.ArenaElement };
+        body.Add<BoxCollider>(box => (box.Size, box.Offset, box.IsTrigger) = (new Vector2(2), new Vector2(0, 1), true));
+        var element = root.Add<T>(element =>
+        {
+            (element.m_root, element.m_colliderTriggerListener) = (body, body.Add<ColliderTriggerListener>());
+            if (element is ShrinkableElement food)
+                food.m_objectContainer = body;
+            if (element is Tree)
+                element.m_root = root;
+            setUp?.Invoke(element);
+        });
+        root.Add<Driver>().Element = element;
+        return element;
+    }
+
+    private void KeepMeal(ShrinkableElementConsumption message) => m_eaten.Add((message.shrinkableElement!.GetAnalyticsId(), message.value));
+
+    private void KeepTree(TreeOrBushEaten message) => m_heard.Add(message);
+
+    private void KeepEnd(InteractiveElementDestruction message) => m_heard.Add(message);
+
+    private sealed class Driver : Component
+    {
+        public InteractiveElement? Element { get; set; }
+
+        protected override void OnFixedStep() => Element?.InteractiveElementFixedUpdate();
+    }
+}

@@ -1,0 +1,67 @@
+using static Mirelo.GubRaceID;
+
+namespace Mirelo.Tests;
+
+public class ArenaWaterTests : BattleTest
+{
+    private static WaterSuddenDeathController Water => Scenes.FindComponent<WaterSuddenDeathController>()!;
+
+    private static float Level => Water.GetWaterBodyBounds().Max.Y;
+
+    [Fact]
+    public void WhoIsCoveredDrownsUnlessItSwims()
+    {
+        Begin(Origin, Origin, Origin);
+        Enemy.playerInfo.floatingGubs = true;
+        Enemy.playerInfo.floatingTime = 100;
+        var (sinking, swimming, half) = (Spawn(Human, 5), Spawn(Enemy, 10), Spawn(Human, -5, sizes: 4));
+
+        Water.ForceIncreaseWaterLevel(5, 0.8f - Level);
+        Run(5.1f);
+
+        Assert.False(sinking.IsAlive() && !sinking.isBeingDestroyed);
+        Assert.True(swimming.IsAlive() && !swimming.isBeingDestroyed);
+        Assert.True(half.IsAlive() && !half.isBeingDestroyed);
+    }
+
+    [Fact]
+    public void RisesAddUpAndAPauseHoldsThemBack()
+    {
+        Begin(Origin, Origin);
+        var start = Level;
+        Water.ForceIncreaseWaterLevel(0, 100);
+        Water.ForceIncreaseWaterLevel(1, 0.5f);
+        Water.ForceIncreaseWaterLevel(2, 0.5f);
+        Run(2.1f);
+        Assert.Equal(start + 1, Level, 0.05f);
+
+        Water.PauseWaterRising(1);
+        Water.PauseWaterRising(0.2f);
+        Water.ForceIncreaseWaterLevel(10, 10);
+        Run(0.5f);
+        Assert.False(Water.WaterLevelIsPaused);
+        Assert.Equal(start + 1, Level, 0.05f);
+        Run(1);
+        Assert.Equal(start + 1.5f, Level, 0.06f);
+    }
+
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void TheClockBringsSuddenDeathButNotInTheTutorial(bool isTutorial, int times)
+    {
+        var heard = 0;
+        EventManager.EventDelegate<SuddenDeathStarted> count = _ => heard++;
+        EventManager.Instance.AddListener(count);
+        Begin(isTutorial, Origin, Origin);
+        var start = Level;
+        var clock = SuddenDeathTimer.Instance!;
+        Assert.InRange(clock.secondsLeft, clock.secondsTotal - 1, clock.secondsTotal);
+        Run(clock.secondsTotal + 2);
+
+        EventManager.Instance.RemoveListener(count);
+        Assert.Equal(times, heard);
+        Assert.Equal(0, clock.secondsLeft);
+        Assert.Equal(start + times * 2 * Settings.general.suddenDeathRisingVelocity, Level, 0.2f);
+    }
+}
