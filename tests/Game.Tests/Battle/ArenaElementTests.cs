@@ -28,7 +28,7 @@ public class ArenaElementTests : BattleTest
     public void ATreeFeedsItsEatersAndIsGoneSoonerTheMoreThereAre(int eaters)
     {
         Begin(Origin, Origin);
-        var tree = Place<Tree>(5, tree => tree.m_shrinkSpeed = 0.5f);
+        var tree = Place<Tree>(5, tree => (tree.m_shrinkSpeed, tree.m_reproductivePower) = (0.5f, 200));
         var gubs = Enumerable.Range(0, eaters).Select(i => Spawn(Human, 4.72f + i * 0.62f)).ToList();
         var before = Human.gubsCount;
 
