@@ -28,7 +28,7 @@ public class ArenaElementTests : BattleTest
     public void ATreeFeedsItsEatersAndIsGoneSoonerTheMoreThereAre(int eaters)
     {
         Begin(Origin, Origin);
-        var tree = Place<Tree>(5, tree => (tree.m_shrinkSpeed, tree.m_reproductivePower) = (0.5f, 200));
+        var tree = Place<Tree>(5, tree => (tree.m_shrinkSpeed, tree.m_reproductivePower) = (0.5f, 125));
         var gubs = Enumerable.Range(0, eaters).Select(i => Spawn(Human, 4.72f + i * 0.62f)).ToList();
         var before = Human.gubsCount;
 
@@ -113,12 +113,12 @@ public class ArenaElementTests : BattleTest
     /// <summary>An element two units wide and high on the ground, which the arena drives like its own.</summary>
     private static T Place<T>(float x, Action<T>? setUp = null) where T : InteractiveElement, new()
     {
-        var root = new SceneObject("Element") { LocalPosition = new Vector2(x, 0) };
-        var body = new SceneObject("Body", root) { Layer = BattleLayers.ArenaElement };
-        body.Add<BoxCollider>(box => (box.Size, box.Offset, box.IsTrigger) = (new Vector2(2), new Vector2(0, 1), true));
+        var root = new SceneObject("Element") { LocalPosition = new Vector2(x, 0), Layer = BattleLayers.ArenaElement };
+        var body = new SceneObject("Body", root);
+        root.Add<BoxCollider>(box => (box.Size, box.Offset, box.IsTrigger) = (new Vector2(2), new Vector2(0, 1), true));
         var element = root.Add<T>(element =>
         {
-            (element.m_root, element.m_colliderTriggerListener) = (body, body.Add<ColliderTriggerListener>());
+            (element.m_root, element.m_colliderTriggerListener) = (body, root.Add<ColliderTriggerListener>());
             if (element is ShrinkableElement food)
                 food.m_objectContainer = body;
             if (element is Tree)

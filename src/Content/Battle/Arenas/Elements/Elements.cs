@@ -9,11 +9,17 @@ internal static class Elements
         return thing.Add<SpriteRenderer>(picture => (picture.Sprite, picture.SortingLayer, picture.Order) = (sprite, "Elements", order));
     }
 
-    /// <summary>Notices Gubs in a box that stands on the object's origin.</summary>
-    public static (Collider Trigger, ColliderTriggerListener Listener) Trigger(SceneObject body, Vector2 size)
+    /// <summary>
+    /// Notices Gubs in a box that stands on the element's foot. It keeps its size while the element is eaten; otherwise the
+    /// last bit would lie between the Gubs, and nobody would reach it.
+    /// </summary>
+    public static ColliderTriggerListener Trigger(SceneObject root, Vector2 size)
     {
-        body.Layer = BattleLayers.ArenaElement;
-        var box = body.Add<BoxCollider>(box => (box.Size, box.Offset, box.IsTrigger) = (size, new Vector2(0, size.Y / 2), true));
-        return (box, body.Add<ColliderTriggerListener>());
+        root.Layer = BattleLayers.ArenaElement;
+        Box(root, size);
+        return root.Add<ColliderTriggerListener>();
     }
+
+    public static BoxCollider Box(SceneObject thing, Vector2 size) =>
+        thing.Add<BoxCollider>(box => (box.Size, box.Offset, box.IsTrigger) = (size, new Vector2(0, size.Y / 2), true));
 }

@@ -18,7 +18,7 @@ internal static class FruitBugs
         AddWing("RightWing", 1);
         Elements.Picture(new SceneObject("Fruit", bug), land.Picture("FruitBugBody"), Vector2.Zero, order: 1);
         var animator = flight.Add<StateAnimator>(animator => animator.State("Hover", s_hover).State("Empty").Way("Hover", "Empty", "Empty"));
-        var (_, listener) = Elements.Trigger(body, new Vector2(1.2f, 1.8f));
+        var listener = Elements.Trigger(root, new Vector2(1.2f, 1.8f));
         root.Add<FruitBug>(fruit =>
         {
             (fruit.m_root, fruit.m_objectContainer, fruit.m_colliderTriggerListener) = (body, body, listener);

@@ -26,7 +26,7 @@ internal static class Sunflowers
         var animator = sway.Add<StateAnimator>(animator => animator
             .State("Idle", s_idle).State("Glow", s_glow)
             .Way("Idle", "Glow", "Glow").Way("Glow", "Idle", "Idle"));
-        var (_, listener) = Elements.Trigger(body, new Vector2(1.1f, 2.6f));
+        var listener = Elements.Trigger(root, new Vector2(1.1f, 2.6f));
         root.Add<ManaSunflower>(flower =>
         {
             (flower.m_root, flower.m_objectContainer, flower.m_colliderTriggerListener) = (body, body, listener);

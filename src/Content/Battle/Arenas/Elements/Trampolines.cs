@@ -29,7 +29,7 @@ internal static class Trampolines
         var animator = body.Add<StateAnimator>(animator => animator
             .State("TrampolineIdle", s_idle).State("TrampolineEjection", s_ejection)
             .Way("TrampolineIdle", "TrampolineEjection", "Ejection").Way("TrampolineEjection", "TrampolineIdle"));
-        var (_, listener) = Elements.Trigger(body, new Vector2(2, 1.15f));
+        var listener = Elements.Trigger(root, new Vector2(2, 1.15f));
         root.Add<Trampoline>(trampoline =>
         {
             (trampoline.m_root, trampoline.m_colliderTriggerListener) = (root, listener);

@@ -14,7 +14,7 @@ internal static class Trees
         var (trunk, leaves) = (land.Picture("TreeTrunk"), land.Picture("TreeLeaves"));
         // The crown's lower quarter hides the trunk's end.
         var crownHeight = trunk.WorldSize.Y - leaves.WorldSize.Y / 4 - 0.2f;
-        Build(root, new Vector2(1.9f, crownHeight + leaves.WorldSize.Y * 0.8f), shrinkSpeed: 0.2f, body =>
+        Build(root, new Vector2(1.6f, crownHeight + leaves.WorldSize.Y * 0.8f), shrinkSpeed: 0.2f, body =>
         {
             Elements.Picture(new SceneObject("Trunk", body), trunk, new Vector2(0, trunk.WorldSize.Y / 2 - 0.2f));
             var crown = new SceneObject("Crown", body) { LocalPosition = new Vector2(0, crownHeight) };
@@ -35,11 +35,14 @@ internal static class Trees
         var body = new SceneObject("Body", root);
         draw(body);
         var shake = body.Add<ClipPlayer>(player => player.Add(s_shake));
-        var (trigger, listener) = Elements.Trigger(body, size);
+        var listener = Elements.Trigger(root, size);
+        // How much is left of it; nobody touches this one.
+        body.Layer = BattleLayers.Water;
+        var rest = Elements.Box(body, size);
         root.Add<Tree>(tree =>
         {
             (tree.m_root, tree.m_objectContainer, tree.m_colliderTriggerListener) = (root, body, listener);
-            (tree.m_collider, tree.m_animation, tree.m_shrinkSpeed) = (trigger, shake, shrinkSpeed);
+            (tree.m_collider, tree.m_animation, tree.m_shrinkSpeed) = (rest, shake, shrinkSpeed);
         });
     }
 }
