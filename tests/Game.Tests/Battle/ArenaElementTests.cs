@@ -25,22 +25,32 @@ public class ArenaElementTests : BattleTest
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
-    public void ATreeFeedsItsEatersAndIsGoneSoonerTheMoreThereAre(int eaters)
+    public void ATreeIsGoneSoonerTheMoreEatIt(int eaters)
     {
         Begin(Origin, Origin);
-        var tree = Place<Tree>(5, tree => (tree.m_shrinkSpeed, tree.m_reproductivePower) = (0.5f, 125));
-        var gubs = Enumerable.Range(0, eaters).Select(i => Spawn(Human, 4.72f + i * 0.62f)).ToList();
-        var before = Human.gubsCount;
+        var tree = Place<Tree>(5, tree => (tree.m_shrinkSpeed, tree.m_reproductivePower) = (0.5f, 10));
+        for (var i = 0; i < eaters; i++)
+            Spawn(Human, 4.6f + i * 0.8f);
 
         Run(1.4f / eaters);
         Assert.True(tree.IsAlive());
         Run(0.8f);
 
         Assert.False(tree.IsAlive());
-        Assert.True(Human.gubsCount > before);
         Assert.Single(m_heard.OfType<TreeOrBushEaten>());
         Assert.Equal(1, m_eaten.Sum(bite => bite.Value), 0.06f);
         Assert.All(m_eaten, bite => Assert.Equal("leafs", bite.Kind));
+    }
+
+    [Fact]
+    public void ATreeFeedsUntilThereAreYoungOnes()
+    {
+        Begin(Origin, Origin);
+        Place<Tree>(5);
+        Spawn(Human, 5);
+        var before = Human.gubsCount;
+        Run(1.1f * Settings.general.maximumHealthPoints / 80);
+        Assert.Equal(before + 1, Human.gubsCount);
     }
 
     [Fact]
