@@ -48,6 +48,13 @@ internal static class Particles
         ring.ColorOverLifetime = Gradient.FadingOut(Color.White, 0.2f);
     });
 
+    /// <summary>A short light.</summary>
+    public static ParticleSystem Flash(this SceneObject root, float size, Color color) => root.Throw("Glow", 1, light =>
+    {
+        (light.StartSpeed, light.Lifetime, light.StartSize, light.StartColor) = (0, 0.25f, size, color);
+        light.ColorOverLifetime = Gradient.FadingOut(Color.White, 0.1f);
+    });
+
     public static float OutFast(float age) => 1 - (1 - age) * (1 - age) * (1 - age);
 
     /// <summary>Pops up a little too large and dwindles.</summary>

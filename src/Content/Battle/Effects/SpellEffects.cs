@@ -24,7 +24,7 @@ internal static class SpellEffects
     [Asset("Effects/ParticleEffectExplosion")]
     public static Template Explosion() => Particles.Moment("Explosion", root =>
     {
-        Flash(root, 4.4f, Candy.Gold.Light);
+        root.Flash(4.4f, Candy.Gold.Light);
         root.Ring(5, 0.4f, Color.White);
         root.Ring(3.6f, 0.45f, Candy.Gold.Full, delay: 0.06f);
         root.Throw("Puff", (12, 15), smoke =>
@@ -90,7 +90,7 @@ internal static class SpellEffects
     /// <summary>A meteor hits the ground. Four times as large as it looks, because it is shown at a quarter of its size.</summary>
     public static Template Impact { get; } = Particles.Moment("Impact", root =>
     {
-        Flash(root, 14, Candy.Gold.Light);
+        root.Flash(14, Candy.Gold.Light);
         root.Ring(16, 0.45f, Candy.Gold.Light);
         root.Throw("Fire", (14, 18), flames =>
         {
@@ -103,19 +103,6 @@ internal static class SpellEffects
             (smoke.Lifetime, smoke.StartSize, smoke.StartRotation) = ((0.6f, 1.2f), (2, 4), (0, 360));
             (smoke.StartColor, smoke.OtherStartColor, smoke.SizeOverLifetime) = (Candy.Milk.Lip, Candy.Gold.Light, Particles.Swell);
         });
-    });
-
-    [Asset("Settings/ArtefactGameplaySettings")]
-    public static ArtefactGameplaySettings ArtefactSettings() => new()
-    {
-        m_dustParticlesPrefab = Dust,
-        m_explosionParticlesPrefab = Impact,
-    };
-
-    private static void Flash(SceneObject root, float size, Color color) => root.Throw("Glow", 1, light =>
-    {
-        (light.StartSpeed, light.Lifetime, light.StartSize, light.StartColor) = (0, 0.25f, size, color);
-        light.ColorOverLifetime = Gradient.FadingOut(Color.White, 0.1f);
     });
 
     private sealed class GoneAfter : Component

@@ -27,6 +27,9 @@ public static class BattleLayers
 
     private static bool s_isSetUp;
 
+    /// <summary>A mask of all layers on which Gubs can be, except those that are on their way to another place.</summary>
+    public static int AllGubs { get; } = Enumerable.Range(0, MostPlayers).Aggregate(1 << GhostGub, (mask, player) => mask | 1 << GubPlayer(player) | 1 << GhostGubOpaque(player));
+
     public static int GubPlayer(int playerIndex) => Layers.Of($"GubPlayer{playerIndex}");
 
     public static int GhostGubOpaque(int playerIndex) => Layers.Of($"GhostGubOpaque{playerIndex}");

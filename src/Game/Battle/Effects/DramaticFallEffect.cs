@@ -55,9 +55,9 @@ public class DramaticFallEffect : Component, ICollisionListener
             camera.Shake(m_shakeDurationSeconds, m_shakeAmplitude, m_shakeCurve!);
         var settings = ArtefactGameplaySettings.Instance;
         if (m_withDustParticles)
-            Show(settings?.m_dustParticlesPrefab, collision.Points[0], m_dustScale * ImpactScale, DustSeconds);
+            Show(settings.dustParticlesPrefab, collision.Points[0], m_dustScale * ImpactScale, DustSeconds);
         if (m_withExplosionParticles)
-            Show(settings?.m_explosionParticlesPrefab, collision.Points[0], m_explosionScale * ImpactScale, ExplosionSeconds);
+            Show(settings.explosionParticlesPrefab, collision.Points[0], m_explosionScale * ImpactScale, ExplosionSeconds);
         Remove();
     }
 
@@ -78,10 +78,9 @@ public class DramaticFallEffect : Component, ICollisionListener
         Remove();
     }
 
-    private void Show(Template? effect, Vector2 point, float scale, float seconds)
+    private void Show(Template effect, Vector2 point, float scale, float seconds)
     {
-        if (effect?.Instantiate(GameManager.Instance?.GetFXContainer, point) is not { } shown)
-            return;
+        var shown = effect.Instantiate(GameManager.Instance?.GetFXContainer, point);
         shown.LocalScale = Object.LocalScale * scale;
         shown.DestroyAfter(seconds);
     }

@@ -30,6 +30,14 @@ public class SpellCasted : GameEvent
     public int playerIndex;
 }
 
+public class ArtefactCasted : GameEvent
+{
+    public ActiveArtefactEffect effect = null!;
+
+    /// <summary>The origin for artefacts that need no aim.</summary>
+    public Vector2 position;
+}
+
 public class SuddenDeathStarted : GameEvent;
 
 public class InteractiveElementDestruction : GameEvent

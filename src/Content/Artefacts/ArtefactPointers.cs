@@ -1,0 +1,64 @@
+namespace Mirelo.Content;
+
+/// <summary>What aims an artefact. The first sprite says how wide a pointer is, so it keeps its size.</summary>
+internal static class ArtefactPointers
+{
+    private const string Layer = "Effects";
+
+    /// <summary>Where the line runs, as a share of the picture.</summary>
+    private const float LineAt = 0.94f;
+
+    private static readonly Clip s_turning = new Clip("Turning", WrapMode.Loop).Rotation("Ring", Ease.Linear, (0, 0), (9, -360));
+    private static readonly Clip s_whirling = new Clip("Whirling", WrapMode.Loop).Rotation("Door", Ease.Linear, (0, 0), (5, 360));
+
+    /// <summary>The Gubs are through: the door falls shut behind them.</summary>
+    private static readonly Clip s_closing = new Clip("Closing")
+        .Scale("Door", Ease.InBack, (0, 1), (0.4f, 0))
+        .Rotation("Door", Ease.InCubic, (0, 0), (0.4f, 260))
+        .Active("Sparks", (0, false), (0.3f, true));
+
+    private static readonly Clip s_fading = new Clip("Fading").Alpha("Door", (0, 1), (0.2f, 0)).Scale("Door", (0, 1), (0.2f, 0.85f));
+
+    public static readonly Template<FingerCircle> Circle = new("Artefact Pointer", root =>
+    {
+        AddPicture(root, "Ring", "SpellCircle").Tint = Candy.Gold.Light;
+        root.Add<ClipPlayer>(player => player.PlaysAutomatically = true).Add(s_turning);
+        AddCircle(root);
+    });
+
+    public static readonly Template<FingerCircle> SkyDoor = new("Sky Door", root =>
+    {
+        AddPicture(root, "Door", "SkyDoor");
+        var sparks = new SceneObject("Sparks", root);
+        sparks.SetActive(false);
+        sparks.Ring(2.6f, 0.4f, Candy.Grape.Light).PlaysAtOnce = true;
+        sparks.Throw("Spark", 14, stars =>
+        {
+            (stars.PlaysAtOnce, stars.StartSpeed, stars.Drag) = (true, (2, 5), 3);
+            (stars.Lifetime, stars.StartSize, stars.SizeOverLifetime) = ((0.4f, 0.8f), (0.2f, 0.45f), Particles.Pop);
+            (stars.StartColor, stars.OtherStartColor) = (Color.White, Candy.Grape.Light);
+        });
+        root.Add<StateAnimator>(animator => animator
+            .State("Open", s_whirling).State("Closed", s_closing).State("Cancelled", s_fading)
+            .Way("Open", "Closed", "closed").Way("Open", "Cancelled", "cancelled"));
+        AddCircle(root);
+    });
+
+    private static SpriteRenderer AddPicture(SceneObject root, string name, string picture) =>
+        new SceneObject(name, root).Add<SpriteRenderer>(renderer =>
+        {
+            (renderer.Sprite, renderer.Size) = (Resources.Require<Sprite>($"Pictures/Effects/{picture}"), new Vector2(2));
+            renderer.SortingLayer = Layer;
+        });
+
+    private static void AddCircle(SceneObject root)
+    {
+        (root.Tag, root.Layer) = ("Finger", BattleLayers.Finger);
+        var area = root.Add<CircleCollider>(circle => (circle.Radius, circle.IsTrigger) = (LineAt, true));
+        root.Add<FingerCircle>(finger =>
+        {
+            finger.m_colliders = [area];
+            finger.m_visualComponents = root.GetAllInChildren<Renderer>();
+        });
+    }
+}

@@ -1,0 +1,26 @@
+using System.Collections;
+
+namespace Mirelo.Content;
+
+/// <summary>Plays a sound where its object appears.</summary>
+internal sealed class SoundWhenMade : Component
+{
+    /// <summary>Its path below "Sounds".</summary>
+    public string Clip { get; set; } = "";
+
+    public float Delay { get; set; }
+
+    protected override void OnStart() => Run(Play());
+
+    private IEnumerator Play()
+    {
+        if (Delay > 0)
+            yield return Wait.Seconds(Delay);
+        SoundManager.Instance.PlaySfx(new SoundManager.SfxData
+        {
+            clip = Resources.Require<AudioClip>($"Sounds/{Clip}"),
+            position = Object.Position,
+            spatialBlend = 0.6f,
+        });
+    }
+}

@@ -1,0 +1,58 @@
+namespace Mirelo;
+
+/// <summary>A wall that stands for a while; without its collider it is only the picture of one. Its object is its foot.</summary>
+public class WalloxWall : Component
+{
+    private const string AlwaysIdleProperty = "AlwaysIdle";
+    private const string DisappearProperty = "Disappear";
+    private const float PreviewAlpha = 0.5f;
+
+    /// <summary>Drawn at a given size, from the foot upwards.</summary>
+    public SpriteRenderer m_spriteRenderer = null!;
+    public BoxCollider m_collider = null!;
+    public StateAnimator m_animator = null!;
+    public SceneObject m_bambooElement = null!;
+    public SceneObject m_grassElement = null!;
+
+    private List<Renderer> m_renderers = [];
+    private bool m_colliderEnabled = true;
+    private float? m_destroyAfterSeconds;
+
+    public void SetColliderEnabled(bool enabled)
+    {
+        m_colliderEnabled = enabled;
+        m_collider.Enabled = enabled;
+        m_animator.SetBool(AlwaysIdleProperty, !enabled);
+        foreach (var renderer in m_renderers)
+            renderer.Tint = renderer.Tint.WithAlpha(enabled ? 1 : PreviewAlpha);
+    }
+
+    public void SetSettings(float height)
+    {
+        var size = new Vector2(m_spriteRenderer.LocalBounds.Width, height);
+        m_spriteRenderer.Size = size;
+        m_collider.Size = m_collider.Size with { Y = height };
+        m_collider.Offset = new Vector2(0, height / 2);
+        m_bambooElement.LocalPosition = new Vector2(0, height / 2);
+        m_grassElement.LocalPosition = new Vector2(0, height);
+    }
+
+    public void DestroyAfter(float seconds) => m_destroyAfterSeconds = seconds;
+
+    protected override void OnEnabled()
+    {
+        m_renderers = Object.GetAllInChildren<Renderer>(includeInactive: true);
+        SetColliderEnabled(m_colliderEnabled);
+    }
+
+    protected override void OnFrame()
+    {
+        if (m_destroyAfterSeconds == null)
+            return;
+        m_destroyAfterSeconds -= Time.Delta;
+        if (m_destroyAfterSeconds > 0)
+            return;
+        m_destroyAfterSeconds = null;
+        m_animator.SetBool(DisappearProperty, true);
+    }
+}

@@ -1,0 +1,111 @@
+namespace Mirelo.Tests;
+
+/// <summary>Artefacts that are aimed: Gub rain, merge, the wall and the bubble.</summary>
+public class AimedArtefactTests : ArtefactBattleTest
+{
+    [Fact]
+    public void GubRainLetsTheChosenOnesFallFromTheSky()
+    {
+        Begin(GubRaceID.Origin, GubRaceID.Origin);
+        var (own, foreign) = (Spawn(Human, 1), Spawn(Enemy, 2));
+        var rain = Make(ArtefactEffectIds.GUB_RAIN, param1: 1.5f);
+        var pointer = rain.GetFingerPointer()!;
+
+        Assert.False(rain.Cast([], Vector2.Zero));
+        Assert.NotSame(pointer, rain.GetFingerPointer());
+        Assert.True(rain.Cast([own, foreign], Vector2.Zero));
+
+        Assert.True(own.Object.Position.Y > Game.GetCurrentBounds.Max.Y + 1);
+        Assert.InRange(foreign.Object.Position.Y, 0, 1);
+        Run(4);
+        Assert.True(own.Object.Position.Y < 1);
+        Assert.False(pointer.IsAlive());
+    }
+
+    [Theory]
+    [InlineData(new[] { 0, 0, 2 }, 0, 3, 1)]
+    [InlineData(new[] { 1 }, 2, 3, 1)]
+    [InlineData(new[] { 0, 3, 4, 4 }, 0, 5, 2)] // full after the second meal; the rest goes free
+    [InlineData(new[] { 4, 4 }, 2, 7, 1)]
+    public void TheLargestEatsTheOthersAndGrows(int[] sizes, int extraSizes, int expectedSize, int expectedLeft)
+    {
+        Begin(GubRaceID.Origin, GubRaceID.Origin);
+        var gubs = sizes.Select((size, i) => Spawn(Human, 1 + i * 2, size)).ToList();
+        var merge = Make(ArtefactEffectIds.MERGE, param1: 9, param2: extraSizes);
+
+        Assert.True(merge.Cast(gubs, new Vector2(20, 0)));
+        Run(merge, 1.5f);
+
+        var left = gubs.Where(gub => gub.IsAlive() && !gub.isBeingDestroyed).ToList();
+        Assert.Equal(expectedLeft, left.Count);
+        Assert.Equal(expectedSize, left.Max(gub => gub.sizeLevel));
+    }
+
+    [Fact]
+    public void WhoIsGoneBeforeItsTurnFeedsNobody()
+    {
+        Begin(GubRaceID.Origin, GubRaceID.Origin);
+        var gubs = Enumerable.Range(0, 4).Select(i => Spawn(Human, 1 + i * 2)).ToList();
+        var merge = Make(ArtefactEffectIds.MERGE, param1: 9);
+
+        merge.Cast(gubs, new Vector2(7, 0));
+        Run(merge, 0.04f);
+        gubs[1].Unteam();
+        gubs[2].Kill();
+        Run(merge, 1);
+
+        Assert.Equal(0, gubs[3].sizeLevel);
+        Assert.True(gubs[1].IsAlive());
+    }
+
+    [Theory]
+    [InlineData(4, 0f)] // down to the ground
+    [InlineData(6, null)] // too far above it
+    [InlineData(-0.5f, 0f)] // up and out of it
+    [InlineData(-3.5f, -1.5f)] // still deep in it, but not more than the wall is high
+    public void AWallStandsOnTheGroundNearThePointer(float y, float? expected)
+    {
+        Begin(GubRaceID.Origin, GubRaceID.Origin);
+
+        var place = Make(ArtefactEffectIds.BLORVA, param1: 2).ValidateTargetPosition(new Vector2(3, y));
+
+        Assert.Equal(expected, place?.Y);
+    }
+
+    [Fact]
+    public void AWallHoldsGubsBackUntilItsTimeIsUp()
+    {
+        Begin(GubRaceID.Origin, GubRaceID.Origin);
+        var wall = Make(ArtefactEffectIds.BLORVA, param1: 2, param2: 2);
+
+        wall.GetFingerPointer()!.Object.Position = new Vector2(-3, 0);
+        wall.GetFingerPointer()!.Show();
+        Assert.True(wall.Cast([], new Vector2(3, 1)));
+        var (stopped, free) = (Spawn(Human, 2), Spawn(Human, -4));
+        for (var i = 0; i < 25; i++)
+        {
+            stopped.SetVelocity(new Vector2(4, 0));
+            free.SetVelocity(new Vector2(4, 0));
+            Frame();
+        }
+
+        Assert.InRange(stopped.XCoord, 2, 2.6f);
+        Assert.True(free.XCoord > -2.5f, "the preview is solid");
+        Run(4);
+        Assert.Empty(Game.GetObjectsContainer.GetAllInChildren<WalloxWall>());
+    }
+
+    [Fact]
+    public void RepelPlacesABubbleOfItsSize()
+    {
+        Begin(GubRaceID.Origin, GubRaceID.Origin);
+        var around = Spawn(Enemy, 5);
+
+        Make(ArtefactEffectIds.REPEL, param1: 1.5f, param2: 20).Cast([], new Vector2(3, 0.3f));
+        Run(0.5f);
+
+        var bubble = Assert.Single(Game.GetObjectsContainer.GetAllInChildren<RepelSpellCircle>());
+        Assert.Equal(3, bubble.m_referenceSpriteRenderer.Bounds.Width, 0.01f);
+        Assert.True(around.XCoord > 5.5f);
+    }
+}
