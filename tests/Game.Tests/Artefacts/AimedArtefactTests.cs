@@ -17,7 +17,7 @@ public class AimedArtefactTests : ArtefactBattleTest
 
         Assert.True(own.Object.Position.Y > Game.GetCurrentBounds.Max.Y + 1);
         Assert.InRange(foreign.Object.Position.Y, 0, 1);
-        Run(4);
+        Run(4.1f);
         Assert.True(own.Object.Position.Y < 1);
         Assert.False(pointer.IsAlive());
     }

@@ -66,9 +66,9 @@ public class ArenaEffectTests : GameTest
     {
         BattleLayers.SetUp();
         var shown = 0;
-        var settings = ArtefactGameplaySettings.Instance!;
-        var dust = settings.m_dustParticlesPrefab;
-        settings.m_dustParticlesPrefab = new Template("Dust", _ => shown++);
+        var settings = ArtefactGameplaySettings.Instance;
+        var dust = settings.dustParticlesPrefab;
+        settings.dustParticlesPrefab = new Template("Dust", _ => shown++);
         Physics.Gravity = Physics.NormalGravity;
         var box = new SceneObject("Gub") { Layer = BattleLayers.GubPlayer(0), Position = new Vector2(0, 1.1f) };
         box.Add<BoxCollider>();
@@ -84,7 +84,7 @@ public class ArenaEffectTests : GameTest
         Assert.Equal(0, shown);
         box.Destroy();
         Run(2);
-        settings.m_dustParticlesPrefab = dust;
+        settings.dustParticlesPrefab = dust;
         Assert.Equal(1, shown);
         Assert.False(fall.IsAlive());
     }
