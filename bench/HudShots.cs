@@ -33,6 +33,15 @@ internal static class HudShots
         screen.Run(0.25f);
     }
 
+    [Shot("HudCast")]
+    public static void Cast(HeadlessScreen screen)
+    {
+        Show(screen, () => Human.manaPoints = 9, GubRaceID.Splitter);
+        Human.ActiveSpellGubs.Add(Human.FirstGub!);
+        Human.CastSpell(SpellID.Impulse, Human.FirstGub!.Object.Position, 1);
+        screen.Run(0.3f);
+    }
+
     [Shot("HudFrozen")]
     public static void Frozen(HeadlessScreen screen) => Show(screen, () =>
     {
@@ -55,16 +64,30 @@ internal static class HudShots
     {
         Show(screen, end);
         screen.Run(5);
+        Settle(screen);
     }
 
-    private static void Show(HeadlessScreen screen, Action change)
+    private static void Show(HeadlessScreen screen, Action change, GubRaceID race = GubRaceID.Origin)
     {
-        MatchRunner.SetUp(seed: 13);
+        MatchRunner.SetUp(seed: 13, race: race);
+        if (race != GubRaceID.Origin)
+            PlayVerb.Train(race);
         Scenes.Load("GameplayScene");
         for (var i = 0; i < 3000 && GameManager.Instance is not { GameHasStarted: true }; i++)
             screen.Frame();
         screen.Run(8);
         change();
         screen.Run(0.8f);
+        Settle(screen);
+    }
+
+    /// <summary>Bodies move while they are drawn.</summary>
+    private static void Settle(HeadlessScreen screen)
+    {
+        for (var i = 0; i < 30; i++)
+        {
+            screen.Frame();
+            screen.Draw().Dispose();
+        }
     }
 }

@@ -32,6 +32,19 @@ public class HudTests : BattleTest
     }
 
     [Fact]
+    public void ACastSaysItsWordAboveItsGubs()
+    {
+        BeginWithMana(10);
+        var text = Resources.Require<Template<FadingFloatingText>>("FadingFloatingText").Instantiate(Game.GetOverlayCanvas, new Vector2(7, 3));
+        text.Initialize("Wow");
+        Run(0.2f);
+        Assert.Equal(7, text.Object.Position.X, 0.01f);
+        Assert.InRange(text.Object.Position.Y, 3.1f, 4);
+        Run(1.2f);
+        Assert.False(text.IsAlive());
+    }
+
+    [Fact]
     public void AReleaseOnTheButtonCancels()
     {
         BeginWithMana(10);

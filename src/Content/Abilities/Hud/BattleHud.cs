@@ -39,6 +39,7 @@ internal static class BattleHud
     [Asset("FadingFloatingText")]
     public static Template<FadingFloatingText> FloatingText() => new("FloatingText", root =>
     {
+        root.Add<UiRect>();
         root.LocalScale = new Vector2(0.01f);
         var label = root.AddLabel("", TextStyles.Heading);
         root.Add<FadingFloatingText>(text =>

@@ -30,7 +30,7 @@ internal static class EndPopups
 
     public static readonly Template<EndGamePopup> Lose = Make("Lose", Candy.Sky, "Sounds/Ui/Lose", isJoyful: false);
 
-    private static Vector2 CrownPlace => new(0, 366);
+    private static Vector2 CrownPlace => new(0, 372);
 
     private static Template<EndGamePopup> Make(string name, Candy candy, string sound, bool isJoyful) => new(name, root =>
     {
@@ -43,7 +43,7 @@ internal static class EndPopups
         root.AddColor(Palette.Dimmed).Fill().Named("Ground").CatchesPointer = true;
         AddRays(root, candy.Light.WithAlpha(isJoyful ? 0.55f : 0.2f));
         root.AddChild<FallingPaper>(paper => paper.IsRain = !isJoyful, "Paper").Fill();
-        root.AddRect("Gub").Size(450, 450).Moved(0, 100).Object.Add<PlayersGub>(gub => gub.Celebrates = isJoyful);
+        root.AddRect("Gub").Size(340, 340).Moved(0, 95).Object.Add<PlayersGub>(gub => gub.Celebrates = isJoyful);
         var above = root.AddRect("Crown").Size(190, 190);
         above.AnchoredPosition = CrownPlace;
         above.AddImage(isJoyful ? "Pictures/Icons/Crown" : "Pictures/Hud/RainCloud", 190);

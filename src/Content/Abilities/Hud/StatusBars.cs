@@ -32,8 +32,8 @@ internal static class StatusBars
         {
             AddSlider(bar);
             bar.AddImage("Pictures/Icons/Crown", 62).At(Anchor.Right, 0, 8);
-            bar.m_faceContainer = bar.AddRect("Face").Size(104, 104).At(Anchor.Left, -4, 2);
-            bar.m_textMesh = bar.AddLabel("0", TextStyles.Heading with { Size = 44, OutlineWidth = 0.14f }).At(Anchor.Left, 118, 0).Named("Count");
+            bar.m_faceContainer = bar.AddRect("Face").Size(76, 76).At(Anchor.Left, 8, 0);
+            bar.m_textMesh = bar.AddLabel("0", TextStyles.Heading with { Size = 44, OutlineWidth = 0.14f }).At(Anchor.Left, 112, 0).Named("Count");
             bar.m_statusEffectsContainer = bar.AddRow(6).Named("Effects").At(Anchor.Right, 14, 0).UiRect;
             bar.m_statusEffectsContainer.Pivot = Anchor.Left;
             bar.m_statusEffectPrefab = s_effect;

@@ -9,7 +9,7 @@ public class AttractSpell : Spell
     public static bool freezeGubOnAttract = true;
 
     private readonly Template m_explosionResource = Resources.Require<Template>("Attract");
-    private readonly Template? m_effectAttractResource = Resources.Load<Template>("Effects/ParticleEffectAttract");
+    private readonly Template m_effectAttractResource = Resources.Require<Template>("Effects/ParticleEffectAttract");
 
     public override void Cast(List<Gub> targets, Vector2 castCenter, float scale, bool isHuman)
     {
@@ -19,7 +19,7 @@ public class AttractSpell : Spell
             if (freezeGubOnAttract)
                 gub.FreezeDuring(attractTime);
         }
-        m_effectAttractResource?.Instantiate(GameManager.Instance?.GetFXContainer, castCenter).DestroyAfter(attractTime);
+        m_effectAttractResource.Instantiate(GameManager.Instance?.GetFXContainer, castCenter).DestroyAfter(attractTime);
     }
 
     private void AddMagnet(Gub gub, float scale)

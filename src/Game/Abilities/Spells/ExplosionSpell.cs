@@ -9,7 +9,7 @@ public class ExplosionSpell : Spell
     private const float EffectTime = 5;
 
     private readonly Template m_explosionResource = Resources.Require<Template>("Explosion");
-    private readonly Template? m_effectExplosionResource = Resources.Load<Template>("Effects/ParticleEffectExplosion");
+    private readonly Template m_effectExplosionResource = Resources.Require<Template>("Effects/ParticleEffectExplosion");
 
     public override void Cast(List<Gub> targets, Vector2 castCenter, float scale, bool isHuman)
     {
@@ -18,6 +18,6 @@ public class ExplosionSpell : Spell
         blast.LocalScale = new Vector2(scale);
         blast.Get<PointEffector>()!.Force = explosionForce;
         blast.DestroyAfter(explosionTime);
-        m_effectExplosionResource?.Instantiate(container, castCenter).DestroyAfter(EffectTime);
+        m_effectExplosionResource.Instantiate(container, castCenter).DestroyAfter(EffectTime);
     }
 }
