@@ -21,6 +21,8 @@ internal static class BattleHud
             gui.m_manaBar = ManaBars.Add(bottom).At(Anchor.Bottom, 0, 18);
             gui.m_spellsPanel = SpellCards.Add(bottom);
             gui.m_pauseGamePopup = PausePopup.Template;
+            gui.m_gameModesStageCountdownController = StageCountdowns.Add(root);
+            FruitDisplay.AddBar(root);
             (gui.m_winPopup, gui.m_losePopup) = (EndPopups.Win, EndPopups.Lose);
         });
     }

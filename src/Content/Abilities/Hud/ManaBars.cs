@@ -46,6 +46,7 @@ internal static class ManaBars
         bar.m_manaText = drop.AddLabel("0", TextStyles.Heading with { OutlineWidth = 0.13f }).Moved(0, -10).Named("Points");
         bar.m_animator = bar.Object.Add<StateAnimator>(animator => animator
             .State("Plain", s_plain).State("Fed", s_fed).Way("Plain", "Fed", "Glow").Way("Fed", "Plain", "Glow", false));
+        bar.m_fasterGameModeManaBarController = ManaRushDisplay.Add(bar);
         bar.m_shakeDelay = 4;
         bar.Object.Add<ShakeHUDTransition>(shake => shake.m_offset = 8);
     });

@@ -37,6 +37,7 @@ internal static class StatusBars
             bar.m_statusEffectsContainer = bar.AddRow(6).Named("Effects").At(Anchor.Right, 14, 0).UiRect;
             bar.m_statusEffectsContainer.Pivot = Anchor.Left;
             bar.m_statusEffectPrefab = s_effect;
+            bar.m_macedoniaPlayerStatusBar = FruitDisplay.AddCounter(bar);
             (bar.m_thresholdforBlink, bar.m_thresholdForMaxBlinkSpeed) = (0.75f, 0.95f);
             (bar.m_minAnimSpeed, bar.m_maxAnimSpeed) = (4, 11);
         });

@@ -1,0 +1,15 @@
+namespace Mirelo.Content;
+
+/// <summary>Lets the clips of its object make sounds: they call <see cref="PlaySound"/> in an event.</summary>
+internal sealed class SoundCue : Component
+{
+    public void PlaySound(string name) => Play(name);
+
+    /// <param name="place">Where it is heard; everywhere without one.</param>
+    public static void Play(string name, Vector2? place = null) => SoundManager.Instance.PlaySfx(new SoundManager.SfxData
+    {
+        clip = Resources.Require<AudioClip>("Sounds/" + name),
+        position = place ?? Vector2.Zero,
+        spatialBlend = place == null ? 0 : 1,
+    });
+}
