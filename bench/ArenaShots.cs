@@ -4,7 +4,7 @@ namespace Mirelo.Bench;
 internal static class ArenaShots
 {
     public static IEnumerable<(string Name, Action<HeadlessScreen> Show)> All() =>
-        Resources.PathsIn("Arenas").Where(path => Resources.Load<ArenaTemplate>(path) != null).SelectMany(path => new (string, Action<HeadlessScreen>)[]
+        Resources.PathsIn("Arenas").Concat(Resources.PathsIn("GameModes")).Where(path => Resources.Load<ArenaTemplate>(path) != null).SelectMany(path => new (string, Action<HeadlessScreen>)[]
         {
             (path.Replace('/', '-'), screen => Show(screen, path, isWhole: false)),
             (path.Replace('/', '-') + "-Side", screen => Show(screen, path, isWhole: false, isSide: true)),

@@ -8,14 +8,6 @@ internal sealed class MatchRunner
     private const float LongestMatch = 600;
     private const int CrowdSize = 100;
 
-    /// <summary>New players are always sent here, so another arena can take its place.</summary>
-    private const string FirstArena = "Arenas/Meadow/Valley";
-
-    private static readonly ArenaTemplate s_firstArena;
-
-    // Before the first match, and not as late as possible: by then another one may have its place.
-    static MatchRunner() => s_firstArena = Resources.Require<ArenaTemplate>(FirstArena);
-
     private readonly Dictionary<SpellID, int> m_casts = [];
     private readonly List<double> m_stepMilliseconds = [];
     private readonly Dictionary<string, float> m_eaten = [];
@@ -31,19 +23,20 @@ internal sealed class MatchRunner
     }
 
     /// <summary>A player who has finished the tutorial and is about to enter a match.</summary>
-    /// <param name="arena">Where to play, like "Arenas/Frost/Slope"; else in the first world's arena.</param>
+    /// <param name="arena">Where to play, like "Arenas/Frost/Slope"; else in any of the mode, or the first world's.</param>
     public static void SetUp(int seed, GameModeType mode = GameModeType.Classic, GubRaceID? race = null, string? arena = null)
     {
         App.Reset();
-        var template = arena is null or FirstArena ? s_firstArena : Resources.Require<ArenaTemplate>(arena);
-        Resources.Register(FirstArena, () => template);
         Rng.Seed(seed);
         Settings.LoadBuiltIn();
         var metagame = MetagameInfo.Instance;
         metagame.ForceSkipTutorial();
         if (race != null)
             metagame.PlayerGubSelected = race.Value;
-        GameModeManager.Instance.CurrentGameMode = mode;
+        var modes = GameModeManager.Instance;
+        modes.CurrentGameMode = mode;
+        modes.ArenaPrefab = arena == null ? modes.LoadCurrentRandomArena(WorldID.Undefined) : Resources.Require<ArenaTemplate>(arena);
+        metagame.arena = modes.ArenaPrefab!.CreateArena();
         MatchInfo.instance.playersInfos = null;
     }
 

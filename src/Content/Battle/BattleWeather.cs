@@ -18,7 +18,9 @@ internal static class BattleWeather
             sky.m_darkLightningAnimation = Lightning(root, "Lightning", 0.55f);
             sky.m_brightLightningAnimation = Lightning(root, "Bright lightning", 0.8f);
             sky.m_originalRainParticles = Rain(root, "Rain", Color.FromHex("#CFE9FFC0"));
-            sky.m_acidRainParticles = Rain(root, "Acid rain", Color.FromHex("#C6F23CE0"));
+            sky.m_acidRainParticles = Rain(root, "Acid rain", Color.FromHex("#C6F23C90"));
+            // Far away. Where it reaches the ground, the arena shows.
+            (sky.m_acidRainParticles.SortingLayer, sky.m_acidRainParticles.Order) = ("Background", 10);
             sky.m_brightWorlds = [WorldID.LevelSeven, WorldID.LevelEight, WorldID.LevelNine, WorldID.LevelTwelve];
         });
     }

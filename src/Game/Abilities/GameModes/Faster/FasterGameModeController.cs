@@ -14,6 +14,9 @@ public class FasterGameModeController : GameModeController
     private int m_currentFasterStage;
     private float m_currentStageRegenerationRate;
 
+    /// <summary>How fast mana comes back now.</summary>
+    public float CurrentRate => m_currentStageRegenerationRate;
+
     private FasterGameModeStats Stats => (FasterGameModeStats)GameModeStats;
 
     protected override void Run()

@@ -1,0 +1,62 @@
+namespace Mirelo.Bench;
+
+/// <summary>Each mode in its popup and at its height.</summary>
+internal static class ModeShots
+{
+    [Shot("ModePopupDrowning")]
+    public static void PopupDrowning(HeadlessScreen screen) => Popup(screen, GameModeType.Drowning);
+
+    [Shot("ModePopupFaster")]
+    public static void PopupFaster(HeadlessScreen screen) => Popup(screen, GameModeType.Faster);
+
+    [Shot("ModePopupAcidRain")]
+    public static void PopupAcidRain(HeadlessScreen screen) => Popup(screen, GameModeType.AcidRain);
+
+    [Shot("ModePopupMacedonia")]
+    public static void PopupMacedonia(HeadlessScreen screen) => Popup(screen, GameModeType.Macedonia);
+
+    [Shot("ModeDrowningWarning")]
+    public static void HighTideAhead(HeadlessScreen screen) => Play(screen, GameModeType.Drowning, "Lagoon", 18);
+
+    [Shot("ModeDrowningHigh")]
+    public static void HighTide(HeadlessScreen screen) => Play(screen, GameModeType.Drowning, "Reef", 60);
+
+    [Shot("ModeFasterCountdown")]
+    public static void Countdown(HeadlessScreen screen) => Play(screen, GameModeType.Faster, "Aurora", 15.4f);
+
+    [Shot("ModeFasterRush")]
+    public static void Rush(HeadlessScreen screen) => Play(screen, GameModeType.Faster, "Fireflies", 52);
+
+    [Shot("ModeAcidRainWarning")]
+    public static void RainAhead(HeadlessScreen screen) => Play(screen, GameModeType.AcidRain, "Roofs", 17);
+
+    [Shot("ModeAcidRainFalls")]
+    public static void Rain(HeadlessScreen screen) => Play(screen, GameModeType.AcidRain, "Cavern", 22.6f);
+
+    [Shot("ModeFruitFalls")]
+    public static void Fruits(HeadlessScreen screen) => Play(screen, GameModeType.Macedonia, "Orchard", 31);
+
+    [Shot("ModeFruitFeast")]
+    public static void Feast(HeadlessScreen screen) => Play(screen, GameModeType.Macedonia, "Basket", 55);
+
+    private static void Popup(HeadlessScreen screen, GameModeType mode)
+    {
+        Load(mode, null);
+        screen.Run(2);
+    }
+
+    private static void Play(HeadlessScreen screen, GameModeType mode, string arena, float seconds)
+    {
+        Load(mode, arena);
+        for (var i = 0; i < 3000 && GameManager.Instance is not { GameHasStarted: true }; i++)
+            screen.Frame();
+        GameManager.Instance!.HumanPlayer!.CreateAI(AIBehaviour.Mixed);
+        screen.Run(seconds);
+    }
+
+    private static void Load(GameModeType mode, string? arena)
+    {
+        MatchRunner.SetUp(seed: 5, mode, arena: arena == null ? null : $"GameModes/{mode}/Arenas/{arena}");
+        Scenes.Load("GameplayScene");
+    }
+}

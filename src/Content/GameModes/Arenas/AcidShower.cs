@@ -1,0 +1,90 @@
+namespace Mirelo.Content;
+
+/// <summary>The rain between sky and ground. Shortly before it, umbrellas show where one is safe.</summary>
+internal sealed class AcidShower : Component
+{
+    private const float ColumnWidth = 1.5f;
+    private const float FallSpeed = 17;
+    private const float SecondsBetweenSounds = 1.8f;
+    private const float SignsAhead = 6;
+
+    private readonly List<ParticleSystem> m_rain = [];
+    private bool m_rains;
+    private bool m_showsSigns;
+    private float m_silence;
+
+    public List<Rect> Areas { get; set; } = [];
+
+    public List<ClipPlayer> Signs { get; set; } = [];
+
+    protected override void OnStart()
+    {
+        foreach (var area in Areas)
+        {
+            var columns = Math.Max(1, (int)(area.Width / ColumnWidth));
+            for (var i = 0; i < columns; i++)
+                AddColumn(area, area.Min.X + (i + 0.5f) * area.Width / columns, area.Width / columns);
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        var seconds = GameManager.Instance is { GameHasStarted: true, GameHasEnded: false, GameModeController: IAcidRainTimeLeftStageProvider rain }
+            ? rain.CurrentSecondsNextRainStage
+            : float.MaxValue;
+        ShowRain(seconds == 0);
+        ShowSigns(seconds <= SignsAhead);
+        m_silence -= Time.Delta;
+        if (!m_rains || m_silence > 0)
+            return;
+        m_silence = SecondsBetweenSounds;
+        SoundCue.Play("GameModes/AcidRain");
+    }
+
+    private void ShowRain(bool rains)
+    {
+        if (rains == m_rains)
+            return;
+        m_rains = rains;
+        foreach (var particles in m_rain)
+            if (rains)
+                particles.Play();
+            else
+                particles.Stop();
+    }
+
+    private void ShowSigns(bool show)
+    {
+        if (show == m_showsSigns)
+            return;
+        m_showsSigns = show;
+        foreach (var sign in Signs)
+            sign.Play(show ? "Appear" : "Vanish");
+    }
+
+    /// <summary>Streaks that end exactly on the ground, and drops that splash there.</summary>
+    private void AddColumn(Rect area, float x, float width)
+    {
+        var top = new Vector2(x, area.Max.Y);
+        var ground = Physics.CastRay(top, -Vector2.UnitY, area.Height, 1 << BattleLayers.Terrain)?.Point ?? top with { Y = area.Min.Y };
+        Add("Streak", top, rain =>
+        {
+            (rain.Rate, rain.Shape) = (width * 15, EmissionShape.Box(new Vector2(width, 0)));
+            (rain.StartSpeed, rain.Lifetime, rain.FacesMotion) = (-FallSpeed, (top.Y - ground.Y) / FallSpeed, true);
+            (rain.StartSize, rain.StartColor, rain.OtherStartColor) = ((0.5f, 0.9f), Color.FromHex("#D4F53C"), Color.FromHex("#9BE02A"));
+        });
+        Add("Drop", ground, drops =>
+        {
+            (drops.Rate, drops.Shape) = (width * 9, EmissionShape.Cone(50, width));
+            (drops.StartSpeed, drops.Gravity, drops.Lifetime) = ((1.2f, 2.6f), new Vector2(0, -9), (0.2f, 0.45f));
+            (drops.StartSize, drops.StartColor) = ((0.08f, 0.16f), Color.FromHex("#D4F53C"));
+        });
+    }
+
+    private void Add(string picture, Vector2 place, Action<ParticleSystem> setUp) => m_rain.Add(new SceneObject(picture, Object) { Position = place }.Add<ParticleSystem>(particles =>
+    {
+        (particles.Sprite, particles.SortingLayer) = (Resources.Require<Sprite>("Pictures/Effects/" + picture), "Effects");
+        (particles.PlaysAtOnce, particles.Loops) = (false, true);
+        setUp(particles);
+    }));
+}

@@ -1,0 +1,50 @@
+namespace Mirelo.Content;
+
+/// <summary>Shows how high the water is about to come, before it does.</summary>
+internal sealed class HighTideLine : Component
+{
+    private const float Width = 60;
+
+    /// <summary>Of the match, from 0 to 1: so far it looks ahead.</summary>
+    private const float Foresight = 0.12f;
+    private const int Looks = 8;
+
+    /// <summary>The water has to rise at least so far to be announced.</summary>
+    private const float LowestRise = 0.8f;
+
+    private SpriteRenderer m_line = null!;
+    private float m_strength;
+
+    public static void Add(SceneObject arena)
+    {
+        var place = new SceneObject("High Tide", arena);
+        var line = place.Add<SpriteRenderer>(line =>
+        {
+            (line.Sprite, line.SortingLayer, line.Alpha) = (Resources.Require<Sprite>("Pictures/GameModes/TideLine"), "Effects", 0);
+            (line.Mode, line.Size) = (SpriteMode.Tiled, new Vector2(Width, line.Sprite.WorldSize.Y));
+        });
+        place.Add<HighTideLine>(tide => tide.m_line = line);
+    }
+
+    protected override void OnFrame()
+    {
+        var shows = FindNextHeight() is { } height;
+        if (shows && m_strength <= 0)
+            Object.Position = Object.Position with { Y = FindNextHeight()!.Value };
+        m_strength = Math.Clamp(m_strength + (shows ? 1 : -1) * Time.Delta * 1.5f, 0, 1);
+        m_line.Alpha = m_strength * (0.65f + 0.3f * MathF.Sin((float)Time.Now * 5));
+    }
+
+    /// <summary>Null while the water falls or hardly moves.</summary>
+    private float? FindNextHeight()
+    {
+        if (GameManager.Instance is not { GameHasStarted: true, GameHasEnded: false, CurrentArena: { gameModeStats: DrowningGameModeStats stats } arena }
+            || SuddenDeathTimer.Instance is not { secondsLeft: > 0 } timer || arena.Get<DrowningGameModeArenaWaterLevel>() is not { } marks)
+            return null;
+        var passed = 1 - timer.secondsLeft / timer.secondsTotal;
+        var now = stats.waterLevelAnimationCurve.Evaluate(passed);
+        var next = Enumerable.Range(1, Looks).Max(look => stats.waterLevelAnimationCurve.Evaluate(MathF.Min(1, passed + Foresight * look / Looks)));
+        var way = marks.YCoordinateWaterLevelEnd - marks.YCoordinateWaterLevelStart;
+        return (next - now) * way < LowestRise ? null : marks.YCoordinateWaterLevelStart + next * way;
+    }
+}
