@@ -14,7 +14,7 @@ internal static class BattleWeather
         {
             sky.m_originalDarkSkyAnimator = Darkness(root, "Dark sky", Color.FromHex("#1B1440"), 0.5f);
             sky.m_evenDarkerSkyAnimator = Darkness(root, "Darker sky", Color.FromHex("#141038"), 0.62f);
-            sky.m_darkSkyAcidRainAnimator = Darkness(root, "Acid sky", Color.FromHex("#2B3A0C"), 0.5f);
+            sky.m_darkSkyAcidRainAnimator = Darkness(root, "Acid sky", Color.FromHex("#2B3A0C"), 0.36f);
             sky.m_darkLightningAnimation = Lightning(root, "Lightning", 0.55f);
             sky.m_brightLightningAnimation = Lightning(root, "Bright lightning", 0.8f);
             sky.m_originalRainParticles = Rain(root, "Rain", Color.FromHex("#CFE9FFC0"));

@@ -1,6 +1,8 @@
+using QModules.Localization;
+
 namespace Mirelo.Content;
 
-/// <summary>A plain main menu: choose a Gub and play. It goes when the map comes.</summary>
+/// <summary>A plain main menu: choose a Gub and a mode, and play. It goes when the map comes.</summary>
 internal static class StartScene
 {
     private static readonly Vector2 s_cell = new(150, 150);
@@ -49,12 +51,33 @@ internal static class StartScene
 
     private static void AddChoices(Canvas canvas, FreeMatch match)
     {
-        var arenas = FreeMatch.AllArenas;
-        var row = canvas.AddRow(30).At(Anchor.Bottom, -110, 70);
-        row.AddDropdown(["Any arena", .. arenas.Select(path => path[(path.IndexOf('/') + 1)..].Replace("/", ": "))], 0, 480,
-            index => match.Arena = index == 0 ? null : arenas[index - 1]);
+        var row = canvas.AddRow(30).At(Anchor.Bottom, -110, 50);
+        var arenas = row.AddDropdown([], 0, 480, index => match.Arena = index == 0 ? null : match.Arenas[index - 1]);
         row.AddDropdown(["1 opponent", "2 opponents", "3 opponents"], match.Opponents - 1, 360, index => match.Opponents = index + 1);
+
+        var modes = canvas.AddRow(18).At(Anchor.BottomRight, -560, 156);
+        var name = canvas.AddLabel("", TextStyles.Heading).At(Anchor.BottomRight, -80, 196).With(label => label.MaxWidth = 440);
+        foreach (var mode in Enum.GetValues<GameModeType>())
+            modes.AddImage($"Pictures/Modes/{mode}", 132).Named(mode.ToString()).Object.Add<Button>().Clicked += () => Choose(mode);
+        Choose(match.Mode);
+
+        void Choose(GameModeType mode)
+        {
+            (match.Mode, match.Arena) = (mode, null);
+            arenas.Options = ["Any arena", .. match.Arenas.Select(NameOf)];
+            arenas.SetWithoutNotify(0);
+            name.Text = GetTitle(mode);
+            foreach (var picture in modes.Object.Children)
+                picture.Get<Image>()!.Color = picture.Name == mode.ToString() ? Color.White : Color.FromHex("#FFFFFF70");
+        }
     }
+
+    /// <summary>"Arenas/Frost/Slope" is "Frost: Slope".</summary>
+    private static string NameOf(string arena) =>
+        arena.StartsWith("Arenas/", StringComparison.Ordinal) ? arena["Arenas/".Length..].Replace("/", ": ") : arena[(arena.LastIndexOf('/') + 1)..];
+
+    private static string GetTitle(GameModeType mode) =>
+        mode == GameModeType.Classic ? "Classic" : Localization.GetTranslation(GameModePrematchPopup.GetTitleKey(mode));
 
     private static string Icon(GubRaceID race) => $"Pictures/Gubs/{race}/Icon";
 }

@@ -69,15 +69,15 @@ internal sealed class AcidShower : Component
         var ground = Physics.CastRay(top, -Vector2.UnitY, area.Height, 1 << BattleLayers.Terrain)?.Point ?? top with { Y = area.Min.Y };
         Add("Streak", top, rain =>
         {
-            (rain.Rate, rain.Shape) = (width * 15, EmissionShape.Box(new Vector2(width, 0)));
+            (rain.Rate, rain.Shape) = (width * 22, EmissionShape.Box(new Vector2(width, 0)));
             (rain.StartSpeed, rain.Lifetime, rain.FacesMotion) = (-FallSpeed, (top.Y - ground.Y) / FallSpeed, true);
-            (rain.StartSize, rain.StartColor, rain.OtherStartColor) = ((0.5f, 0.9f), Color.FromHex("#D4F53C"), Color.FromHex("#9BE02A"));
+            (rain.StartSize, rain.StartColor, rain.OtherStartColor) = ((0.8f, 1.4f), Color.FromHex("#E6FF4A"), Color.FromHex("#A8F02E"));
         });
         Add("Drop", ground, drops =>
         {
             (drops.Rate, drops.Shape) = (width * 9, EmissionShape.Cone(50, width));
             (drops.StartSpeed, drops.Gravity, drops.Lifetime) = ((1.2f, 2.6f), new Vector2(0, -9), (0.2f, 0.45f));
-            (drops.StartSize, drops.StartColor) = ((0.08f, 0.16f), Color.FromHex("#D4F53C"));
+            (drops.StartSize, drops.StartColor) = ((0.1f, 0.2f), Color.FromHex("#E6FF4A"));
         });
     }
 

@@ -7,7 +7,7 @@ internal static class DrowningArenas
 
     /// <summary>From the lower to the upper mark, over the match.</summary>
     private static readonly AnimationCurve s_tides = new(
-        new(0, 0.36f), new(0.12f, 0.36f), new(0.24f, 0.58f), new(0.38f, 0.38f), new(0.5f, 0.72f), new(0.64f, 0.45f), new(0.78f, 0.86f), new(0.88f, 0.7f), new(1, 0.96f));
+        new(0, 0.36f), new(0.16f, 0.36f), new(0.28f, 0.54f), new(0.4f, 0.36f), new(0.54f, 0.7f), new(0.66f, 0.45f), new(0.8f, 0.86f), new(0.88f, 0.7f), new(1, 0.96f));
 
     [Asset(Folder + "ArenasInfo")]
     public static GameModeArenasInfo All() => new() { gameModeType = GameModeType.Drowning, listArenaPrefabNames = ["Lagoon", "Reef"] };

@@ -36,7 +36,7 @@ internal static class Weather
     private static ParticleSystem Drift(SceneObject arena, string picture, float rate, Action<ParticleSystem> setUp) =>
         new SceneObject(picture, arena) { LocalPosition = new Vector2(0, 5) }.Add<ParticleSystem>(particles =>
         {
-            (particles.Sprite, particles.SortingLayer) = (Resources.Require<Sprite>("Pictures/Effects/" + picture), "Effects");
+            (particles.Sprite, particles.SortingLayer) = (Resources.Require<Sprite>("Pictures/Effects/" + picture), "Water");
             (particles.Loops, particles.Rate, particles.Shape) = (true, rate, EmissionShape.Box(new Vector2(46, 16)));
             (particles.Lifetime, particles.StartRotation) = ((5, 8), (0, 360));
             particles.ColorOverLifetime = new Gradient([(0, Color.White)], [(0, 0), (0.15f, 1), (0.8f, 1), (1, 0)]);

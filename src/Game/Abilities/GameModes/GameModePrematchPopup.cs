@@ -19,6 +19,8 @@ public class GameModePrematchPopup : SceneSimplePopup
 
     private Routine? m_autoHidePopupCoroutine;
 
+    public static string GetTitleKey(GameModeType gameMode) => gameMode == GameModeType.Drowning ? "MRL_STR_DROWNING" : GetKey(gameMode);
+
     public void SetGameMode(GameModeType gameMode)
     {
         m_decorationCanvasGroup.Alpha = 0;
@@ -27,9 +29,8 @@ public class GameModePrematchPopup : SceneSimplePopup
             Log.Error($"[GameModePrematchPopup] There is no picture for {gameMode}");
             return;
         }
-        var key = "MRL_STR_GAME_MODE_" + gameMode.ToString().ToUpperInvariant();
-        m_titleText.Text = Localization.GetTranslation(gameMode == GameModeType.Drowning ? "MRL_STR_DROWNING" : key);
-        m_descriptionText.Text = Localization.GetTranslation(key + "_PREMATCH_DESCRIPTION");
+        m_titleText.Text = Localization.GetTranslation(GetTitleKey(gameMode));
+        m_descriptionText.Text = Localization.GetTranslation(GetKey(gameMode) + "_PREMATCH_DESCRIPTION");
         m_decorationGameModeImage.Sprite = entry.gameModeSprite;
     }
 
@@ -58,6 +59,8 @@ public class GameModePrematchPopup : SceneSimplePopup
     protected override void PreHidePopup() => StopAutoHide();
 
     protected override void PostHidePopup() => m_decorationCanvasGroup.Alpha = 0;
+
+    private static string GetKey(GameModeType gameMode) => "MRL_STR_GAME_MODE_" + gameMode.ToString().ToUpperInvariant();
 
     private IEnumerator AutoHide()
     {

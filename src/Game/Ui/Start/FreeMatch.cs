@@ -9,12 +9,17 @@ public class FreeMatch
 
     public GubRaceID Race = GubRaceID.Origin;
 
-    /// <summary>Null takes any.</summary>
+    public GameModeType Mode;
+
+    /// <summary>One of <see cref="Arenas"/>; null takes any.</summary>
     public string? Arena;
 
     public int Opponents = 2;
 
-    public static List<string> AllArenas =>
+    /// <summary>Where the chosen mode can be played.</summary>
+    public List<string> Arenas => Mode == GameModeType.Classic ? ClassicArenas : GetArenas($"GameModes/{Mode}/Arenas");
+
+    private static List<string> ClassicArenas =>
         [.. MetagameInfo.Instance.WorldsData.GetWorldsIds().SelectMany(world => MetagameInfo.Instance.WorldsData.GetArenasForWorld(world) ?? []).Distinct()];
 
     public void Start()
@@ -23,14 +28,17 @@ public class FreeMatch
         LoadingController.Instance.Load();
     }
 
+    private static List<string> GetArenas(string folder) =>
+        [.. Resources.Require<GameModeArenasInfo>($"{folder}/ArenasInfo").listArenaPrefabNames.Select(name => $"{folder}/{name}")];
+
     private IEnumerator LoadBattle()
     {
         var hub = MetagameInfo.Instance;
         hub.PlayerGubSelected = Race;
         hub.CleanCurrentArena();
         hub.MatchSettingsOverride = new MatchSettings { numEnemies = Opponents, neededGubsToWin = Settings.general.gubsVictoryAmount };
-        GameModeManager.Instance.CurrentGameMode = GameModeType.Classic;
-        GameModeManager.Instance.ArenaPrefab = Resources.Require<ArenaTemplate>(Arena ?? AllArenas.TakeRandom()!);
+        GameModeManager.Instance.CurrentGameMode = Mode;
+        GameModeManager.Instance.ArenaPrefab = Resources.Require<ArenaTemplate>(Arena ?? Arenas.TakeRandom()!);
         hub.arena = GameModeManager.Instance.ArenaPrefab.CreateArena();
         MatchInfo.instance.playersInfos = null;
         LoadingController.Instance.ShowProgress(0.5f);
