@@ -52,13 +52,13 @@ internal sealed class ArenaBuilder
         ]);
     }
 
-    /// <summary>A piece that floats in the air: flat above, round below.</summary>
+    /// <summary>A piece that floats in the air: a shallow dish above, so that not everybody rolls off, and round below.</summary>
     public ArenaBuilder Island(float x, float top, float width, float height)
     {
         var half = width / 2;
         return Ground(0.9f,
-            new(x - half, top - height * 0.22f), new(x - half * 0.82f, top - 0.04f), new(x - half * 0.35f, top), new(x + half * 0.35f, top),
-            new(x + half * 0.82f, top - 0.04f), new(x + half, top - height * 0.22f), new(x + half * 0.62f, top - height * 0.72f),
+            new(x - half, top - height * 0.14f), new(x - half * 0.86f, top + 0.3f), new(x - half * 0.4f, top), new(x + half * 0.4f, top),
+            new(x + half * 0.86f, top + 0.3f), new(x + half, top - height * 0.14f), new(x + half * 0.62f, top - height * 0.72f),
             new(x + half * 0.1f, top - height), new(x - half * 0.55f, top - height * 0.78f));
     }
 

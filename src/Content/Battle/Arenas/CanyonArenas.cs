@@ -16,22 +16,22 @@ internal static class CanyonArenas
     /// <summary>A deep gorge under a bridge of rock. Down there the food is best, but the water comes there first.</summary>
     [Asset("Arenas/Canyon/Gorge")]
     public static ArenaTemplate Gorge() => new("CanyonGorge", root => new ArenaBuilder(root, Landscape.Canyon)
-        .Land(new(-21, 5.2f), new(-18, 4.4f), new(-11, 4), new(-9.2f, 3.2f), new(-8, 0), new(-6.6f, -2.2f), new(-3, -3), new(3, -3), new(6.6f, -2.2f), new(8, 0), new(9.2f, 3.2f), new(11, 4), new(18, 4.4f), new(21, 5.2f))
-        .Island(0, 4.6f, 9, 1.7f)
-        .Frame(-22, 22, -5, 8)
+        .Land(new(-21, 3.8f), new(-18, 3), new(-11.4f, 2.4f), new(-10, 1.8f), new(-9.2f, -0.6f), new(-8, -2), new(-3, -2.4f), new(3, -2.4f), new(8, -2), new(9.2f, -0.6f), new(10, 1.8f), new(11.4f, 2.4f), new(18, 3), new(21, 3.8f))
+        .Island(0, 2.2f, 10, 1.7f)
+        .Frame(-22, 22, -5, 7)
         .Spots(-17, -12, 12, 17)
         .Tree(-15).Tree(15).Bush(-19).Bush(19).FruitBug(0)
-        .Trampoline(-4.2f, below: 0).Trampoline(4.2f, below: 0).Tree(0, 0.9f, below: 0).Sunflower(-1.8f, below: 0)
+        .Trampoline(-6.8f, below: 0).Trampoline(6.8f, below: 0).Bush(1.6f, below: 0).Sunflower(-1.2f, below: 0)
         .Grow(seed: 8));
 
     /// <summary>Terraces from the left down to the right, and a lonely rock above the lowest.</summary>
     [Asset("Arenas/Canyon/Terraces")]
     public static ArenaTemplate Terraces() => new("CanyonTerraces", root => new ArenaBuilder(root, Landscape.Canyon)
         .Land(new(-21, 6.8f), new(-13, 6.4f), new(-12, 5.8f), new(-11.4f, 4.2f), new(-10.4f, 3.8f), new(-3, 3.6f), new(-2, 3), new(-1.4f, 1.3f), new(-0.4f, 0.9f), new(8, 0.6f), new(9, 0), new(9.6f, -1.6f), new(10.6f, -2), new(18, -2), new(21, -1.2f))
-        .Island(16, 3.4f, 7, 2.2f)
+        .Island(16.4f, 2.6f, 7, 1.8f)
         .Frame(-22, 22, -4, 10)
         .Spots(-17, -7, 4).Spot(15, below: 0)
-        .Tree(-19).Sunflower(-14.5f).Bush(-8.6f).Trampoline(-4.6f).Tree(2).FruitBug(6.4f).Trampoline(12, below: 0).Tree(18, 0.9f, below: 0)
+        .Tree(-19).Sunflower(-14.5f).Bush(-5).Trampoline(-9.2f).Tree(2).FruitBug(6.4f).Trampoline(12, below: 0).Bush(17, below: 0)
         .Sunflower(16).Bush(14)
         .Grow(seed: 21));
 }

@@ -16,7 +16,7 @@ internal static class MeadowArenas
     [Asset("Arenas/Meadow/Islands")]
     public static ArenaTemplate Islands() => new("MeadowIslands", root => new ArenaBuilder(root, Landscape.Meadow)
         .Island(-16, 2, 11, 4).Island(0, -0.5f, 15, 4.5f).Island(16, 2, 11, 4)
-        .Island(-7.5f, 5.6f, 7, 2.2f).Island(7.5f, 5.6f, 7, 2.2f).Island(0, 9, 6, 2)
+        .Island(-8, 5.6f, 7, 2.2f).Island(8, 5.6f, 7, 2.2f).Island(0, 9, 6, 2)
         .Frame(-22, 22, -6, 10).Abyss(-7)
         .Spots(-16, 16).Spot(-3, below: 2).Spot(3, below: 2)
         .Tree(-18.5f).Trampoline(-13).Tree(18.5f).Trampoline(13)
