@@ -42,6 +42,15 @@ internal static class HudShots
         screen.Run(0.3f);
     }
 
+    /// <summary>At a sunflower, with more mana than fits, and a hint under the status bars.</summary>
+    [Shot("HudFed")]
+    public static void Fed(HeadlessScreen screen) => Show(screen, () =>
+    {
+        Human.manaPoints = 13.5f;
+        GUIManager.instance!.ToggleManaRateBonusFeedback(true);
+        GUIManager.instance.playerStatusBarPanel.ShowToolTipText("MRL_STR_GAME_MODE_MACEDONIA_TUTORIAL_CALLOUT", 5, showAnimation: true);
+    });
+
     [Shot("HudFrozen")]
     public static void Frozen(HeadlessScreen screen) => Show(screen, () =>
     {

@@ -20,6 +20,7 @@ internal static class BattleHud
             gui.m_bottomContainerInOutTransition = bottom.Object.Add<InOutHUDTransition>();
             gui.m_manaBar = ManaBars.Add(bottom).At(Anchor.Bottom, 0, 18);
             gui.m_spellsPanel = SpellCards.Add(bottom);
+            gui.m_FPS = root.AddLabel("", TextStyles.Caption).At(Anchor.BottomLeft, 20, 12).Object.Add<FrameRateText>().Object;
             gui.m_pauseGamePopup = PausePopup.Template;
             gui.m_gameModesStageCountdownController = StageCountdowns.Add(root);
             FruitDisplay.AddBar(root);
@@ -51,4 +52,10 @@ internal static class BattleHud
         });
         root.Add<ScaleTween>();
     });
+
+    /// <summary>For developers only.</summary>
+    private sealed class FrameRateText : Component
+    {
+        protected override void OnFrame() => Get<Label>()!.Text = $"{FPSController.Instance?.FPS:0}";
+    }
 }

@@ -32,17 +32,16 @@ internal static class ManaBars
         });
     });
 
-    public static ManaBar Add(EngineObject parent) => parent.AddRect("Mana Bar").Size(680, 76).Object.Add<ManaBar>(bar =>
+    /// <summary>As long as its row of pearls.</summary>
+    public static ManaBar Add(EngineObject parent) => parent.AddRow().Named("Mana Bar").Object.Add<ManaBar>(bar =>
     {
-        var aura = bar.AddPlate(new PlateStyle { Radius = 44, Face = Color.Clear, Shadow = Candy.Sky.Light, ShadowBlur = 26 }).Fill(-4).Named("Aura");
-        (aura.CatchesPointer, aura.Color) = (false, Color.White.WithAlpha(0));
-        var ground = bar.AddPlate(PlateStyles.Glass with { Radius = 38 }).Fill().Named("Ground");
-        ground.CatchesPointer = false;
-        var nodes = bar.AddRow(2).Named("Nodes").At(Anchor.Left, 96, 0);
-        bar.m_manaBarNodesContainer = nodes.UiRect;
+        bar.Get<RowLayout>()!.Padding = new Border(96, 11, 18, 11);
+        AddAura(bar);
+        bar.AddPlate(PlateStyles.Glass with { Radius = 38 }).Fill().Named("Ground").With(ground => ground.CatchesPointer = false).Apart();
+        bar.m_manaBarNodesContainer = bar.AddRow(2).Named("Nodes").UiRect;
         bar.m_manaBarNodePrefab = s_node;
         AddBlink(bar);
-        var drop = bar.AddImage("Pictures/Icons/Mana", 112).At(Anchor.Left, -14, 10).Scaled(1).Named("Drop");
+        var drop = bar.AddImage("Pictures/Icons/Mana", 112).At(Anchor.Left, -14, 10).Scaled(1).Named("Drop").Apart();
         bar.m_manaText = drop.AddLabel("0", TextStyles.Heading with { OutlineWidth = 0.13f }).Moved(0, -10).Named("Points");
         bar.m_animator = bar.Object.Add<StateAnimator>(animator => animator
             .State("Plain", s_plain).State("Fed", s_fed).Way("Plain", "Fed", "Glow").Way("Fed", "Plain", "Glow", false));
@@ -51,9 +50,15 @@ internal static class ManaBars
         bar.Object.Add<ShakeHUDTransition>(shake => shake.m_offset = 8);
     });
 
+    private static void AddAura(ManaBar bar)
+    {
+        var aura = bar.AddPlate(new PlateStyle { Radius = 44, Face = Candy.Sky.Light, Shadow = Candy.Sky.Light, ShadowBlur = 26 }).Fill(-5).Named("Aura").Apart();
+        (aura.CatchesPointer, aura.Color) = (false, Color.White.WithAlpha(0));
+    }
+
     private static void AddBlink(ManaBar bar)
     {
-        var window = bar.AddRect("Blink").Fill(96, 6, 20, 6);
+        var window = bar.AddRect("Blink").Fill(96, 6, 20, 6).Apart();
         window.Object.Add<Mask>(mask => mask.Radius = 30);
         var (start, end) = (window.AddRect("Start").Size(0, 0).At(Anchor.Left, -90, 0), window.AddRect("End").Size(0, 0).At(Anchor.Right, 400, 0));
         var light = window.AddImage("Pictures/Effects/Glow").Size(150, 150).Named("Light");
@@ -61,5 +66,12 @@ internal static class ManaBars
         light.Object.Add<ManabarBlink>(blink => (blink.startPosition, blink.endPosition, blink.moveTime) = (start.Object, end.Object, 2));
         window.Object.SetActive(false);
         bar.manaBlink = window.Object;
+    }
+
+    /// <summary>Keeps its own place beside the row.</summary>
+    private static T Apart<T>(this T element) where T : Component
+    {
+        element.Object.Add<LayoutItem>().Ignored = true;
+        return element;
     }
 }

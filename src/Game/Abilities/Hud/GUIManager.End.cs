@@ -31,6 +31,7 @@ public partial class GUIManager
         var winner = StopGrowthAndFindWinner(byFruits);
         var camera = Game.CameraControllerGame;
         HideUI();
+        m_pauseGameButton.SetActive(false);
         camera?.SetControlsBlocked(true);
         yield return Wait.Seconds(Pause);
         if (winner.GetAliveGubs().Count > 0)

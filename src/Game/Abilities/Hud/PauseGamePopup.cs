@@ -13,5 +13,10 @@ public class PauseGamePopup : SimplePopup
         CloseOrOkClicked();
     }
 
-    public void OnForfeit() => GameManager.Instance?.ForfeitGame();
+    public void OnForfeit()
+    {
+        // The match may have been decided while the popup was open.
+        if (GameManager.Instance is { GameHasEnded: false } game)
+            game.ForfeitGame();
+    }
 }
