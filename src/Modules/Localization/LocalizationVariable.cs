@@ -9,6 +9,14 @@ public class LocalizationVariable(string name) : SettingsAsset
 
     public string name { get; } = name;
 
-    /// <summary>Its own name as long as it has no value.</summary>
-    public string value => m_value ?? name;
+    /// <summary>Its own name as long as it has no value. What is set here stands in every translation from then on.</summary>
+    public string value
+    {
+        get => m_value ?? name;
+        set
+        {
+            m_value = value;
+            Localization.SetVariable(name, value);
+        }
+    }
 }

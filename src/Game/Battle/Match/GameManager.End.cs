@@ -17,6 +17,7 @@ public partial class GameManager
         }
         m_isEnding = true;
         m_playerWon = won;
+        MatchInfo.instance.isTutorial = m_isTutorial;
         var metagame = MetagameInfo.Instance;
         var rank = 0;
         Settle(GameModeController.Stop);

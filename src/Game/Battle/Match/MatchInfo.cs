@@ -11,6 +11,9 @@ public partial class MatchInfo
     /// <summary>The human has given up.</summary>
     public bool forfeitedGame;
 
+    /// <summary>The last match that ended was a stage of the tutorial.</summary>
+    public bool isTutorial;
+
     /// <summary>Null until the first match is prepared.</summary>
     public List<PlayerInfo>? playersInfos;
 

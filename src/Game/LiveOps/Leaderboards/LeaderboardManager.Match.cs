@@ -1,8 +1,52 @@
+using QModules.GameConfiguration.ConfigLoader;
+
 namespace Mirelo;
 
+// What a match of the contest earns: the longer the win streak, the higher the step of the multiplier.
 public partial class LeaderboardManager
 {
-    public int GetWinstreak() => 0;
+    public readonly LeaderboardWinstreakManager m_leaderboardWinstreakManager = new();
 
-    public int GetPointsForWinstreak(bool won, int winstreak) => 0;
+    private static List<WinstreakData> Steps => Settings.leaderboard.winstreakMultipliers;
+
+    public void OnLeaderboardMatchEnded(bool won) => m_leaderboardWinstreakManager.OnMatchResult(won);
+
+    public int GetWinstreak() => m_leaderboardWinstreakManager.GetWinstreak();
+
+    public int GetPreviousWinstreak() => m_leaderboardWinstreakManager.GetPreviousWinstreak();
+
+    public int GetIndexForWinstreak(int winstreak)
+    {
+        var index = Steps.FindLastIndex(step => step.winCount <= winstreak);
+        if (index >= 0)
+            return index;
+        QDebug.LogError("Unexpected conflict between winstreak and a multipliers list");
+        return 0;
+    }
+
+    public float GetMultiplierForWinstreak(int winstreak) => Steps.ElementAtOrDefault(GetIndexForWinstreak(winstreak))?.multiplierValue ?? 1;
+
+    public int GetPointsForWinstreak(bool won, int winstreak)
+    {
+        var points = won ? Settings.leaderboard.baseWinPoints : Settings.leaderboard.baseLosePoints;
+        return (int)MathF.Round(points * GetMultiplierForWinstreak(winstreak));
+    }
+
+    public bool IsMaximumWinstreakMultiplier(int winstreak) => winstreak >= Steps[^1].winCount;
+
+    /// <summary>How many wins in a row the next step asks for.</summary>
+    public int GetNextMultiplierWinsAmount(int winstreak)
+    {
+        if (!IsMaximumWinstreakMultiplier(winstreak))
+            return Steps[GetIndexForWinstreak(winstreak) + 1].winCount;
+        QDebug.LogError("An attempt to get the next winstreak info while having the maximum winstreak");
+        return Steps[^1].winCount;
+    }
+
+    /// <summary>What it costs to get a lost streak back.</summary>
+    public CurrencyItem GetSaveWinstreakPrice(int winstreak) => new()
+    {
+        type = Enum.Parse<CurrencyType>(Settings.leaderboard.winstreakSaveCurrencyType),
+        amount = Steps.ElementAtOrDefault(GetIndexForWinstreak(winstreak))?.recoveryCost ?? 0,
+    };
 }

@@ -7,6 +7,8 @@ public partial class LeaderboardManager
 {
     private static LeaderboardManager? s_instance;
 
+    static LeaderboardManager() => App.OnReset(() => s_instance = null);
+
     public static LeaderboardManager Instance => s_instance ??= new LeaderboardManager();
 
     /// <summary>Takes up what the server's catalog brought, before each main menu.</summary>
@@ -22,10 +24,6 @@ public partial class LeaderboardManager
     public bool IsLeaderboardActive() => false;
 
     public bool IsLeaderboardUnlocked() => false;
-
-    public void OnLeaderboardMatchEnded(bool won)
-    {
-    }
 
     public void RecalcAfterOffline()
     {

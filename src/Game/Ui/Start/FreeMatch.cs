@@ -5,8 +5,6 @@ namespace Mirelo;
 /// <summary>A match put together by hand. The map takes its place when it comes.</summary>
 public class FreeMatch
 {
-    private const float SecondsAfterEnd = 5;
-
     public GubRaceID Race = GubRaceID.Origin;
 
     public GameModeType Mode;
@@ -43,18 +41,6 @@ public class FreeMatch
         MatchInfo.instance.playersInfos = null;
         LoadingController.Instance.ShowProgress(0.5f);
         yield return null;
-        AppRoutines.Start("Return from the match", ReturnAfterwards());
         yield return Scenes.Load("GameplayScene");
-    }
-
-    /// <summary>Until there is a screen for the result.</summary>
-    private static IEnumerator ReturnAfterwards()
-    {
-        yield return Wait.Until(() => GameManager.Instance is { GameHasEnded: true });
-        yield return Wait.RealSeconds(SecondsAfterEnd);
-        if (Scenes.Current.Name != "GameplayScene")
-            yield break;
-        LoadingController.Instance.SetLoadRoutine(LoadingController.Instance.LoadFlowNextScene());
-        LoadingController.Instance.Load();
     }
 }

@@ -1,0 +1,53 @@
+namespace Mirelo.Content;
+
+/// <summary>The card of somebody who takes part in a match. The Gub stands on it, half out of its frame.</summary>
+public static class ParticipantCards
+{
+    private const float Width = 350;
+    private const float Height = 400;
+
+    private static readonly Template<ArtefactVisual> s_artefact = new("Artefact", root =>
+    {
+        root.Add<UiRect>().Size = new Vector2(76);
+        root.AddArtefact().Scaled(0.42f);
+    });
+
+    /// <summary>Build what belongs to the card on its child "Card", which may move and grow while the card keeps its place.</summary>
+    public static ShortGubCard AddParticipantCard(this EngineObject parent)
+    {
+        var place = parent.AddRect("Participant").Size(Width, Height);
+        var root = place.AddRect("Card").Fill();
+        var rays = root.AddImage("Pictures/Hud/Rays", 620).Moved(0, 170).Named("Winner");
+        rays.Color = Color.White.WithAlpha(0.7f);
+        var outline = root.AddPlate(new PlateStyle { Radius = 44, Face = Candy.Gold.Face }).Fill(-12).Named("Outline");
+        var plate = root.AddPlate(PlateStyles.Card).Fill();
+        return place.Object.Add<ShortGubCard>(card =>
+        {
+            (card.m_plate, card.m_plateOfRarity) = (plate, PlateStyles.Framed);
+            (card.m_outline, card.m_winVisuals) = (outline.Object, rays.Object);
+            card.m_gubContainer = root.AddRect("Gub").Size(270, 270).At(Anchor.Top, 0, 116);
+            card.m_playerName = AddLine(plate, TextStyles.InkNumber with { Size = 44 }, 196);
+            card.m_gubName = AddLine(plate, TextStyles.Text, 156);
+            card.m_levelText = AddLine(plate, TextStyles.Text, 106).Moved(-66, 0);
+            card.m_powerRating = AddLine(plate, TextStyles.Text with { Font = "Nunito-Black" }, 106).Moved(92, 0);
+            card.m_levelStrVar = new LocalizationVariable("MRL_STR_VAR_LEVEL");
+            card.m_masteryProgressBar = AddMastery(plate);
+            card.m_artefactVisualContainer = plate.AddRow(4).At(Anchor.Bottom, 0, -52).Named("Artefacts").Object;
+            card.m_artefactTemplate = s_artefact;
+        });
+    }
+
+    private static Label AddLine(Plate plate, TextStyle style, float y) =>
+        plate.AddLabel("", style).At(Anchor.Bottom, 0, y).With(label => label.MaxWidth = Width - 50);
+
+    private static GubMasteryProgressBar AddMastery(Plate plate)
+    {
+        var bar = plate.AddBar(Candy.Gold, 230, 46).At(Anchor.Bottom, 24, 42);
+        var badge = plate.AddChild<Image>(image => image.KeepAspect = true, "Badge").Size(76, 76).At(Anchor.Bottom, -108, 28);
+        return bar.Object.Add<GubMasteryProgressBar>(mastery =>
+        {
+            (mastery.m_value, mastery.m_badgePlace, mastery.m_text) = (bar, badge, bar.GetInChildren<Label>()!);
+            mastery.m_masteryBadgeSettings = Resources.Require<MasteryBadges>("Settings/MasteryBadges");
+        });
+    }
+}

@@ -1,0 +1,140 @@
+using static QModules.Localization.Localization;
+
+namespace Mirelo.Content;
+
+/// <summary>After a match: everybody on the steps of the ranking, and what the match has brought.</summary>
+internal static class ResultScene
+{
+    private const int MostPlayers = 4;
+    private const float StepHeight = 26;
+
+    private static readonly Clip s_ribbonDrops = new Clip("Drop").Position("", Ease.OutBounce, (0, new(0, 260)), (0.6f, new(0, -30)));
+
+    private static readonly Clip s_claimed = new Clip("Claimed").Stretch("", (0, Vector2.One), (0.08f, new(1.08f, 0.86f)), (0.2f, Vector2.One));
+
+    private static readonly Clip s_rewardJumps = new Clip("RewardTextAnimation")
+        .Scale("", (0, 1), (1.5f, 1), (1.62f, 1.25f), (1.8f, 0.95f), (1.95f, 1));
+
+    [SceneSetup("ResultScene")]
+    public static void SetUp(Scene scene)
+    {
+        var canvas = scene.Add("PopupCanvas").Add<Canvas>();
+        canvas.Object.Add<PopupCanvas>();
+        scene.Add("Music").Add<MusicPlayer>(music => music.m_musicId = SoundSettings.MusicId.Menu);
+        canvas.Object.Add<EndGameController>(screen =>
+        {
+            screen.m_winLook = new("Pictures/Scenes/Victory".AsSprite(), PlateStyles.Ribbon(Candy.Gold), Resources.Load<AudioClip>("Sounds/Ui/Reward"));
+            screen.m_loseLook = new("Pictures/Scenes/Defeat".AsSprite(), PlateStyles.Ribbon(Candy.Sky), null);
+            AddStage(screen, canvas);
+            AddParticipants(screen, canvas);
+            AddReward(screen, canvas);
+            AddWinstreak(screen, canvas);
+            AddTotals(screen, canvas);
+            screen.m_popupCanvas = canvas.AddRect("Popups").Fill();
+            screen.m_winstreakRestorePopup = ResultPopups.RestoreWinstreak;
+            screen.m_maxMasteryPopup = ResultPopups.NewRank;
+        });
+    }
+
+    private static Sprite AsSprite(this string path) => Resources.Require<Sprite>(path);
+
+    private static void AddStage(EndGameController screen, Canvas canvas)
+    {
+        screen.m_BGImage = canvas.AddImage(screen.m_winLook.Background);
+        screen.m_BGImage.Object.Add<CoverParent>();
+        var glow = canvas.AddGlow(Color.White.WithAlpha(0.5f), 1300).Moved(0, 60);
+        screen.m_glow = glow.Object;
+        var confetti = canvas.AddChild<FallingPaper>(name: "Confetti").Fill();
+        confetti.Object.SetActive(false);
+        screen.m_cupsFx = [confetti.Object];
+
+        var ribbon = canvas.AddTitleRibbon("", Candy.Gold, 720, 140).At(Anchor.Top, 0, -30);
+        ribbon.Object.Add<ClipPlayer>(player => player.PlaysAutomatically = true).Add(s_ribbonDrops);
+        (screen.m_ribbon, screen.m_resultText) = (ribbon, ribbon.GetInChildren<Label>()!);
+    }
+
+    /// <summary>The first place stands highest. They come in from the last to the first.</summary>
+    private static void AddParticipants(EndGameController screen, Canvas canvas)
+    {
+        var row = canvas.AddRow(44).Moved(0, 30).Named("Participants");
+        for (var i = 0; i < MostPlayers; i++)
+        {
+            var participant = row.AddParticipantCard();
+            var card = participant.Object.Find("Card")!;
+            card.UiRect!.AnchoredPosition -= new Vector2(0, StepHeight * i);
+            card.Add<ScaleTween>(pop => pop.Delay = 0.2f + 0.18f * (MostPlayers - i));
+            var medal = card.AddPlate(PlateStyles.Badge with { Face = (i == 0 ? Candy.Gold : Candy.Sky).Face }).Size(80, 80).At(Anchor.TopLeft, -20, 20);
+            medal.AddLabel($"{i + 1}", TextStyles.Heading);
+            screen.m_shortGubCards.Add(participant);
+        }
+    }
+
+    private static void AddReward(EndGameController screen, Canvas canvas)
+    {
+        var plate = canvas.AddPlate(PlateStyles.Glass).Size(620, 104).At(Anchor.Bottom, 0, 176).Named("Reward");
+        var amounts = plate.AddLabel("", TextStyles.Title with { Size = 64 }).With(label => label.MaxWidth = 580);
+        screen.m_rewardAnimation = amounts.Object.Add<ClipPlayer>().Add(s_rewardJumps);
+
+        screen.m_adsButton = canvas.AddButton(ButtonStyles.Purple with { Size = new Vector2(400, 120) }, " ", screen.OnAdsButtonPressed, "Pictures/Icons/Video")
+            .At(Anchor.Bottom, -220, 32).Named("Video");
+        screen.m_adsClaimXVar = new LocalizationVariable("MRL_STR_VAR_MULTIPLIER");
+        screen.m_claimButton = canvas.AddButton(ButtonStyles.Green with { Size = new Vector2(400, 120) }, " ", screen.OnClaimButtonPressed)
+            .At(Anchor.Bottom, 220, 32).Named("Claim");
+        screen.m_claimButton.Object.Add<ClipPlayer>().Add(s_claimed);
+        screen.m_claimButton.Object.Add<BackButton>();
+
+        screen.m_rewardsPlate = canvas.Object.Add<ResultScreenRewardPlate>(reward =>
+        {
+            (reward.m_plate, reward.m_rewardsText) = (plate, amounts);
+            reward.m_buttonText = screen.m_claimButton.GetInChildren<Label>()!;
+            (reward.m_plateWinStyle, reward.m_plateLoseStyle) = (PlateStyles.Glass, PlateStyles.Glass);
+            reward.m_textLoseColor = Candy.Sky.Light;
+            reward.m_rewardVar = new LocalizationVariable("MRL_STR_VAR_MATCH_REWARD");
+        });
+    }
+
+    private static void AddWinstreak(EndGameController screen, Canvas canvas)
+    {
+        var corner = canvas.AddColumn(14).At(Anchor.BottomLeft, 36, 32).Named("Win streak");
+        screen.m_winstreakRibbon = corner.AddWinstreakRibbon();
+        screen.m_saveWinstreakButton = corner.AddButton(ButtonStyles.Gold with { Size = new Vector2(360, 100) }, " ", screen.OnSaveWinstreakButtonPressed).Named("Save streak");
+        screen.m_hardCurrencyText = corner.AddLabel("", TextStyles.Number);
+        screen.m_hardCurrencyTextTranslationId = "<sprite={0}> {1}";
+    }
+
+    /// <summary>What the player has, in the corner to which the reward flies.</summary>
+    private static void AddTotals(EndGameController screen, Canvas canvas)
+    {
+        var totals = canvas.AddColumn(24).At(Anchor.TopRight, -36, -36).Named("Totals");
+        var (coins, trophies) = (AddTotal(totals, "Pictures/Icons/Coins"), AddTotal(totals, "Pictures/Icons/Trophy"));
+        screen.m_trophiesCounter = trophies.Object.Add<TrophiesCounter>(counter =>
+        {
+            counter.m_background = trophies.Object.Parent!.Get<Plate>()!;
+            counter.m_winStyle = PlateStyles.Glass;
+            counter.m_loseStyle = PlateStyles.Glass with { Face = Candy.Berry.Lip.WithAlpha(0.75f) };
+        });
+        screen.m_rewardFlight = canvas.AddChild<RewardFlight>(flight =>
+        {
+            flight.m_start = screen.m_rewardsPlate.m_rewardsText!.UiRect;
+            (flight.m_coins, flight.m_trophies) = (coins, trophies);
+            (flight.m_coinPicture, flight.m_trophyPicture) = ("Pictures/Icons/Coins".AsSprite(), "Pictures/Icons/Trophy".AsSprite());
+            flight.m_arrivalSound = Resources.Load<AudioClip>("Sounds/Ui/Coin");
+        }, "Flight").Fill();
+
+        var others = canvas.AddPlate(PlateStyles.Glass).Size(430, 84).At(Anchor.TopLeft, 36, -36).Named("Others");
+        screen.m_socialPlate = others.Object.Add<SocialValidationPopup>(plate =>
+        {
+            plate.m_text = others.AddLabel("", TextStyles.Caption).Width(390);
+            plate.m_socialValidationValue = new LocalizationVariable("MRL_STR_VAR_PERCENT");
+            // Beginners beat many already; the last few take long.
+            plate.m_controller = others.Object.Add<SocialValidationController>(controller =>
+                controller.m_playersCurve = new AnimationCurve(new(0, 0.35f, 0, 4), new(0.2f, 0.8f, 1, 1), new(1, 0.99f)));
+        });
+    }
+
+    private static CountingLabel AddTotal(EngineObject parent, string icon)
+    {
+        var label = parent.AddCounter(icon, "0");
+        return label.Object.Add<CountingLabel>(counting => counting.m_text = label);
+    }
+}

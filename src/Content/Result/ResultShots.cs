@@ -1,0 +1,44 @@
+namespace Mirelo.Content;
+
+/// <summary>The screen after a match in its different moods.</summary>
+internal static class ResultShots
+{
+    [Shot("ResultWon")]
+    public static void Won(HeadlessScreen screen) => Show(screen, rank: 0, enemies: 2, new Reward { trophies = 21, currencies = { [CurrencyType.Soft] = 60 } }, 4);
+
+    [Shot("ResultFlight")]
+    public static void Flight(HeadlessScreen screen) => Show(screen, rank: 0, enemies: 2, new Reward { trophies = 21, currencies = { [CurrencyType.Soft] = 60 } }, 2.6f);
+
+    [Shot("ResultLost")]
+    public static void Lost(HeadlessScreen screen) => Show(screen, rank: 2, enemies: 3, new Reward { trophies = -3, currencies = { [CurrencyType.Soft] = 20 } }, 4);
+
+    [Shot("ResultOfContest")]
+    public static void Contest(HeadlessScreen screen) => Show(screen, rank: 1, enemies: 1, new Reward { currencies = { [CurrencyType.LeaderboardPoint] = 3 } }, 4, () =>
+    {
+        MetagameInfo.Instance.SetIsLeaderboardMatch(true);
+        MetagameInfo.Instance.PlayerProgress.UpdateLeaderboardWinsteak(4, true);
+        LeaderboardManager.Instance.OnLeaderboardMatchEnded(won: false);
+    });
+
+    [Shot("ResultNewRank")]
+    public static void NewRank(HeadlessScreen screen) => Show(screen, rank: 0, enemies: 1, new Reward { trophies = 21 }, 4, () => MetagameInfo.Instance.SetNeedShowGubLeveledUp(true));
+
+    private static void Show(HeadlessScreen screen, int rank, int enemies, Reward reward, float seconds, Action? prepare = null)
+    {
+        Rng.Seed(4);
+        var hub = MetagameInfo.Instance;
+        hub.PlayerProgress.SetPlayerNickname("PEBBLE");
+        hub.MatchSettingsOverride = new MatchSettings { numEnemies = enemies };
+        MatchPreparer.Prepare();
+        var roster = MatchInfo.instance.playersInfos!;
+        var human = roster[0];
+        roster.RemoveAt(0);
+        roster.Insert(rank, human);
+        hub.PlayerProgress.OnMatchCompleted(reward, rank == 0, isTutorial: false);
+        hub.SetNeedShowGubLeveledUp(false);
+        hub.SaveCachedReward(reward);
+        prepare?.Invoke();
+        Scenes.Load("ResultScene");
+        screen.Run(seconds);
+    }
+}

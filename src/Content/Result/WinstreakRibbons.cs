@@ -1,0 +1,29 @@
+using static QModules.Localization.Localization;
+
+namespace Mirelo.Content;
+
+internal static class WinstreakRibbons
+{
+    private static readonly Template<Label> s_step = new("Step", root =>
+    {
+        root.Add<UiRect>().Size = new Vector2(100, 56);
+        root.Add<Label>(label => label.Style = TextStyles.Number);
+    });
+
+    public static WinstreakRibbon AddWinstreakRibbon(this EngineObject parent)
+    {
+        var plate = parent.AddPlate(PlateStyles.Glass).Size(360, 220).Named("Ribbon");
+        return plate.Object.Add<WinstreakRibbon>(ribbon =>
+        {
+            plate.AddLabel(GetTranslation("MRL_STR_WIN_STREAK"), TextStyles.Caption).At(Anchor.TopLeft, 26, -14);
+            ribbon.m_wins = plate.AddLabel("0", TextStyles.Heading).At(Anchor.TopRight, -96, -8);
+            ribbon.m_victoryImage = plate.AddImage("Pictures/Icons/Crown", 62).At(Anchor.TopRight, -20, -8).Object;
+            ribbon.m_lossImage = plate.AddImage("Pictures/Icons/Skull", 62).At(Anchor.TopRight, -20, -8).Object;
+            ribbon.m_frame = plate.AddPlate(new PlateStyle { Radius = 24, Face = Candy.Grape.Face }).Size(104, 62).Named("Frame").UiRect;
+            ribbon.m_multipliersContainer = plate.AddRow(8).Named("Steps").UiRect;
+            ribbon.m_multiplierTemplate = s_step;
+            ribbon.m_nextWins = plate.AddLabel("", TextStyles.Caption).At(Anchor.Bottom, 0, 16).With(label => label.MaxWidth = 320);
+            ribbon.m_nextWinsVar = new LocalizationVariable("MRL_STR_VAR_WINS");
+        });
+    }
+}

@@ -1,0 +1,64 @@
+namespace Mirelo;
+
+/// <summary>Somebody who takes part in a match: the player's name, and the Gub with its level, mastery and artefacts.</summary>
+public class ShortGubCard : Component
+{
+    private const float CelebrationPause = 1.6f;
+
+    public Plate m_plate = null!;
+    public Func<GubRarity, PlateStyle> m_plateOfRarity = null!;
+    public Label m_levelText = null!;
+
+    /// <summary>Its name stands in the level's text for the number.</summary>
+    public LocalizationVariable m_levelStrVar = null!;
+
+    public Label m_playerName = null!;
+    public Label m_gubName = null!;
+    public UiRect m_gubContainer = null!;
+    public SceneObject m_outline = null!;
+    public Label m_powerRating = null!;
+    public GubMasteryProgressBar m_masteryProgressBar = null!;
+    public SceneObject m_winVisuals = null!;
+    public SceneObject m_artefactVisualContainer = null!;
+    public Template<ArtefactVisual> m_artefactTemplate = null!;
+
+    private GubIcon? m_icon;
+    private bool m_celebrates;
+    private float m_untilCelebration;
+
+    public void Setup(MatchInfo.PlayerInfo player, bool hasWon)
+    {
+        var (gubs, race, level) = (MetagameInfo.Instance.GubsData, player.mmrInfo.gubRaceId, player.mmrInfo.gubLevel);
+        m_icon = GubFactory.CreateUIGub(race, m_gubContainer.Object, player.gubColorPreset);
+        m_plate.Style = m_plateOfRarity(gubs.GetGubRarity(race));
+        m_playerName.Text = player.nickname;
+        m_gubName.Text = gubs.GetTitle(race);
+        m_levelText.Text = Localization.GetTranslation("MRL_STR_GUB_CARD_LEVEL").Replace(m_levelStrVar.name, $"{level + 1}/{gubs.GetMaxLevel(race) + 1}");
+        var power = player.battleSettings ?? gubs.GetGubBattleSettings(race, level, false);
+        m_powerRating.Text = $"<sprite=5> {power.power}";
+        m_masteryProgressBar.SetValue(race, player.masteryOverride, level);
+        m_winVisuals.SetActive(hasWon);
+        m_celebrates = hasWon;
+        ShowPlayerOutline(player.human);
+        ShowArtefacts(player.installedArtefacts ?? []);
+    }
+
+    public void ShowPlayerOutline(bool shown) => m_outline.SetActive(shown);
+
+    protected override void OnFrame()
+    {
+        m_untilCelebration -= Time.Delta;
+        if (!m_celebrates || m_untilCelebration > 0)
+            return;
+        m_icon?.PlayCelebration();
+        m_untilCelebration = CelebrationPause;
+    }
+
+    private void ShowArtefacts(List<MatchInfo.GameplayArtefactData> artefacts)
+    {
+        m_artefactVisualContainer.DestroyChildren();
+        foreach (var artefact in artefacts)
+            m_artefactTemplate.Instantiate(m_artefactVisualContainer)
+                .Init(artefact.artefactId, new ArtefactVisual.ArtefactDisplayOptions { hideLock = true, hideNotifications = true }, artefact.level);
+    }
+}

@@ -1,0 +1,129 @@
+namespace Mirelo.Tests;
+
+public class ResultSceneTests : GameTest
+{
+    private readonly ScriptedPlayer m_player = new();
+
+    public ResultSceneTests()
+    {
+        Settings.LoadBuiltIn();
+        Hub.PlayerProgress.SetPlayerNickname("PEBBLE");
+    }
+
+    private static MetagameInfo Hub => MetagameInfo.Instance;
+
+    private static int Coins => Hub.CurrencyManager.GetStoredAmount(CurrencyType.Soft);
+
+    private static int Trophies => MasteryManager.GetGubMasteryPoints(Hub.PlayerGubSelected);
+
+    [Theory]
+    [InlineData(0, 60, 21, "MRL_STR_1ST_PLACE", "MRL_STR_CLAIM", " <sprite=0> 60  <sprite=2> 21", true)]
+    [InlineData(1, 20, -3, "MRL_STR_2ND_PLACE", "MRL_STR_CLAIM", " <sprite=0> 20  <sprite=2> -3", false)]
+    [InlineData(2, 0, 0, "MRL_STR_3RD_PLACE", "MRL_STR_NEXT", null, false)]
+    [InlineData(3, 0, 0, "MRL_STR_DEFEAT", "MRL_STR_NEXT", null, false)]
+    public void It_shows_the_place_and_what_was_earned(int rank, int coins, int trophies, string place, string button, string? reward, bool offersVideo)
+    {
+        Open(rank, MakeReward(coins, trophies));
+        Assert.Equal(Localization.GetTranslation(place), ScriptedPlayer.TextOf("Ribbon"));
+        Assert.Equal(Localization.GetTranslation(button), ScriptedPlayer.TextOf("Claim"));
+        Assert.Equal(offersVideo, ScriptedPlayer.Sees("Video"));
+        Assert.Equal(reward, ScriptedPlayer.Sees("Reward") ? ScriptedPlayer.TextOf("Reward") : null);
+        var cards = Scenes.FindComponent<EndGameController>()!.m_shortGubCards.Where(card => card.Object.Active).ToList();
+        Assert.Equal(4, cards.Count);
+        Assert.Equal("PEBBLE", cards[rank].m_playerName.Text);
+    }
+
+    [Fact]
+    public void The_video_pays_the_rest_of_the_multiplied_reward_and_leaves()
+    {
+        Settings.ads.resultScreenMultiplier = 1.5f;
+        Open(0, MakeReward(30, 9));
+        var (coins, trophies) = (Coins, Trophies);
+        EventManager.Instance.Raise(new RewardedVideoRewarded { placement = AdsManager.Placement.Energy });
+        Assert.Equal(coins, Coins);
+        EventManager.Instance.Raise(new RewardedVideoRewarded { placement = AdsManager.Placement.ResultScreen });
+        Assert.Equal((coins + 15, trophies + 4), (Coins, Trophies));
+        WaitForMenu();
+    }
+
+    [Theory]
+    [InlineData(2, false)]
+    [InlineData(3, true)]
+    public void Only_a_lost_streak_that_multiplied_can_be_restored(int streak, bool canRestore)
+    {
+        OpenLostContest(streak);
+        Assert.Equal(canRestore, ScriptedPlayer.Sees("Save streak"));
+    }
+
+    [Fact]
+    public void Whoever_leaves_a_streak_behind_is_asked_once_more()
+    {
+        OpenLostContest(streak: 5);
+        m_player.Tap("Claim");
+        m_player.Run(1);
+        m_player.Tap("Restore");
+        m_player.Run(1);
+        Assert.Equal(5, LeaderboardManager.Instance.GetWinstreak());
+        Assert.False(ScriptedPlayer.Sees("Save streak"));
+        m_player.Tap("Claim");
+        WaitForMenu();
+    }
+
+    [Fact]
+    public void Refusing_the_streak_leads_out()
+    {
+        OpenLostContest(streak: 5);
+        m_player.Tap("Claim");
+        m_player.Run(1);
+        m_player.Tap("No");
+        WaitForMenu();
+        Assert.Equal(0, LeaderboardManager.Instance.GetWinstreak());
+    }
+
+    [Fact]
+    public void It_also_runs_without_a_match()
+    {
+        MatchInfo.instance.playersInfos = null;
+        m_player.Load("ResultScene");
+        m_player.Run(4);
+        Assert.Equal(" <sprite=0> 10  <sprite=2> 5", ScriptedPlayer.TextOf("Reward"));
+        Assert.Empty(Errors);
+    }
+
+    public override void Dispose()
+    {
+        MatchInfo.instance.playersInfos = null;
+        base.Dispose();
+    }
+
+    private void OpenLostContest(int streak)
+    {
+        Hub.CurrencyManager.IncreaseBalance(CurrencyType.Hard, 100, "", "", "");
+        Hub.SetIsLeaderboardMatch(true);
+        Hub.PlayerProgress.UpdateLeaderboardWinsteak(streak, evenIfThereIsNoLeaderboard: true);
+        LeaderboardManager.Instance.OnLeaderboardMatchEnded(won: false);
+        Open(1, MakeReward(10, 0));
+    }
+
+    /// <summary>The reward was paid before, as the battle does.</summary>
+    private void Open(int rank, Reward reward)
+    {
+        Hub.MatchSettingsOverride = new MatchSettings { numEnemies = 3 };
+        MatchPreparer.Prepare();
+        var roster = MatchInfo.instance.playersInfos!;
+        var human = roster[0];
+        roster.RemoveAt(0);
+        roster.Insert(rank, human);
+        Hub.SaveCachedReward(reward);
+        m_player.Load("ResultScene");
+        m_player.Run(4);
+    }
+
+    private void WaitForMenu()
+    {
+        m_player.WaitFor(() => Scenes.Current.Name == "StageSelectScene", what: "the main menu");
+        Assert.Empty(Errors);
+    }
+
+    private static Reward MakeReward(int coins, int trophies) => new() { trophies = trophies, currencies = { [CurrencyType.Soft] = coins } };
+}
