@@ -68,6 +68,12 @@ public class BootTests : GameTest
         Assert.Equal(GubRaceID.Frog, GameManager.Instance!.HumanPlayer!.GubRaceID);
         Assert.Equal(2, GameManager.Instance.GetEnemyList().Count);
         GameManager.Instance.KillEnemies();
+        player.WaitFor(() => Scenes.FindComponent<EndGamePopup>()?.m_okButton is { Interactable: true }, what: "the end of the match");
+        player.Run(0.1f);
+        player.Tap(Scenes.FindComponent<EndGamePopup>()!.m_okButton!.Object);
+        player.WaitFor(() => ScriptedPlayer.Sees("Claim"), what: "the result");
+        player.Run(1);
+        player.Tap("Claim");
         player.WaitFor(() => Scenes.Current.Name == MainMenu, atMost: 30, "the way back");
         Assert.Empty(Errors);
     }
