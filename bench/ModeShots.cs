@@ -16,28 +16,28 @@ internal static class ModeShots
     public static void PopupMacedonia(HeadlessScreen screen) => Popup(screen, GameModeType.Macedonia);
 
     [Shot("ModeDrowningWarning")]
-    public static void HighTideAhead(HeadlessScreen screen) => Play(screen, GameModeType.Drowning, "Lagoon", 18);
+    public static void HighTideAhead(HeadlessScreen screen) => Play(screen, GameModeType.Drowning, "Lagoon", 26, -2);
 
     [Shot("ModeDrowningHigh")]
-    public static void HighTide(HeadlessScreen screen) => Play(screen, GameModeType.Drowning, "Reef", 60);
+    public static void HighTide(HeadlessScreen screen) => Play(screen, GameModeType.Drowning, "Reef", 34, 9);
 
     [Shot("ModeFasterCountdown")]
-    public static void Countdown(HeadlessScreen screen) => Play(screen, GameModeType.Faster, "Aurora", 15.4f);
+    public static void Countdown(HeadlessScreen screen) => Play(screen, GameModeType.Faster, "Aurora", 15.4f, -3);
 
     [Shot("ModeFasterRush")]
-    public static void Rush(HeadlessScreen screen) => Play(screen, GameModeType.Faster, "Fireflies", 52);
+    public static void Rush(HeadlessScreen screen) => Play(screen, GameModeType.Faster, "Fireflies", 23, 4);
 
     [Shot("ModeAcidRainWarning")]
-    public static void RainAhead(HeadlessScreen screen) => Play(screen, GameModeType.AcidRain, "Roofs", 17);
+    public static void RainAhead(HeadlessScreen screen) => Play(screen, GameModeType.AcidRain, "Roofs", 17, 6);
 
     [Shot("ModeAcidRainFalls")]
-    public static void Rain(HeadlessScreen screen) => Play(screen, GameModeType.AcidRain, "Cavern", 22.6f);
+    public static void Rain(HeadlessScreen screen) => Play(screen, GameModeType.AcidRain, "Roofs", 22.4f, -7);
 
     [Shot("ModeFruitFalls")]
-    public static void Fruits(HeadlessScreen screen) => Play(screen, GameModeType.Macedonia, "Orchard", 31);
+    public static void Fruits(HeadlessScreen screen) => Play(screen, GameModeType.Macedonia, "Orchard", 10.5f, 4);
 
     [Shot("ModeFruitFeast")]
-    public static void Feast(HeadlessScreen screen) => Play(screen, GameModeType.Macedonia, "Basket", 55);
+    public static void Feast(HeadlessScreen screen) => Play(screen, GameModeType.Macedonia, "Basket", 30, 0);
 
     private static void Popup(HeadlessScreen screen, GameModeType mode)
     {
@@ -45,13 +45,15 @@ internal static class ModeShots
         screen.Run(2);
     }
 
-    private static void Play(HeadlessScreen screen, GameModeType mode, string arena, float seconds)
+    private static void Play(HeadlessScreen screen, GameModeType mode, string arena, float seconds, float lookAt)
     {
         Load(mode, arena);
         for (var i = 0; i < 3000 && GameManager.Instance is not { GameHasStarted: true }; i++)
             screen.Frame();
         GameManager.Instance!.HumanPlayer!.CreateAI(AIBehaviour.Mixed);
-        screen.Run(seconds);
+        screen.Run(seconds - 3);
+        GameManager.Instance.CameraControllerGame!.AnimateToX(lookAt, useCurve: false);
+        screen.Run(3);
     }
 
     private static void Load(GameModeType mode, string? arena)

@@ -1,7 +1,7 @@
 namespace Mirelo.Content;
 
 /// <summary>The fruits of the fruit mode, and the mark where the next one falls.</summary>
-internal static class Fruits
+public static class Fruits
 {
     private static readonly string[] s_names = ["Apple", "Pear", "Orange", "Plum", "Melon"];
 

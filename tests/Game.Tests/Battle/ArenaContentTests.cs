@@ -44,6 +44,6 @@ public class ArenaContentTests : GameTest
     private static IEnumerable<string> AllArenas()
     {
         App.UseContent(Content.ContentAssembly.Assembly);
-        return Resources.PathsIn("Arenas");
+        return Resources.PathsIn("Arenas").Concat(Resources.PathsIn("GameModes").Where(path => Resources.Load<ArenaTemplate>(path) != null));
     }
 }

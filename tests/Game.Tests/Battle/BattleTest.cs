@@ -6,7 +6,14 @@ namespace Mirelo.Tests;
 /// </summary>
 public abstract class BattleTest : GameTest
 {
-    private static readonly ArenaTemplate s_flat = new("Flat", root =>
+    private static readonly ArenaTemplate s_flat = new("Flat", BuildFlat);
+
+    protected readonly List<GameEvent> Raised = [];
+
+    /// <summary>Where the match takes place.</summary>
+    protected ArenaTemplate Field = s_flat;
+
+    protected static void BuildFlat(SceneObject root)
     {
         var spots = new SceneObject("Spots", root);
         foreach (var x in new[] { -20f, 0, 20 })
@@ -15,9 +22,7 @@ public abstract class BattleTest : GameTest
         ground.Add<PolygonCollider>(collider => collider.Points = [new(-25, -4), new(25, -4), new(25, 0), new(-25, 0)]);
         ground.Add<SplineShape>();
         root.Add<Arena>(arena => arena.m_startingSpotsTransform = spots);
-    });
-
-    protected readonly List<GameEvent> Raised = [];
+    }
 
     protected static GameManager Game => GameManager.Instance!;
 
@@ -36,7 +41,8 @@ public abstract class BattleTest : GameTest
         MatchInfo.instance.playersInfos = [.. races.Select(MakePlayer)];
         EventManager.Instance.AddListener<MatchPlayed>(KeepMatch);
         EventManager.Instance.AddListener<SpellCasted>(KeepSpell);
-        Scenes.Load("GameplayScene").Completed += _ => s_flat.CreateArena().IsTutorial = isTutorial;
+        GameModeManager.Instance.ArenaPrefab = Field;
+        Scenes.Load("GameplayScene").Completed += _ => Field.CreateArena().IsTutorial = isTutorial;
         for (var i = 0; i < 1000 && GameManager.Instance is not { GameHasStarted: true }; i++)
             Frame();
         foreach (var player in Game.GetPlayerManagerList())

@@ -14,7 +14,7 @@ internal static class AcidRainArenas
         .Land(new(-21, 1.2f), new(-16, 0.4f), new(-11, 0.6f), new(-6, -0.2f), new(0, -0.8f), new(6, -0.2f), new(11, 0.6f), new(16, 0.4f), new(21, 1.2f))
         .Island(-13.5f, 5, 8.4f, 1.7f).Island(0, 4, 10.6f, 1.8f).Island(13.5f, 5, 8.4f, 1.7f)
         .Frame(-22, 22, -4, 7)
-        .Spot(-14, below: 3).Spot(0, below: 2).Spot(14, below: 3)
+        .Spot(-14, below: 3).Spot(0, below: 2).Spot(14, below: 3).Spot(-8.8f)
         .Tree(-7.6f).Tree(7.6f).Tree(-19.4f, 0.8f).Tree(19.4f, 0.8f).Trampoline(-5.8f, below: 2).Trampoline(5.8f, below: 2)
         .Sunflower(0).Bush(-2.6f).Bush(2.6f).Bush(-13.5f).Bush(13.5f).FruitBug(-9.2f)
         .Grow(seed: 51));

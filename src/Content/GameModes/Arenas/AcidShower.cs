@@ -69,9 +69,11 @@ internal sealed class AcidShower : Component
         var ground = Physics.CastRay(top, -Vector2.UnitY, area.Height, 1 << BattleLayers.Terrain)?.Point ?? top with { Y = area.Min.Y };
         Add("Streak", top, rain =>
         {
-            (rain.Rate, rain.Shape) = (width * 22, EmissionShape.Box(new Vector2(width, 0)));
+            (rain.Rate, rain.Shape) = (width * 26, EmissionShape.Box(new Vector2(width, 0)));
             (rain.StartSpeed, rain.Lifetime, rain.FacesMotion) = (-FallSpeed, (top.Y - ground.Y) / FallSpeed, true);
-            (rain.StartSize, rain.StartColor, rain.OtherStartColor) = ((0.8f, 1.4f), Color.FromHex("#E6FF4A"), Color.FromHex("#A8F02E"));
+            // Before the darkness, not behind it.
+            (rain.SortingLayer, rain.Order) = ("Weather", 1);
+            (rain.StartSize, rain.StartColor, rain.OtherStartColor) = ((0.45f, 0.85f), Color.FromHex("#F0FF6A"), Color.FromHex("#B4F53A"));
         });
         Add("Drop", ground, drops =>
         {

@@ -14,7 +14,7 @@ internal static class FasterArenas
         .Land(new(-21, 3), new(-17.5f, 1.4f), new(-14, 0), new(-10.5f, 1.4f), new(-7, 2.6f), new(-3.5f, 1), new(0, -0.6f), new(3.5f, 1), new(7, 2.6f), new(10.5f, 1.4f), new(14, 0), new(17.5f, 1.4f), new(21, 3))
         .Island(-14, 5.4f, 7, 2).Island(14, 5.4f, 7, 2).Island(0, 5, 6, 2)
         .Frame(-22, 22, -3, 8)
-        .Spot(-14, below: 4).Spot(14, below: 4).Spot(0, below: 4)
+        .Spot(-14, below: 4).Spot(14, below: 4).Spot(0, below: 4).Spot(0)
         .Trampoline(-17, below: 4).Trampoline(17, below: 4).Trampoline(-3.4f, below: 4).Trampoline(3.4f, below: 4)
         .Tree(-7, 0.9f).Tree(7, 0.9f).Tree(-10.8f, 0.8f, below: 4).Tree(10.8f, 0.8f, below: 4).Sunflower(0, below: 4).Sunflower(-14).Sunflower(14).FruitBug(0)
         .Grow(seed: 41));
@@ -25,7 +25,7 @@ internal static class FasterArenas
         .Land(new(-21, 2.6f), new(-16, 0.6f), new(-11, -0.8f), new(-6, 0.8f), new(0, 3.2f), new(6, 0.8f), new(11, -0.8f), new(16, 0.6f), new(21, 2.6f))
         .Island(-11, 4.4f, 8, 2.2f).Island(11, 4.4f, 8, 2.2f)
         .Frame(-22, 22, -4, 7)
-        .Spots(-17, 17).Spot(0)
+        .Spots(-17, 17).Spots(0, 11)
         .Trampoline(-6.4f, below: 3).Trampoline(6.4f, below: 3).Trampoline(-15.6f).Trampoline(15.6f)
         .Sunflower(-11, below: 2).Sunflower(11, below: 2).Sunflower(0).Tree(-12).Tree(12).Bush(-9).Bush(9).Tree(-18.6f, 0.85f).Tree(18.6f, 0.85f).FruitBug(3, below: 3)
         .Grow(seed: 42));

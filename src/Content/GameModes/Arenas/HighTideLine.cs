@@ -17,7 +17,7 @@ internal sealed class HighTideLine : Component
 
     public static void Add(SceneObject arena)
     {
-        var place = new SceneObject("High Tide", arena);
+        var place = new SceneObject("High Tide", arena) { LocalScale = new Vector2(1.25f) };
         var line = place.Add<SpriteRenderer>(line =>
         {
             (line.Sprite, line.SortingLayer, line.Alpha) = (Resources.Require<Sprite>("Pictures/GameModes/TideLine"), "Effects", 0);
@@ -32,7 +32,7 @@ internal sealed class HighTideLine : Component
         if (shows && m_strength <= 0)
             Object.Position = Object.Position with { Y = FindNextHeight()!.Value };
         m_strength = Math.Clamp(m_strength + (shows ? 1 : -1) * Time.Delta * 1.5f, 0, 1);
-        m_line.Alpha = m_strength * (0.65f + 0.3f * MathF.Sin((float)Time.Now * 5));
+        m_line.Alpha = m_strength * (0.75f + 0.25f * MathF.Sin((float)Time.Now * 5));
     }
 
     /// <summary>Null while the water falls or hardly moves.</summary>

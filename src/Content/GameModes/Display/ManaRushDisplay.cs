@@ -10,11 +10,12 @@ internal static class ManaRushDisplay
 
     public static FasterGameModeManaBarController Add(ManaBar bar)
     {
-        var badge = bar.AddImage("Pictures/Modes/Faster", 150).At(Anchor.Right, 118, 12).Scaled(1).Named("Multiplier");
-        badge.AddGlow(Candy.Gold.Light.WithAlpha(0.9f), 260).Object.SiblingIndex = 0;
-        var text = badge.AddRow(2).Moved(0, -44);
-        text.AddLabel("x", TextStyles.Heading with { Size = 52, Face = Candy.Gold.Face, OutlineWidth = 0.14f });
-        var number = text.AddLabel("", TextStyles.Title with { Face = Candy.Gold.Face, OutlineWidth = 0.14f }).Named("Number");
+        var badge = bar.AddRect("Multiplier").Size(150, 150).At(Anchor.Right, 150, 30).Scaled(1);
+        badge.AddGlow(Candy.Gold.Light.WithAlpha(0.9f), 270);
+        badge.AddImage("Pictures/Modes/Faster", 138);
+        var text = badge.AddRow(2).Moved(20, -36);
+        text.AddLabel("x", TextStyles.Heading with { Size = 56, Face = Candy.Gold.Face, OutlineWidth = 0.14f });
+        var number = text.AddLabel("", TextStyles.Title with { Size = 80, Face = Candy.Gold.Face, OutlineWidth = 0.14f }).Named("Number");
         var player = badge.Object.Add<ClipPlayer>().Add(s_appear, s_disappear, s_change, s_blink);
         badge.Object.SetActive(false);
         return bar.Object.Add<FasterGameModeManaBarController>(display =>

@@ -56,7 +56,10 @@ public class ActiveEffectLightning(MatchInfo.GameplayArtefactData data, int owne
         yield return Wait.Seconds(m_settings.strikeDelay);
         game.CameraControllerGame?.Shake(m_settings.screenShakeDuration, m_settings.screenShakeForce, m_settings.screenShakeCurve);
         foreach (var collider in Physics.OverlapCircleAll(place, m_settings.explosionRadius, m_settings.explosionLayer))
+        {
             if (collider.Object.Get<Gub>() is { } gub && !IsOwner(gub.playerIndex))
                 gub.Kill();
+            collider.Object.Get<MacedoniaFruit>()?.DestroyFruit();
+        }
     }
 }

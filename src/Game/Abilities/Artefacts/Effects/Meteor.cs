@@ -32,8 +32,10 @@ public class Meteor : Component, ICollisionListener
 
     public void OnTriggerEnter(Collider own, Collider other)
     {
-        if (!m_fallen && own == m_triggerCollider)
-            other.Object.Get<Gub>()?.Kill();
+        if (m_fallen || own != m_triggerCollider)
+            return;
+        other.Object.Get<Gub>()?.Kill();
+        other.Object.Get<MacedoniaFruit>()?.DestroyFruit();
     }
 
     public void OnCollisionBegin(Collision collision)

@@ -1,0 +1,68 @@
+using static Mirelo.GubRaceID;
+
+namespace Mirelo.Tests;
+
+public class DrowningTests : GameModeTest
+{
+    private static float WaterLevel => Scenes.FindComponent<WaterSuddenDeathController>()!.GetWaterBodyBounds().Max.Y;
+
+    [Fact]
+    public void TheWaterFollowsTheCountdown()
+    {
+        BeginBelowGround(AnimationCurve.Linear());
+        Run(60 - Settled);
+        Assert.InRange(WaterLevel, -9.2f, -9);
+        Run(62);
+        Assert.Equal(-6, WaterLevel, 0.01f);
+    }
+
+    [Fact]
+    public void ACurveThatDoesNotBeginAtZeroIsReachedAtOnce()
+    {
+        BeginBelowGround(AnimationCurve.Constant(0.5f));
+        Assert.Equal(-9, WaterLevel, 0.01f);
+    }
+
+    [Fact]
+    public void AfterPausesNothingIsMissing()
+    {
+        BeginBelowGround(AnimationCurve.Linear());
+        Run(10);
+        var water = Scenes.FindComponent<WaterSuddenDeathController>()!;
+        water.PauseWaterRising(5.5f);
+        var level = WaterLevel;
+        Run(5.3f);
+        Assert.Equal(level, WaterLevel, 0.001f);
+        Game.PauseGame(true);
+        Run(3);
+        Game.PauseGame(false);
+        Run(41.7f - Settled);
+        Assert.InRange(WaterLevel, -9.2f, -9);
+    }
+
+    [Fact]
+    public void OnlyTheArtefactThatHoldsTheWaterGetsItsOwnFirstPause()
+    {
+        var controller = new DrowningGameModeController();
+        controller.Setup(new DrowningGameModeStats { cooldownSecondsSundelArtefact = 20 });
+        var player = new MatchInfo.PlayerInfo
+        {
+            installedArtefacts =
+            [
+                new() { effectId = "Sundel", isActive = true, initialCooldownSeconds = 3 },
+                new() { effectId = "Sundel", isActive = false, initialCooldownSeconds = 3 },
+                new() { effectId = "Flood", isActive = true, initialCooldownSeconds = 3 },
+            ],
+        };
+        controller.ConfigureArtefacts(player);
+        Assert.Equal([20, 3, 3], player.installedArtefacts.Select(artefact => artefact.initialCooldownSeconds));
+    }
+
+    /// <summary>The marks are 6 apart, so that nobody drowns.</summary>
+    private void BeginBelowGround(AnimationCurve curve) =>
+        Begin(GameModeType.Drowning, new DrowningGameModeStats { suddenDeath = false, waterLevelAnimationCurve = curve }, root =>
+        {
+            var marks = new[] { -12, -6 }.Select(height => new SceneObject("Mark", root) { LocalPosition = new Vector2(0, height) }).ToArray();
+            root.Add<DrowningGameModeArenaWaterLevel>(levels => (levels._waterLevel0, levels._waterLevel1) = (marks[0], marks[1]));
+        }, Origin, Origin);
+}

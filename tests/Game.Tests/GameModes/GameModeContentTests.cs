@@ -1,0 +1,31 @@
+namespace Mirelo.Tests;
+
+public class GameModeContentTests : GameTest
+{
+    [Theory]
+    [InlineData(GameModeType.Drowning, typeof(DrowningGameModeStats))]
+    [InlineData(GameModeType.Faster, typeof(FasterGameModeStats))]
+    [InlineData(GameModeType.AcidRain, typeof(AcidRainGameModeStats))]
+    [InlineData(GameModeType.Macedonia, typeof(MacedoniaGameModeStats))]
+    public void EachModeHasArenasWithItsNumbers(GameModeType mode, Type stats)
+    {
+        var folder = $"GameModes/{mode}/Arenas";
+        var arenas = Resources.Require<GameModeArenasInfo>(folder + "/ArenasInfo");
+        Assert.Equal(mode, arenas.gameModeType);
+        Assert.True(arenas.listArenaPrefabNames.Count >= 2);
+        Assert.All(arenas.listArenaPrefabNames, name => Assert.IsType(stats, Resources.Require<ArenaTemplate>($"{folder}/{name}").gameModeStats));
+    }
+
+    [Theory]
+    [InlineData("Orchard")]
+    [InlineData("Basket")]
+    public void FruitsFallOnGroundEverywhere(string name)
+    {
+        BattleLayers.SetUp();
+        Settings.LoadBuiltIn();
+        var arena = Resources.Require<ArenaTemplate>("GameModes/Macedonia/Arenas/" + name).CreateArena();
+        foreach (var area in arena.Object.GetInChildren<MacedoniaArenaFruitSpawnerProvider>()!.ListSpawnerAreas)
+            for (var x = area.Bounds.Min.X; x <= area.Bounds.Max.X; x += 0.25f)
+                Assert.NotNull(Physics.CastRay(new Vector2(x, area.Bounds.Center.Y), -Vector2.UnitY, 30, 1 << BattleLayers.Terrain));
+    }
+}
