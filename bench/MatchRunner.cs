@@ -8,17 +8,28 @@ internal sealed class MatchRunner
     private const float LongestMatch = 600;
     private const int CrowdSize = 100;
 
+    /// <summary>Keys of the configuration's general row and the numbers to try in their place.</summary>
+    public static string[][] Tune { get; set; } = [];
+
     private readonly Dictionary<SpellID, int> m_casts = [];
     private readonly List<double> m_stepMilliseconds = [];
     private readonly Dictionary<string, float> m_eaten = [];
 
     public record Result(
-        float Seconds, string Reason, GubRaceID WinnerRace, bool HumanWon, string Gubs, IReadOnlyDictionary<SpellID, int> Casts,
+        float Seconds, string Reason, GubRaceID[] Races, GubRaceID WinnerRace, bool HumanWon, string Gubs, IReadOnlyDictionary<SpellID, int> Casts,
         double MeanStep, double WorstStep, int MostGubs, string Fault, IReadOnlyDictionary<string, float> Eaten);
 
-    public static Result Play(int seed, GameModeType mode, GubRaceID? race = null, string? arena = null)
+    /// <summary>Three players of equal strength, whose races are drawn.</summary>
+    /// <param name="race">The first player's race, when it isn't drawn.</param>
+    /// <param name="level">Of all Gubs, counted from 0.</param>
+    public static Result Play(int seed, GameModeType mode, GubRaceID? race = null, string? arena = null, int level = 5)
     {
         SetUp(seed, mode, race, arena);
+        var races = MetagameInfo.Instance.GubsData.GetGubsIDs().Shuffle().Where(drawn => drawn != race).Take(3).ToList();
+        if (race != null)
+            races[0] = race.Value;
+        MatchInfo.instance.playersInfos = [.. races.Select((drawn, index) => MakePlayer(drawn, index, level))];
+        MatchPreparer.CalculateBattleStats(MatchInfo.instance.playersInfos);
         return new MatchRunner().Play();
     }
 
@@ -29,6 +40,11 @@ internal sealed class MatchRunner
         App.Reset();
         Rng.Seed(seed);
         Settings.LoadBuiltIn();
+        foreach (var pair in Tune)
+        {
+            var field = Settings.general.GetType().GetField(pair[0]) ?? throw new ArgumentException($"There is no key '{pair[0]}'");
+            field.SetValue(Settings.general, Convert.ChangeType(pair[1], field.FieldType));
+        }
         var metagame = MetagameInfo.Instance;
         metagame.ForceSkipTutorial();
         if (race != null)
@@ -39,6 +55,16 @@ internal sealed class MatchRunner
         metagame.arena = modes.ArenaPrefab!.CreateArena();
         MatchInfo.instance.playersInfos = null;
     }
+
+    private static MatchInfo.PlayerInfo MakePlayer(GubRaceID race, int index, int level) => new()
+    {
+        index = index,
+        nickname = $"{race} {index}",
+        human = index == 0,
+        mmrInfo = new MMRManager.MMRInfo { gubRaceId = race, gubLevel = level, preNightmareMmr = 1000 },
+        gubColorPreset = GubLoadingInfo.GetColorPresets(race)[index],
+        installedArtefacts = [],
+    };
 
     private Result Play()
     {
@@ -61,7 +87,7 @@ internal sealed class MatchRunner
                 continue;
             }
             if (playing == 0)
-                game.HumanPlayer!.CreateAI(AIBehaviour.Mixed);
+                game.GetPlayerManagerList().ForEach(player => player.CreateAI(AIBehaviour.Aggressive));
             playing += Time.FixedDelta;
             var gubs = game.GetAllGubsCount;
             most = Math.Max(most, gubs);
@@ -79,8 +105,8 @@ internal sealed class MatchRunner
     {
         var roster = MatchInfo.instance.playersInfos ?? [];
         var fault = game is not { GameHasStarted: true } ? "never began" : !game.GameHasEnded ? "never ended" : FindBadNumber(game);
-        return new Result(playing, game?.ResultReason ?? "", roster.FirstOrDefault()?.mmrInfo.gubRaceId ?? GubRaceID.Undefined,
-            roster.FirstOrDefault()?.human ?? false,
+        return new Result(playing, game?.ResultReason ?? "", [.. roster.Select(info => info.mmrInfo.gubRaceId)],
+            roster.FirstOrDefault()?.mmrInfo.gubRaceId ?? GubRaceID.Undefined, roster.FirstOrDefault()?.human ?? false,
             string.Join(" ", roster.Select(info => $"{info.mmrInfo.gubRaceId}:{game?.GetPlayerManager(info.index)?.gubsCount}")),
             m_casts, m_stepMilliseconds.DefaultIfEmpty().Average(), m_stepMilliseconds.DefaultIfEmpty().Max(), most, fault, m_eaten);
     }

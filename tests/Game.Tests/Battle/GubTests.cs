@@ -116,7 +116,7 @@ public class GubTests : BattleTest
         Run(0.1f);
         Assert.Single(Human.GetAliveGubs(), gub => gub.IsBeeQueen);
         var before = Human.gubsCount;
-        Run(8.2f);
+        Run(12.2f);
         Assert.Equal(before + 1, Human.gubsCount);
     }
 

@@ -45,7 +45,7 @@ internal static class GubTricks
         {
             queen.gub = gub;
             queen.crown = crown;
-            queen.generateGubTime = [8, 7, 6, 5];
+            queen.generateGubTime = [12, 10, 9, 8];
         });
     }
 
