@@ -11,7 +11,7 @@ public sealed class Scene(string name)
 
     public bool IsLoaded { get; internal set; } = true;
 
-    /// <summary>Grows with every change of the hierarchy, so that drawing may keep sorted lists.</summary>
+    /// <summary>Grows with every change of the hierarchy and its components, so that drawing may keep sorted lists.</summary>
     public int HierarchyVersion { get; internal set; }
 
     /// <summary>Makes a root object in this scene.</summary>

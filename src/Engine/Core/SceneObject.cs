@@ -199,6 +199,7 @@ public sealed partial class SceneObject : EngineObject
     private void Adopt(Component component)
     {
         m_components.Add(component);
+        Scene.HierarchyVersion++;
         if (component is UiRect rect)
         {
             UiRect = rect;

@@ -92,9 +92,20 @@ public sealed partial class Painter
         Restore();
     }
 
-    /// <summary>Fills a path with a picture that repeats itself from the origin.</summary>
-    public void FillTiled(SKPath path, Sprite sprite, Color tint, float unit = 1) =>
-        Canvas.DrawPath(path, Texture(sprite, tint, unit));
+    internal void Fill(ShapeMesh shape, Color color) => shape.Draw(Canvas, WithColor(m_fill, color));
+
+    /// <summary>With a picture that repeats itself from the origin.</summary>
+    internal void Fill(ShapeMesh shape, Sprite sprite, Color tint, float unit) => shape.Draw(Canvas, Texture(sprite, tint, unit));
+
+    internal void Fill(ShapeMesh shape, SKShader shader, float alpha)
+    {
+        var paint = WithColor(m_fill, Color.White.WithAlpha(alpha));
+        paint.Shader = shader;
+        paint.ColorFilter = m_state.Effect.IsNone ? null : ColorEffectFilters.Of(m_state.Effect);
+        shape.Draw(Canvas, paint);
+        paint.Shader = null;
+        paint.ColorFilter = null;
+    }
 
     /// <summary>
     /// Draws by code once for each key and size, and shows the kept image from then on. The callback gets a canvas whose

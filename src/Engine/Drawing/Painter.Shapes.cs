@@ -24,16 +24,6 @@ public sealed partial class Painter
 
     public void Line(SKPath path, float width, Color color) => Canvas.DrawPath(path, WithColor(Pen(width), color));
 
-    /// <summary>Fills a path from the top to the bottom of an area; the paint is the caller's and keeps its shader.</summary>
-    internal void FillGradient(SKPath path, SKPaint paint, Rect area, Color top, Color bottom)
-    {
-        var colors = (Top: ToDrawn(top), Bottom: ToDrawn(bottom));
-        // TODO keep
-        paint.Shader?.Dispose();
-        paint.Shader = SKShader.CreateLinearGradient(new SKPoint(0, area.Max.Y), new SKPoint(0, area.Min.Y), [colors.Top, colors.Bottom], SKShaderTileMode.Clamp);
-        Canvas.DrawPath(path, paint);
-    }
-
     private SKPaint Pen(float width)
     {
         m_line.StrokeWidth = width;

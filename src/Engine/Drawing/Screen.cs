@@ -16,6 +16,7 @@ public interface IScreenPicture
 public static class Screen
 {
     private static readonly List<IScreenPicture> s_pictures = [];
+    private static readonly List<IScreenPicture> s_inOrder = [];
 
     public static event Action? Resized;
 
@@ -46,7 +47,16 @@ public static class Screen
     internal static void Draw(Painter painter)
     {
         WorldPicture.Draw(painter);
-        foreach (var picture in s_pictures.OrderBy(picture => picture.ScreenOrder))
+        s_inOrder.Clear();
+        foreach (var picture in s_pictures)
+        {
+            // Equal ones keep the order in which they came.
+            var place = s_inOrder.Count;
+            while (place > 0 && s_inOrder[place - 1].ScreenOrder > picture.ScreenOrder)
+                place--;
+            s_inOrder.Insert(place, picture);
+        }
+        foreach (var picture in s_inOrder)
             picture.DrawOnScreen(painter);
     }
 }

@@ -1,27 +1,57 @@
-using SkiaSharp;
+using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Keeps all cameras and renderers and draws the world through each camera.</summary>
+/// <summary>Keeps all cameras and renderers, and draws the world through each camera from back to front.</summary>
 internal static class WorldPicture
 {
     private static readonly List<Camera> s_cameras = [];
-    private static readonly List<Renderer> s_renderers = [];
+    private static readonly List<DrawnThing> s_things = [];
+    private static readonly List<Renderer> s_failed = [];
+    private static long s_nextAge;
 
-    public static Camera? MainCamera => s_cameras.Find(camera => camera.Object.Tag == "MainCamera") ?? s_cameras.FirstOrDefault();
+    public static Camera? MainCamera
+    {
+        get
+        {
+            foreach (var camera in s_cameras)
+                if (camera.Object.Tag == "MainCamera")
+                    return camera;
+            return s_cameras.Count > 0 ? s_cameras[0] : null;
+        }
+    }
 
     public static void Add(Camera camera) => s_cameras.Add(camera);
 
     public static void Remove(Camera camera) => s_cameras.Remove(camera);
 
-    public static void Add(Renderer renderer) => s_renderers.Add(renderer);
+    public static void Add(Renderer renderer) => s_things.Add(new DrawnThing(renderer, NextAge()));
 
-    public static void Remove(Renderer renderer) => s_renderers.Remove(renderer);
+    /// <summary>Younger things lie in front of equal older ones.</summary>
+    public static long NextAge() => s_nextAge++;
+
+    public static void Remove(Renderer renderer)
+    {
+        // What goes is mostly young.
+        for (var i = s_things.Count - 1; i >= 0; i--)
+        {
+            if (s_things[i].Renderer != renderer)
+                continue;
+            s_things.RemoveAt(i);
+            return;
+        }
+    }
 
     public static void Draw(Painter painter)
     {
-        foreach (var camera in s_cameras.OrderBy(camera => camera.Depth))
+        Sort();
+        s_cameras.Sort(static (a, b) => a.Depth.CompareTo(b.Depth));
+        foreach (var camera in s_cameras)
             Draw(painter, camera);
+        foreach (var renderer in s_failed)
+            renderer.Enabled = false;
+        s_failed.Clear();
     }
 
     private static void Draw(Painter painter, Camera camera)
@@ -33,16 +63,41 @@ internal static class WorldPicture
         painter.Transform(camera.WorldToScreenMatrix);
         painter.SetRestScale(Painter.ToStep(camera.PixelsPerUnit), sharp: false);
         var view = camera.View;
-        foreach (var renderer in s_renderers.OrderBy(r => r.LayerRank).ThenBy(r => r.Order).ThenByDescending(r => r.Object.Z))
+        foreach (ref readonly var thing in CollectionsMarshal.AsSpan(s_things))
+            if ((camera.LayerMask >> thing.Renderer.Object.Layer & 1) != 0 && thing.Renderer.Bounds.Overlaps(view))
+                Draw(painter, thing);
+        painter.Restore();
+    }
+
+    private static void Draw(Painter painter, in DrawnThing thing)
+    {
+        var renderer = thing.Renderer;
+        painter.Save();
+        if (!renderer.DrawsInWorld)
+            painter.Transform(renderer.Object.LocalToWorld);
+        try
         {
-            if ((camera.LayerMask >> renderer.Object.Layer & 1) == 0 || !renderer.Bounds.Overlaps(view))
-                continue;
-            painter.Save();
-            if (!renderer.DrawsInWorld)
-                painter.Transform(renderer.Object.LocalToWorld);
             renderer.Draw(painter);
-            painter.Restore();
+        }
+        catch (Exception error)
+        {
+            Log.Error($"{renderer.GetType().Name} on '{renderer.Object.FullName}' can't be drawn and is switched off: {error}");
+            s_failed.Add(renderer);
         }
         painter.Restore();
+    }
+
+    /// <summary>The list keeps its order from frame to frame, so mostly there is nothing to do.</summary>
+    private static void Sort()
+    {
+        var things = CollectionsMarshal.AsSpan(s_things);
+        var isSorted = true;
+        for (var i = 0; i < things.Length; i++)
+        {
+            things[i].Refresh();
+            isSorted &= i == 0 || things[i - 1].CompareTo(things[i]) <= 0;
+        }
+        if (!isSorted)
+            things.Sort();
     }
 }

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-using System.Numerics;
 using SDL;
 using static SDL.SDL3;
 
@@ -32,6 +30,9 @@ public sealed unsafe class GameWindow : IDisposable
         Clipboard.Write = text => SDL_SetClipboardText(text);
         FitScreen();
     }
+
+    /// <summary>A developer's switch, to be set before a window opens.</summary>
+    public static bool AllowOpenGl { get; set; } = true;
 
     /// <summary>Pictures are drawn by OpenGL; without it, by the processor alone.</summary>
     public bool UsesOpenGl => m_surface is OpenGlSurface;

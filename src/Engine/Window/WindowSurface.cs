@@ -14,7 +14,8 @@ internal abstract unsafe class WindowSurface(SDL_Window* window) : IDisposable
     /// <summary>With OpenGL where there is one, else without.</summary>
     public static WindowSurface Open(string title, int width, int height)
     {
-        if (OpenGlSurface.TryOpen(title, width, height, out var reason) is { } surface)
+        var reason = "switched off";
+        if (GameWindow.AllowOpenGl && OpenGlSurface.TryOpen(title, width, height, out reason) is { } surface)
             return surface;
         Log.Warning($"No OpenGL ({reason}); drawing with the processor, which is slower");
         return new ProcessorSurface(OpenWindow(title, width, height, 0));

@@ -9,11 +9,10 @@ internal sealed class EdgeStrip
 
     public void Clear() => m_quads.Clear();
 
-    public void Draw(Painter painter, Spline spline, ShapeEdge edge, Color tint)
+    public void Draw(Painter painter, List<Vector2> outline, bool isClosed, ShapeEdge edge, Color color)
     {
         if (!m_quads.TryGetValue(edge, out var quads))
-            m_quads[edge] = quads = Build(spline, edge);
-        var color = edge.Tint * tint;
+            m_quads[edge] = quads = Build(outline, isClosed, edge);
         Span<Vector2> corners = stackalloc Vector2[4];
         Span<Vector2> picture = stackalloc Vector2[4];
         foreach (var quad in quads)
@@ -24,19 +23,19 @@ internal sealed class EdgeStrip
         }
     }
 
-    private static List<Quad> Build(Spline spline, ShapeEdge edge)
+    private static List<Quad> Build(List<Vector2> outline, bool isClosed, ShapeEdge edge)
     {
         var quads = new List<Quad>();
-        foreach (var run in Runs(spline, edge))
+        foreach (var run in Runs(outline, isClosed, edge))
             LayAlong(quads, run, edge);
         return quads;
     }
 
     /// <summary>The pieces of the outline, clockwise, that face far enough up.</summary>
-    private static List<List<Vector2>> Runs(Spline spline, ShapeEdge edge)
+    private static List<List<Vector2>> Runs(List<Vector2> outline, bool isClosed, ShapeEdge edge)
     {
-        var line = spline.Flatten();
-        if (spline.IsClosed)
+        var line = outline.ToList();
+        if (isClosed)
         {
             if (SignedArea(line) > 0)
                 line.Reverse();
@@ -59,7 +58,7 @@ internal sealed class EdgeStrip
             run.Add(line[i + 1]);
         }
         // A run that goes over the outline's first point is one run.
-        if (spline.IsClosed && runs.Count > 1 && runs[0][0] == runs[^1][^1])
+        if (isClosed && runs.Count > 1 && runs[0][0] == runs[^1][^1])
         {
             runs[^1].AddRange(runs[0].Skip(1));
             runs.RemoveAt(0);
@@ -84,12 +83,13 @@ internal sealed class EdgeStrip
             var done = 0f;
             while (done < step - 1e-4f)
             {
-                // A quad can't go over the picture's end.
                 var from = at / pictureLength % 1;
                 if (from > 0.9999f)
                     from = 0;
-                var take = Math.Min(step - done, (1 - from) * pictureLength);
-                quads.Add(Make(run[i], run[i + 1], startNormal, endNormal, done / step, (done + take) / step, from, from + take / pictureLength, edge));
+                // A quad can't go over the picture's end.
+                var take = edge.IsPlain ? step : Math.Min(step - done, (1 - from) * pictureLength);
+                var (left, right) = edge.IsPlain ? (0.5f, 0.5f) : (from, from + take / pictureLength);
+                quads.Add(Make(run[i], run[i + 1], startNormal, endNormal, done / step, (done + take) / step, left, right, edge));
                 done += take;
                 at += take;
             }

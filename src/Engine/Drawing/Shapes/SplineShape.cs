@@ -18,6 +18,9 @@ public sealed class ShapeEdge
     public float Slope { get; init; } = 180;
 
     public Color Tint { get; set; } = Color.White;
+
+    /// <summary>The same everywhere along, so it may be stretched.</summary>
+    internal bool IsPlain { get; init; }
 }
 
 /// <summary>
@@ -27,10 +30,14 @@ public sealed class ShapeEdge
 public sealed class SplineShape : Renderer
 {
     private readonly EdgeStrip m_strip = new();
-    private readonly SKPaint m_gradient = new() { IsAntialias = true };
     private Spline? m_spline;
-    private SKPath? m_path;
+    private List<Vector2> m_outline = [];
     private Rect m_area;
+    private ShapeMesh? m_mesh;
+    private SKShader? m_gradient;
+    private (float Top, float Bottom, Color AtTop, Color AtBottom) m_gradientIs;
+    private ShapeEdge? m_line;
+    private float m_lineWidth;
 
     public Spline? Spline
     {
@@ -38,10 +45,10 @@ public sealed class SplineShape : Renderer
         set
         {
             m_spline = value;
-            m_path?.Dispose();
-            m_path = null;
+            m_outline = value?.Flatten() ?? [];
+            m_area = Around(m_outline);
             m_strip.Clear();
-            m_area = value == null ? default : Around(value.Flatten());
+            DropMesh();
         }
     }
 
@@ -56,9 +63,17 @@ public sealed class SplineShape : Renderer
     /// <summary>Repeated over the area, in the fill colour.</summary>
     public Sprite? FillSprite { get; set; }
 
-    public Color LineColor { get; set; }
+    public Color LineColor { get; set; } = Color.White;
 
-    public float LineWidth { get; set; }
+    public float LineWidth
+    {
+        get => m_lineWidth;
+        set
+        {
+            m_lineWidth = value;
+            m_line = value <= 0 ? null : new ShapeEdge { Sprite = SoftPictures.Band, Height = value, IsPlain = true };
+        }
+    }
 
     /// <summary>From back to front.</summary>
     public ShapeEdge[] Edges { get; set; } = [];
@@ -76,33 +91,51 @@ public sealed class SplineShape : Renderer
 
     public override void Draw(Painter painter)
     {
-        if (m_spline == null || m_spline.Points.Count < 2)
+        if (m_spline == null || m_outline.Count < 2)
             return;
-        m_path ??= m_spline.ToPath();
         if (m_spline.IsClosed)
             DrawFilling(painter);
-        if (LineWidth > 0)
-            painter.Line(m_path, LineWidth, LineColor * Tint);
+        if (m_line != null)
+            m_strip.Draw(painter, m_outline, m_spline.IsClosed, m_line, LineColor * Tint);
         foreach (var edge in Edges)
-            m_strip.Draw(painter, m_spline, edge, Tint);
+            m_strip.Draw(painter, m_outline, m_spline.IsClosed, edge, edge.Tint * Tint);
     }
 
-    private Rect GradientArea => GradientRange is { } range
-        ? new Rect(m_area.Min with { Y = range.Bottom }, m_area.Max with { Y = range.Top })
-        : m_area;
+    protected override void OnDestroyed() => DropMesh();
 
     private void DrawFilling(Painter painter)
     {
+        m_mesh ??= new ShapeMesh(m_outline);
+        const float unit = 1 / Sprite.UnitsPerWorldUnit;
         if (FillSprite != null)
-            painter.FillTiled(m_path!, FillSprite, FillColor * Tint, 1 / Sprite.UnitsPerWorldUnit);
-        else if (BottomColor is { } bottom)
-            painter.FillGradient(m_path!, m_gradient, GradientArea, FillColor * Tint, bottom * Tint);
+            painter.Fill(m_mesh, FillSprite, FillColor * Tint, unit);
+        else if (BottomColor != null)
+            painter.Fill(m_mesh, Gradient(), Tint.A);
         else
-            painter.Fill(m_path!, FillColor * Tint);
+            painter.Fill(m_mesh, FillColor * Tint);
+    }
+
+    private SKShader Gradient()
+    {
+        var (top, bottom) = GradientRange ?? (m_area.Max.Y, m_area.Min.Y);
+        var wanted = (top, bottom, FillColor * Tint.WithAlpha(1), BottomColor!.Value * Tint.WithAlpha(1));
+        if (m_gradient != null && wanted == m_gradientIs)
+            return m_gradient;
+        m_gradient?.Dispose();
+        m_gradientIs = wanted;
+        return m_gradient = SKShader.CreateLinearGradient(new SKPoint(0, top), new SKPoint(0, bottom), [wanted.Item3, wanted.Item4], SKShaderTileMode.Clamp);
+    }
+
+    private void DropMesh()
+    {
+        m_mesh?.Dispose();
+        m_mesh = null;
     }
 
     private static Rect Around(List<Vector2> points)
     {
+        if (points.Count == 0)
+            return default;
         var (min, max) = (points[0], points[0]);
         foreach (var point in points)
             (min, max) = (Vector2.Min(min, point), Vector2.Max(max, point));
