@@ -5,6 +5,12 @@ internal static class BootScenes
 {
     private const string Background = "Pictures/Scenes/Loading";
 
+    private static readonly string[] s_tips =
+    [
+        "MRL_STR_TOOLTIP_EATING_PLANTS", "MRL_STR_TOOLTIP_HELP_ENERGY", "MRL_STR_TIP_BIG_EATS_SMALL", "MRL_STR_TIP_DRAG_SPELLS",
+        "MRL_STR_TIP_MANA", "MRL_STR_TIP_TRAMPOLINE", "MRL_STR_TIP_WATER", "MRL_STR_TIP_CROWD",
+    ];
+
     private static readonly Clip s_logoAppears = new Clip("Appear")
         .Scale("", Ease.OutBack, (0, 0.4f), (0.5f, 1))
         .Rotation("", Ease.OutBack, (0, -8), (0.6f, 0))
@@ -50,7 +56,15 @@ internal static class BootScenes
         var screen = canvas.AddLoadingScreen();
         canvas.AddLogo();
         canvas.AddProgress(screen);
+        canvas.AddTip();
         canvas.Object.Add<Loading>().m_loadingScreen = screen;
+    }
+
+    private static void AddTip(this Canvas canvas)
+    {
+        var tip = canvas.AddPlate(PlateStyles.Glass).At(Anchor.Bottom, 0, 22).Named("Tip");
+        tip.Object.Add<RowLayout>(row => (row.Padding, row.FitWidth, row.FitHeight) = (new Border(30, 10, 30, 10), true, true));
+        tip.AddLabel(Localization.GetTranslation(s_tips[Random.Shared.Next(s_tips.Length)]), TextStyles.Caption).With(label => label.MaxWidth = 1200);
     }
 
     private static LoadingScreenTransition AddLoadingScreen(this Canvas canvas)
@@ -81,7 +95,7 @@ internal static class BootScenes
     /// <summary>A bar with a Gub that hops on its end.</summary>
     private static void AddProgress(this Canvas canvas, LoadingScreenTransition screen)
     {
-        var bar = canvas.AddBar(Candy.Gold, 820).At(Anchor.Bottom, 0, 30).Named("Progress");
+        var bar = canvas.AddBar(Candy.Gold, 820).At(Anchor.Bottom, 0, 100).Named("Progress");
         bar.Handle = bar.Object.Find("Track")!.AddRect("Runner").Size(0, 0);
         screen.m_progressBar = bar;
 

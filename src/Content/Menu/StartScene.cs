@@ -1,83 +1,110 @@
-using QModules.Localization;
+using static QModules.Localization.Localization;
 
 namespace Mirelo.Content;
 
-/// <summary>A plain main menu: choose a Gub and a mode, and play. It goes when the map comes.</summary>
+/// <summary>A plain main menu: choose a Gub, a mode, an arena and the opponents, and play. It goes when the map comes.</summary>
 internal static class StartScene
 {
-    private static readonly Vector2 s_cell = new(150, 150);
+    private const float PanelHeight = 236;
 
     [SceneSetup("StageSelectScene")]
     public static void SetUp(Scene scene)
     {
-        var canvas = scene.Add("PopupCanvas").Add<Canvas>();
-        canvas.Object.Add<PopupCanvas>();
-        canvas.AddImage("Pictures/Scenes/Menu").Object.Add<CoverParent>();
-        canvas.AddImage("Pictures/Scenes/Logo", 210).At(Anchor.TopLeft, 40, -16);
+        BattleLayers.SetUp();
+        var camera = scene.Add("Main Camera").Add<Camera>();
+        var arena = scene.Add("Arena").Add<ArenaView>(view => (view.m_camera, view.m_coveredBelow) = (camera, 0.26f));
         scene.Add("Music").Add<MusicPlayer>(player => player.m_musicId = SoundSettings.MusicId.Menu);
 
+        var canvas = scene.Add("PopupCanvas").Add<Canvas>();
+        canvas.Object.Add<PopupCanvas>();
+        canvas.AddColor(Color.White.WithAlpha(0.3f)).Fill().Named("Haze");
         var match = new FreeMatch();
-        AddGubs(canvas, match);
-        AddChoices(canvas, match);
-        var play = canvas.AddButton(ButtonStyles.Gold with { Size = new Vector2(420, 150), Text = TextStyles.Title }, Localization.GetTranslation("MRL_STR_PLAY"), match.Start);
-        play.Named("Play").At(Anchor.BottomRight, -50, 40).Object.Add<Breathing>();
+        GubChoice.Add(canvas, match, PanelHeight);
+        AddTop(canvas);
+        AddPanel(canvas, match, arena);
+        scene.Add("Greetings").Add<GreetingsController>().m_popupTemplate = GreetingPopup.Template;
     }
 
-    /// <summary>All races in a grid, the chosen one large beside it.</summary>
-    private static void AddGubs(Canvas canvas, FreeMatch match)
+    private static void AddTop(Canvas canvas)
     {
-        var gubs = MetagameInfo.Instance.GubsData;
-        match.Race = MetagameInfo.Instance.PlayerGubSelected;
+        var name = MetagameInfo.Instance.PlayerProgress.GetPlayerNickname();
+        var player = canvas.AddPlate(PlateStyles.Glass).Size(420, 68).At(Anchor.TopLeft, 36, -30).Named("Player");
+        player.AddLabel(name, TextStyles.Number with { Size = 40 }).At(Anchor.Left, 26, 0).With(label => label.MaxWidth = 230);
+        player.AddLabel($"<sprite=2> {MasteryManager.GetTotalMasteryPoints()}", TextStyles.Number with { Size = 40 }).At(Anchor.Right, -22, 0).With(label => label.MaxWidth = 150);
 
-        var chosen = canvas.AddRect("Chosen").Size(460, 520).At(Anchor.Left, 90, -20);
-        var picture = chosen.AddImage(Icon(match.Race), 360).Moved(0, 40);
-        var name = chosen.AddLabel("", TextStyles.Title).At(Anchor.Bottom, 0, 6).With(label => label.MaxWidth = 460);
-        picture.Object.Add<Breathing>();
+        var row = canvas.AddRow(30).At(Anchor.TopRight, -30, -22);
+        row.AddEnergyCounter();
+        row.AddCurrencyPlate(opensShop: false, CurrencyType.Soft, CurrencyType.Hard);
+        row.AddButton(ButtonStyles.Square(Candy.Sky, 84), clicked: () => SettingsPopupTemplate.Template.Instantiate(canvas.Object), icon: "Pictures/Icons/Settings").Named("Settings");
+    }
 
-        var sheet = canvas.AddPlate(PlateStyles.Popup).Size(1140, 560).At(Anchor.Right, -60, 60);
-        var grid = sheet.AddGrid(6, s_cell, new Vector2(24, 14));
-        foreach (var race in gubs.GetGubsIDs())
-            grid.AddButton(ButtonStyles.Square(Candy.Cream, s_cell.X), clicked: () => Choose(race), icon: Icon(race)).Named(race.ToString());
-        Choose(match.Race);
+    private static void AddPanel(Canvas canvas, FreeMatch match, ArenaView arena)
+    {
+        var panel = canvas.AddPlate(PlateStyles.Popup with { Radius = 0, Lip = 0, Shine = 0 }).FillWidth(Anchor.Bottom, PanelHeight, margin: -12, y: -12).Named("Panel");
+        var choices = panel.AddRow(36).At(Anchor.Left, 48, 4);
+        var place = new ArenaChoice(match, arena);
+        AddModes(choices, match, place.Refresh);
+        place.Add(choices);
+        AddOpponents(choices, match);
+        var play = panel.AddButton(ButtonStyles.Gold with { Size = new Vector2(340, 160), Text = TextStyles.Title }, GetTranslation("MRL_STR_PLAY"), Play);
+        play.Named("Play").At(Anchor.Right, -48, 4).Object.Add<Breathing>();
 
-        void Choose(GubRaceID race)
+        void Play()
         {
-            match.Race = race;
-            picture.Sprite = Resources.Load<Sprite>(Icon(race));
-            name.Text = gubs.GetTitle(race);
-            Tween.Pop(chosen.Object);
+            if (!match.Start())
+                Resources.Require<Template<OutOfEnergyPopup>>("Popups/OutOfEnergy").Instantiate(canvas.Object);
         }
     }
 
-    private static void AddChoices(Canvas canvas, FreeMatch match)
+    private static void AddModes(RowLayout choices, FreeMatch match, Action changed)
     {
-        var row = canvas.AddRow(30).At(Anchor.Bottom, -110, 50);
-        var arenas = row.AddDropdown([], 0, 480, index => match.Arena = index == 0 ? null : match.Arenas[index - 1]);
-        row.AddDropdown(["1 opponent", "2 opponents", "3 opponents"], match.Opponents - 1, 360, index => match.Opponents = index + 1);
-
-        var modes = canvas.AddRow(18).At(Anchor.BottomRight, -560, 156);
-        var name = canvas.AddLabel("", TextStyles.Heading).At(Anchor.BottomRight, -80, 196).With(label => label.MaxWidth = 440);
-        foreach (var mode in Enum.GetValues<GameModeType>())
-            modes.AddImage($"Pictures/Modes/{mode}", 132).Named(mode.ToString()).Object.Add<Button>().Clicked += () => Choose(mode);
-        Choose(match.Mode);
+        var column = choices.AddColumn(8);
+        var name = column.AddLabel("", TextStyles.InkNumber);
+        var row = column.AddRow(12);
+        foreach (var mode in FreeMatch.Modes)
+            row.AddImage($"Pictures/Modes/{mode}", 108).Named(mode.ToString()).Object.Add<Button>().Clicked += () => Choose(mode);
+        Show();
 
         void Choose(GameModeType mode)
         {
-            (match.Mode, match.Arena) = (mode, null);
-            arenas.Options = ["Any arena", .. match.Arenas.Select(NameOf)];
-            arenas.SetWithoutNotify(0);
-            name.Text = GetTitle(mode);
-            foreach (var picture in modes.Object.Children)
-                picture.Get<Image>()!.Color = picture.Name == mode.ToString() ? Color.White : Color.FromHex("#FFFFFF70");
+            match.Mode = mode;
+            Show();
+            changed();
+        }
+
+        void Show()
+        {
+            name.Text = GetTranslation(match.Mode == GameModeType.Classic ? "MRL_STR_GAME_MODE_CLASSIC" : GameModePrematchPopup.GetTitleKey(match.Mode));
+            foreach (var picture in row.Object.Children)
+                Mark(picture, picture.Name == match.Mode.ToString());
         }
     }
 
-    /// <summary>"Arenas/Frost/Slope" is "Frost: Slope".</summary>
-    private static string NameOf(string arena) =>
-        arena.StartsWith("Arenas/", StringComparison.Ordinal) ? arena["Arenas/".Length..].Replace("/", ": ") : arena[(arena.LastIndexOf('/') + 1)..];
+    private static void AddOpponents(RowLayout choices, FreeMatch match)
+    {
+        var column = choices.AddColumn(8);
+        column.AddLabel(GetTranslation("MRL_STR_OPPONENTS"), TextStyles.InkNumber);
+        var row = column.AddRow(12);
+        for (var i = 1; i <= FreeMatch.MostOpponents; i++)
+        {
+            var count = i;
+            row.AddButton(ButtonStyles.Square(Candy.Sky, 88), $"{i}", () => Choose(count)).Named($"{i} opponents");
+        }
+        Choose(match.Opponents);
 
-    private static string GetTitle(GameModeType mode) =>
-        mode == GameModeType.Classic ? "Classic" : Localization.GetTranslation(GameModePrematchPopup.GetTitleKey(mode));
+        void Choose(int count)
+        {
+            match.Opponents = count;
+            for (var i = 0; i < row.Object.Children.Count; i++)
+                Mark(row.Object.Children[i], i + 1 == count);
+        }
+    }
 
-    private static string Icon(GubRaceID race) => $"Pictures/Gubs/{race}/Icon";
+    /// <summary>What isn't chosen steps back.</summary>
+    internal static void Mark(SceneObject thing, bool isChosen)
+    {
+        thing.GetOrAdd<CanvasGroup>().Alpha = isChosen ? 1 : 0.45f;
+        if (isChosen)
+            Tween.Pop(thing, strength: 0.12f);
+    }
 }

@@ -16,6 +16,12 @@ internal static class PopupShots
     public static void ShowNotification(HeadlessScreen screen) => Show(screen, _ =>
         NotificationToast.Show(Localization.GetTranslation("MRL_STR_NOTIFICATION_TITLE_ENERGY"), "Your energy is full. Time for a match!"));
 
+    [Shot("PopupSettings")]
+    public static void ShowSettings(HeadlessScreen screen) => Show(screen, canvas => SettingsPopupTemplate.Template.Instantiate(canvas));
+
+    [Shot("PopupGreeting")]
+    public static void ShowGreeting(HeadlessScreen screen) => Show(screen, canvas => GreetingPopup.Template.Instantiate(canvas));
+
     private static void Show(HeadlessScreen screen, Action<SceneObject> open)
     {
         var canvas = new SceneObject("PopupCanvas").Add<Canvas>();

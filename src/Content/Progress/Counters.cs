@@ -10,7 +10,10 @@ public static class Counters
     }));
 
     /// <summary>Coins, gems or what else, with a plus that leads to the shop.</summary>
-    public static CurrencyPlate AddCurrencyPlate(this EngineObject parent, params CurrencyType[] currencies)
+    public static CurrencyPlate AddCurrencyPlate(this EngineObject parent, params CurrencyType[] currencies) =>
+        parent.AddCurrencyPlate(opensShop: true, currencies);
+
+    public static CurrencyPlate AddCurrencyPlate(this EngineObject parent, bool opensShop, params CurrencyType[] currencies)
     {
         var pill = parent.AddPlate(PlateStyles.Glass).Size(0, 68).Named("Currencies");
         var row = pill.Object.Add<RowLayout>(layout =>
@@ -25,7 +28,8 @@ public static class Counters
             made.m_currencyTexts = texts.UiRect;
             made.m_currencyTextTemplate = s_amounts;
         });
-        row.AddButton(ButtonStyles.Plus, clicked: plate.OnShopButtonPressed, icon: "Pictures/Icons/Plus").Named("Shop");
+        if (opensShop)
+            row.AddButton(ButtonStyles.Plus, clicked: plate.OnShopButtonPressed, icon: "Pictures/Icons/Plus").Named("Shop");
         return plate;
     }
 

@@ -40,6 +40,7 @@ public class ShellTests : GameTest
         PressBack();
         Assert.Null(Scenes.FindComponent<ExitAppPopup>());
 
+        MetagameInfo.Instance.PlayerProgress.SetGreetingShown(true);
         var player = new ScriptedPlayer();
         player.Load("StageSelectScene");
         PressBack();

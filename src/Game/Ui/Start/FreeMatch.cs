@@ -2,37 +2,83 @@ using System.Collections;
 
 namespace Mirelo;
 
-/// <summary>A match put together by hand. The map takes its place when it comes.</summary>
+/// <summary>A match put together by hand; the choice is remembered. The map takes its place when it comes.</summary>
 public class FreeMatch
 {
-    public GubRaceID Race = GubRaceID.Origin;
+    private const string ModeKey = "FreeMatch_Mode";
+    private const string ArenaKey = "FreeMatch_Arena";
+    private const string OpponentsKey = "FreeMatch_Opponents";
 
-    public GameModeType Mode;
+    private GameModeType m_mode;
+    private string? m_arena;
 
-    /// <summary>One of <see cref="Arenas"/>; null takes any.</summary>
-    public string? Arena;
-
-    public int Opponents = 2;
-
-    /// <summary>Where the chosen mode can be played.</summary>
-    public List<string> Arenas => Mode == GameModeType.Classic ? ClassicArenas : GetArenas($"GameModes/{Mode}/Arenas");
-
-    private static List<string> ClassicArenas =>
-        [.. MetagameInfo.Instance.WorldsData.GetWorldsIds().SelectMany(world => MetagameInfo.Instance.WorldsData.GetArenasForWorld(world) ?? []).Distinct()];
-
-    public void Start()
+    public FreeMatch()
     {
-        LoadingController.Instance.SetLoadRoutine(LoadBattle());
-        LoadingController.Instance.Load();
+        Race = MetagameInfo.Instance.PlayerGubSelected;
+        m_mode = (GameModeType)Preferences.GetInt(ModeKey);
+        if (!Modes.Contains(m_mode))
+            m_mode = GameModeType.Classic;
+        m_arena = Arenas.Find(arena => arena == Preferences.GetString(ArenaKey));
+        Opponents = Math.Clamp(Preferences.GetInt(OpponentsKey, 2), 1, MostOpponents);
     }
 
-    private static List<string> GetArenas(string folder) =>
-        [.. Resources.Require<GameModeArenasInfo>($"{folder}/ArenasInfo").listArenaPrefabNames.Select(name => $"{folder}/{name}")];
+    public static int MostOpponents => 3;
+
+    /// <summary>All that have arenas.</summary>
+    public static List<GameModeType> Modes => [.. Enum.GetValues<GameModeType>().Where(mode => GetArenas(mode).Count > 0)];
+
+    public GubRaceID Race { get; set; }
+
+    /// <summary>Another mode has other arenas, so it forgets the chosen one.</summary>
+    public GameModeType Mode
+    {
+        get => m_mode;
+        set => (m_mode, m_arena) = (value, value == m_mode ? m_arena : null);
+    }
+
+    /// <summary>One of <see cref="Arenas"/>; null takes any.</summary>
+    public string? Arena { get => m_arena; set => m_arena = value; }
+
+    public int Opponents { get; set; }
+
+    /// <summary>Where the chosen mode can be played.</summary>
+    public List<string> Arenas => GetArenas(Mode);
+
+    /// <summary>False when there isn't enough energy.</summary>
+    public bool Start()
+    {
+        if (EnergyManager.Instance.currentEnergy < Settings.energy.matchEnergyCost)
+            return false;
+        EnergyManager.Instance.SpendEnergy(Settings.energy.matchEnergyCost);
+        Remember();
+        LoadingController.Instance.SetLoadRoutine(LoadBattle());
+        LoadingController.Instance.Load();
+        return true;
+    }
+
+    private static List<string> GetArenas(GameModeType mode)
+    {
+        if (mode == GameModeType.Classic)
+            return [.. MetagameInfo.Instance.WorldsData.GetWorldsIds().SelectMany(world => MetagameInfo.Instance.WorldsData.GetArenasForWorld(world) ?? []).Distinct()];
+        var folder = $"GameModes/{mode}/Arenas";
+        return [.. (Resources.Load<GameModeArenasInfo>($"{folder}/ArenasInfo")?.listArenaPrefabNames ?? []).Select(name => $"{folder}/{name}")];
+    }
+
+    private void Remember()
+    {
+        Preferences.SetInt(ModeKey, (int)Mode);
+        Preferences.SetString(ArenaKey, Arena);
+        Preferences.SetInt(OpponentsKey, Opponents);
+        var hub = MetagameInfo.Instance;
+        // Every Gub can be tried here; one that isn't owned would have no spells.
+        if (!hub.PlayerProgress.IsGubUnlocked(Race))
+            hub.PlayerProgress.UnlockGub(Race, "free_match", sendVisualEvent: false);
+        hub.PlayerGubSelected = Race;
+    }
 
     private IEnumerator LoadBattle()
     {
         var hub = MetagameInfo.Instance;
-        hub.PlayerGubSelected = Race;
         hub.CleanCurrentArena();
         hub.MatchSettingsOverride = new MatchSettings { numEnemies = Opponents, neededGubsToWin = Settings.general.gubsVictoryAmount };
         GameModeManager.Instance.CurrentGameMode = Mode;

@@ -1,0 +1,35 @@
+namespace Mirelo.Content;
+
+/// <summary>The Gubs as a carousel, with what there is to know about the one in front, and all their heads for a quick choice.</summary>
+internal static class GubChoice
+{
+    private const float HeadSize = 78;
+
+    public static void Add(Canvas canvas, FreeMatch match, float bottom)
+    {
+        var gubs = MetagameInfo.Instance.GubsData;
+        var carousel = canvas.AddChild<GubCarousel>(name: "Gubs").FillWidth(Anchor.Bottom, 420, y: bottom + 262);
+        canvas.AddGlow(Color.White.WithAlpha(0.75f), 640).At(Anchor.Bottom, 0, bottom + 150).Object.SiblingIndex = carousel.Object.SiblingIndex;
+
+        var name = canvas.AddLabel("", TextStyles.Title).At(Anchor.Bottom, 0, bottom + 176).With(label => label.MaxWidth = 700);
+        var description = canvas.AddLabel("", TextStyles.Caption with { Size = 32 }).At(Anchor.Bottom, 0, bottom + 128).With(label => label.MaxWidth = 1300);
+        var heads = canvas.AddPlate(PlateStyles.Glass).At(Anchor.Bottom, 0, bottom + 14).Named("Heads");
+        heads.Object.Add<RowLayout>(row => (row.Spacing, row.Padding, row.FitWidth, row.FitHeight) = (8, new Border(20, 8, 20, 8), true, true));
+        foreach (var race in gubs.GetGubsIDs())
+            heads.AddImage($"Pictures/Gubs/{race}/Icon", HeadSize).Size(HeadSize, HeadSize).Named(race.ToString())
+                .With(picture => picture.KeepAspect = true).Object.Add<Button>().Clicked += () => carousel.Choose(race);
+
+        carousel.Init(gubs.GetGubsIDs(), match.Race);
+        carousel.Chosen += Show;
+        Show(match.Race);
+
+        void Show(GubRaceID race)
+        {
+            match.Race = race;
+            name.Text = gubs.GetTitle(race);
+            description.Text = gubs.GetDescription(race);
+            foreach (var head in heads.Object.Children)
+                StartScene.Mark(head, head.Name == race.ToString());
+        }
+    }
+}
