@@ -7,7 +7,7 @@ internal static class ArenaShots
         Resources.PathsIn("Arenas").Concat(Resources.PathsIn("GameModes")).Where(path => Resources.Load<ArenaTemplate>(path) != null).SelectMany(path => new (string, Action<HeadlessScreen>)[]
         {
             (path.Replace('/', '-'), screen => Show(screen, path, isWhole: false)),
-            (path.Replace('/', '-') + "-Side", screen => Show(screen, path, isWhole: false, isSide: true)),
+            (path.Replace('/', '-') + "-Match", screen => ShowMatch(screen, path)),
             (path.Replace('/', '-') + "-Whole", screen => Show(screen, path, isWhole: true)),
         });
 
@@ -15,10 +15,7 @@ internal static class ArenaShots
     [Shot("SuddenDeath")]
     public static void SuddenDeath(HeadlessScreen screen)
     {
-        MatchRunner.SetUp(seed: 4);
-        Scenes.Load("GameplayScene");
-        for (var i = 0; i < 3000 && GameManager.Instance is not { GameHasStarted: true }; i++)
-            screen.Frame();
+        Begin(screen, "Arenas/Meadow/Valley");
         screen.Run(20);
         SuddenDeathTimer.Instance!.ForceSuddenDeath();
         screen.Run(10);
@@ -27,7 +24,28 @@ internal static class ArenaShots
         screen.Run(3);
     }
 
-    private static void Show(HeadlessScreen screen, string path, bool isWhole, bool isSide = false)
+    private static void ShowMatch(HeadlessScreen screen, string path)
+    {
+        Begin(screen, path);
+        GameManager.Instance!.HumanPlayer!.CreateAI(AIBehaviour.Mixed);
+        screen.Run(30);
+        // Bodies move while they are drawn.
+        for (var i = 0; i < 30; i++)
+        {
+            screen.Frame();
+            screen.Draw().Dispose();
+        }
+    }
+
+    private static void Begin(HeadlessScreen screen, string path)
+    {
+        MatchRunner.SetUp(seed: 4, arena: path);
+        Scenes.Load("GameplayScene");
+        for (var i = 0; i < 3000 && GameManager.Instance is not { GameHasStarted: true }; i++)
+            screen.Frame();
+    }
+
+    private static void Show(HeadlessScreen screen, string path, bool isWhole)
     {
         SceneSetups.Register("Arena", scene =>
         {
@@ -46,8 +64,6 @@ internal static class ArenaShots
         camera.Position = isWhole
             ? new Vector2((left + right) / 2, (bottom + top) / 2)
             : new Vector2((left + right) / 2, bottom - 1 + camera.HalfHeight);
-        if (isSide)
-            camera.Position = new Vector2(left - 1 + camera.HalfHeight, bottom + 3 + camera.HalfHeight);
         screen.Run(2);
     }
 }

@@ -144,6 +144,9 @@ public partial class GameManager
 
     private IEnumerator ShowArena(CameraControllerGame camera)
     {
+        // Arenas reach from valleys to hilltops; the moves below go sideways, at the height of the player's own Gub.
+        if (HumanPlayer?.FirstGub is { } first)
+            camera.GameCamera.Position = camera.GameCamera.Position with { Y = first.Object.Position.Y };
         // A move only ends where the camera may stand, so it has to begin and end there.
         camera.EnsureCameraBounds();
         if (Scenes.FindComponent<BaseTutorialProcessor>() == null)
