@@ -40,7 +40,7 @@ internal static class EndPopups
         popup.m_popupCanvasGroup = root.Add<CanvasGroup>();
         popup.m_animation = root.Add<ClipPlayer>().Add(s_enter, s_buttons, s_idle, s_leave);
         (popup.m_entryClip, popup.m_showButtonsClip, popup.m_idleClip, popup.m_hideClip) = (s_enter, s_buttons, s_idle, s_leave);
-        root.AddColor(Palette.Dimmed).Fill().Named("Ground").CatchesPointer = true;
+        root.AddColor(Palette.Dimmed.WithAlpha(0.84f)).Fill().Named("Ground").CatchesPointer = true;
         AddRays(root, candy.Light.WithAlpha(isJoyful ? 0.55f : 0.2f));
         root.AddChild<FallingPaper>(paper => paper.IsRain = !isJoyful, "Paper").Fill();
         root.AddRect("Gub").Size(340, 340).Moved(0, 95).Object.Add<PlayersGub>(gub => gub.Celebrates = isJoyful);

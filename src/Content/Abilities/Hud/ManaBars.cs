@@ -35,6 +35,7 @@ internal static class ManaBars
     /// <summary>As long as its row of pearls.</summary>
     public static ManaBar Add(EngineObject parent) => parent.AddRow().Named("Mana Bar").Object.Add<ManaBar>(bar =>
     {
+        bar.Object.Add<ScaleTween>();
         bar.Get<RowLayout>()!.Padding = new Border(96, 11, 18, 11);
         AddAura(bar);
         bar.AddPlate(PlateStyles.Glass with { Radius = 38 }).Fill().Named("Ground").With(ground => ground.CatchesPointer = false).Apart();

@@ -35,6 +35,7 @@ internal static class SpellCards
     private static readonly Template<SpellButton> s_card = new("Spell", root =>
     {
         root.Add<UiRect>().Size = new Vector2(Width, Height);
+        root.Add<ScaleTween>();
         root.Add<SpellButton>(button =>
         {
             var aura = button.AddImage("Pictures/Effects/Glow").Size(Width * 2, Height * 2).Named("Aura");

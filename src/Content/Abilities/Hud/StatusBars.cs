@@ -28,6 +28,7 @@ internal static class StatusBars
     {
         root.Add<UiRect>().Place(Anchor.TopLeft, Vector2.Zero, new Vector2(Width, Height));
         root.Add<InOutHUDTransition>();
+        root.Add<ScaleTween>();
         root.Add<PlayerStatusBar>(bar =>
         {
             AddSlider(bar);
