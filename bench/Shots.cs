@@ -20,10 +20,21 @@ internal static class Shots
                 Settings.LoadBuiltIn();
                 using var screen = new HeadlessScreen(width, height);
                 show(screen);
+                LetGubsMove(screen);
                 var file = Path.Combine(folder, $"{name}-{width}.png");
                 screen.Save(file);
                 Console.WriteLine($"shot {file} png");
             }
+    }
+
+    /// <summary>They take their pose while they are drawn.</summary>
+    private static void LetGubsMove(HeadlessScreen screen)
+    {
+        for (var i = 0; i < 20; i++)
+        {
+            screen.Frame();
+            screen.Draw().Dispose();
+        }
     }
 
     private static IEnumerable<(string Name, Action<HeadlessScreen> Show)> All()

@@ -8,7 +8,7 @@ internal static class GubChoice
     public static void Add(Canvas canvas, FreeMatch match, float bottom)
     {
         var gubs = MetagameInfo.Instance.GubsData;
-        var carousel = canvas.AddChild<GubCarousel>(name: "Gubs").FillWidth(Anchor.Bottom, 420, y: bottom + 262);
+        var carousel = canvas.AddChild<GubCarousel>(name: "Gubs").FillWidth(Anchor.Bottom, 400, y: bottom + 268);
         canvas.AddGlow(Color.White.WithAlpha(0.75f), 640).At(Anchor.Bottom, 0, bottom + 150).Object.SiblingIndex = carousel.Object.SiblingIndex;
 
         var name = canvas.AddLabel("", TextStyles.Title).At(Anchor.Bottom, 0, bottom + 176).With(label => label.MaxWidth = 700);

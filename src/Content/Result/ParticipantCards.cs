@@ -25,7 +25,7 @@ public static class ParticipantCards
         {
             (card.m_plate, card.m_plateOfRarity) = (plate, PlateStyles.Framed);
             (card.m_outline, card.m_winVisuals) = (outline.Object, rays.Object);
-            card.m_gubContainer = root.AddRect("Gub").Size(270, 270).At(Anchor.Top, 0, 116);
+            card.m_gubContainer = root.AddRect("Gub").Size(190, 190).At(Anchor.Top, 0, 72);
             card.m_playerName = AddLine(plate, TextStyles.InkNumber with { Size = 44 }, 196);
             card.m_gubName = AddLine(plate, TextStyles.Text, 156);
             card.m_levelText = AddLine(plate, TextStyles.Text, 106).Moved(-66, 0);

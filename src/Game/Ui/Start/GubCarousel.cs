@@ -15,7 +15,7 @@ public class GubCarousel : UiElement, IDragChooser, IWheel, IPointerClick
     private bool m_isDragged;
 
     /// <summary>The size of the one in front.</summary>
-    public float m_size = 380;
+    public float m_size = 300;
 
     /// <summary>Called for every new choice.</summary>
     public event Action<GubRaceID>? Chosen;

@@ -1,0 +1,16 @@
+namespace Mirelo.Content;
+
+internal static class MenuShots
+{
+    [Shot("MenuOfAPlayer")]
+    public static void Show(HeadlessScreen screen)
+    {
+        var progress = MetagameInfo.Instance.PlayerProgress;
+        progress.SetGreetingShown(true);
+        progress.SetPlayerNickname("PEBBLE");
+        MetagameInfo.Instance.PlayerGubSelected = GubRaceID.Cactus;
+        new Reward { currencies = { [CurrencyType.Soft] = 1240, [CurrencyType.Hard] = 35 } }.Apply("", "", "", sendVisualEvent: false);
+        Scenes.Load("StageSelectScene");
+        screen.Run(1);
+    }
+}
