@@ -80,7 +80,12 @@ public class FreeMatch
     {
         var hub = MetagameInfo.Instance;
         hub.CleanCurrentArena();
-        hub.MatchSettingsOverride = new MatchSettings { numEnemies = Opponents, neededGubsToWin = Settings.general.gubsVictoryAmount };
+        hub.MatchSettingsOverride = new MatchSettings
+        {
+            numEnemies = Opponents,
+            neededGubsToWin = Settings.general.gubsVictoryAmount,
+            spellsIdsAvailable = [.. Enum.GetValues<SpellID>()],
+        };
         GameModeManager.Instance.CurrentGameMode = Mode;
         GameModeManager.Instance.ArenaPrefab = Resources.Require<ArenaTemplate>(Arena ?? Arenas.TakeRandom()!);
         hub.arena = GameModeManager.Instance.ArenaPrefab.CreateArena();
