@@ -1,0 +1,20 @@
+namespace Mirelo.Bench;
+
+/// <summary>The picture in the README: a match in full swing.</summary>
+internal static class ReadmeShot
+{
+    [Shot("Readme")]
+    public static void Show(HeadlessScreen screen)
+    {
+        MatchRunner.SetUp(seed: 13);
+        Scenes.Load("GameplayScene");
+        while (GameManager.Instance is not { GameHasStarted: true })
+            screen.Frame();
+        var middle = Camera.Main!.Position;
+        var players = GameManager.Instance.GetPlayerManagerList();
+        for (var i = 0; i < 36; i++)
+            players[i % players.Count].SpawnNewGub(middle + new Vector2(i % 12 * 1.1f - 6, 1 + i / 12));
+        GameManager.Instance.HumanPlayer!.manaPoints = 9;
+        screen.Run(2.6f);
+    }
+}
