@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Mirelo.Bench;
 
-/// <summary>Plays one whole match without a window, every player driven by the computer, as fast as it goes.</summary>
+/// <summary>Plays one whole match without a window, as fast as it goes.</summary>
 internal sealed class MatchRunner
 {
     private const float LongestMatch = 600;
@@ -11,30 +11,35 @@ internal sealed class MatchRunner
     /// <summary>Keys of the configuration's general row and the numbers to try in their place.</summary>
     public static string[][] Tune { get; set; } = [];
 
+    private readonly MatchPlan m_plan;
     private readonly Dictionary<SpellID, int> m_casts = [];
-    private readonly List<double> m_stepMilliseconds = [];
     private readonly Dictionary<string, float> m_eaten = [];
+    private readonly List<double> m_stepMilliseconds = [];
+    private string m_fault = "";
 
+    private MatchRunner(MatchPlan plan) => m_plan = plan;
+
+    /// <summary>How one player did; the ranking has the winner first.</summary>
+    public record Player(GubRaceID Race, int Level, float Rating, bool Human, int Gubs, SpellID[] Spells);
+
+    /// <param name="MeanStep">Milliseconds of a frame with more than a hundred Gubs.</param>
     public record Result(
-        float Seconds, string Reason, GubRaceID[] Races, GubRaceID WinnerRace, bool HumanWon, string Gubs, IReadOnlyDictionary<SpellID, int> Casts,
-        double MeanStep, double WorstStep, int MostGubs, string Fault, IReadOnlyDictionary<string, float> Eaten);
+        int Seed, string Arena, float Seconds, string Reason, List<Player> Ranking, Dictionary<SpellID, int> Casts,
+        double MeanStep, double WorstStep, int MostGubs, string Fault, Dictionary<string, float> Eaten);
 
-    /// <summary>Three players of equal strength, whose races are drawn.</summary>
-    /// <param name="race">The first player's race, when it isn't drawn.</param>
-    /// <param name="level">Of all Gubs, counted from 0.</param>
-    public static Result Play(int seed, GameModeType mode, GubRaceID? race = null, string? arena = null, int level = 5)
+    public static Result Play(int seed, GameModeType mode, GubRaceID? race = null, string? arena = null) =>
+        Play(new MatchPlan(seed, mode, arena, race));
+
+    public static Result Play(MatchPlan plan)
     {
-        SetUp(seed, mode, race, arena);
-        var races = MetagameInfo.Instance.GubsData.GetGubsIDs().Shuffle().Where(drawn => drawn != race).Take(3).ToList();
-        if (race != null)
-            races[0] = race.Value;
-        MatchInfo.instance.playersInfos = [.. races.Select((drawn, index) => MakePlayer(drawn, index, level))];
-        MatchPreparer.CalculateBattleStats(MatchInfo.instance.playersInfos);
-        return new MatchRunner().Play();
+        // Neighbouring seeds would begin with similar draws.
+        SetUp((int)((uint)plan.Seed * 2654435761u >> 3) ^ plan.Seed, plan.Mode, arena: plan.Arena);
+        MatchInfo.instance.playersInfos = plan.MakeRoster();
+        return new MatchRunner(plan).Play();
     }
 
     /// <summary>A player who has finished the tutorial and is about to enter a match.</summary>
-    /// <param name="arena">Where to play, like "Arenas/Frost/Slope"; else in any of the mode, or the first world's.</param>
+    /// <param name="arena">Where to play, like "Arenas/Frost/Slope"; else anywhere in the mode.</param>
     public static void SetUp(int seed, GameModeType mode = GameModeType.Classic, GubRaceID? race = null, string? arena = null)
     {
         App.Reset();
@@ -51,20 +56,12 @@ internal sealed class MatchRunner
             metagame.PlayerGubSelected = race.Value;
         var modes = GameModeManager.Instance;
         modes.CurrentGameMode = mode;
+        if (mode == GameModeType.Classic)
+            arena ??= Resources.PathsIn("Arenas").Order(StringComparer.Ordinal).ToList().TakeRandom();
         modes.ArenaPrefab = arena == null ? modes.LoadCurrentRandomArena(WorldID.Undefined) : Resources.Require<ArenaTemplate>(arena);
         metagame.arena = modes.ArenaPrefab!.CreateArena();
         MatchInfo.instance.playersInfos = null;
     }
-
-    private static MatchInfo.PlayerInfo MakePlayer(GubRaceID race, int index, int level) => new()
-    {
-        index = index,
-        nickname = $"{race} {index}",
-        human = index == 0,
-        mmrInfo = new MMRManager.MMRInfo { gubRaceId = race, gubLevel = level, preNightmareMmr = 1000 },
-        gubColorPreset = GubLoadingInfo.GetColorPresets(race)[index],
-        installedArtefacts = [],
-    };
 
     private Result Play()
     {
@@ -87,12 +84,14 @@ internal sealed class MatchRunner
                 continue;
             }
             if (playing == 0)
-                game.GetPlayerManagerList().ForEach(player => player.CreateAI(AIBehaviour.Aggressive));
+                SeatHuman(game.HumanPlayer!);
             playing += Time.FixedDelta;
             var gubs = game.GetAllGubsCount;
             most = Math.Max(most, gubs);
             if (gubs >= CrowdSize)
                 m_stepMilliseconds.Add(clock.Elapsed.TotalMilliseconds);
+            if (m_fault == "")
+                m_fault = FindBadNumber(game);
             if (game.GameHasEnded)
                 break;
         }
@@ -101,14 +100,25 @@ internal sealed class MatchRunner
         return Sum(game, playing, most);
     }
 
+    private void SeatHuman(PlayerManager human)
+    {
+        if (m_plan.Human == Human.Computer)
+            human.CreateAI(AIBehaviour.Mixed);
+        else if (m_plan.Human == Human.Sensible)
+            human.Object.Add<MatchHuman>();
+    }
+
     private Result Sum(GameManager? game, float playing, int most)
     {
-        var roster = MatchInfo.instance.playersInfos ?? [];
-        var fault = game is not { GameHasStarted: true } ? "never began" : !game.GameHasEnded ? "never ended" : FindBadNumber(game);
-        return new Result(playing, game?.ResultReason ?? "", [.. roster.Select(info => info.mmrInfo.gubRaceId)],
-            roster.FirstOrDefault()?.mmrInfo.gubRaceId ?? GubRaceID.Undefined, roster.FirstOrDefault()?.human ?? false,
-            string.Join(" ", roster.Select(info => $"{info.mmrInfo.gubRaceId}:{game?.GetPlayerManager(info.index)?.gubsCount}")),
-            m_casts, m_stepMilliseconds.DefaultIfEmpty().Average(), m_stepMilliseconds.DefaultIfEmpty().Max(), most, fault, m_eaten);
+        if (game is not { GameHasStarted: true })
+            m_fault = "never began";
+        else if (!game.GameHasEnded)
+            m_fault = "never ended";
+        var ranking = (MatchInfo.instance.playersInfos ?? []).Select(info => new Player(
+            info.mmrInfo.gubRaceId, info.mmrInfo.gubLevel, info.mmrInfo.preNightmareMmr, info.human, game?.GetPlayerManager(info.index)?.gubsCount ?? 0,
+            [.. game?.GetPlayerManager(info.index)?.playerConfiguration.GetSpellIds() ?? []]));
+        return new Result(m_plan.Seed, game?.CurrentArena?.m_arenaID ?? "", playing, game?.ResultReason ?? "", [.. ranking], m_casts,
+            m_stepMilliseconds.DefaultIfEmpty().Average(), m_stepMilliseconds.DefaultIfEmpty().Max(), most, m_fault, m_eaten);
     }
 
     private static string FindBadNumber(GameManager game)
@@ -117,8 +127,9 @@ internal sealed class MatchRunner
         {
             if (player.gubsCount < 0 || player.manaPoints < 0 || !float.IsFinite(player.manaPoints))
                 return $"player {player.index}: {player.gubsCount} Gubs, {player.manaPoints} mana";
-            if (player.GetAliveGubs().Exists(gub => !float.IsFinite(gub.Object.Position.LengthSquared()) || !float.IsFinite(gub.sizeFactor)))
-                return $"player {player.index} has a Gub nowhere";
+            foreach (var gub in player.GetAliveGubs())
+                if (!float.IsFinite(gub.Object.Position.LengthSquared()) || !float.IsFinite(gub.sizeFactor) || !float.IsFinite(gub.currentHP) || gub.currentHP < 0)
+                    return $"player {player.index} has a Gub at {gub.Object.Position}, size {gub.sizeFactor}, health {gub.currentHP}";
         }
         return "";
     }

@@ -32,11 +32,11 @@ internal static class BattleSource
     {
         id = "main",
 
-        // A Gub fills its bar in about 12 seconds; fifty Gubs win. Together that makes matches of one to two minutes.
+        // A Gub fills its bar in about half a minute; fifty Gubs win. Together that makes matches of one to two minutes.
         maximumHealthPoints = 100,
-        upgradeHealthPoints = 25,
+        upgradeHealthPoints = 10,
         upgradeSizeStep = 0.25f,
-        reproductionRateMultiplier = 8,
+        reproductionRateMultiplier = 3.2f,
         tutorialReproductionRateMultiplier = 12,
         gubsVictoryAmount = 50,
         defaultEnemiesAmount = 2,
@@ -44,7 +44,7 @@ internal static class BattleSource
         infectionDuration = new Duration("5 s"),
 
         manaGenerationTime = 2,
-        startMana = 3,
+        startMana = 5,
         maxMana = 10,
 
         suddenDeathEnabled = true,

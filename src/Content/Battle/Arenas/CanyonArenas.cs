@@ -8,7 +8,7 @@ internal static class CanyonArenas
         .Land(new(-21, 0.8f), new(-15, 0), new(-9.6f, 0), new(-8.8f, 0.6f), new(-8.4f, 2.6f), new(-7.4f, 3), new(-4.4f, 3), new(-3.6f, 3.6f), new(-3.2f, 6.2f), new(-2.2f, 6.6f),
             new(2.2f, 6.6f), new(3.2f, 6.2f), new(3.6f, 3.6f), new(4.4f, 3), new(7.4f, 3), new(8.4f, 2.6f), new(8.8f, 0.6f), new(9.6f, 0), new(15, 0), new(21, 0.8f))
         .Frame(-22, 22, -3, 9)
-        .Spots(-16, -12, 12, 16)
+        .Spots(-16, -6, 6, 16)
         .Sunflower(0).Bush(-5.8f).Bush(5.8f).Trampoline(-10.8f).Trampoline(10.8f)
         .Tree(-14).Tree(14).Tree(-18.5f, 0.8f).Tree(18.5f, 0.8f).FruitBug(-1.6f)
         .Grow(seed: 5));
@@ -19,7 +19,7 @@ internal static class CanyonArenas
         .Land(new(-21, 3.8f), new(-18, 3), new(-11.4f, 2.4f), new(-10, 1.8f), new(-9.2f, -0.6f), new(-8, -2), new(-3, -2.4f), new(3, -2.4f), new(8, -2), new(9.2f, -0.6f), new(10, 1.8f), new(11.4f, 2.4f), new(18, 3), new(21, 3.8f))
         .Island(0, 2.2f, 10, 1.7f)
         .Frame(-22, 22, -5, 7)
-        .Spots(-17, -12, 12, 17)
+        .Spots(-16.5f, 0, 16.5f).Spot(-2, below: 0)
         .Tree(-15).Tree(15).Bush(-19).Bush(19).FruitBug(0)
         .Trampoline(-6.8f, below: 0).Trampoline(6.8f, below: 0).Bush(1.6f, below: 0).Sunflower(-1.2f, below: 0)
         .Grow(seed: 8));

@@ -8,7 +8,7 @@ internal static class FrostArenas
         .Land(new(-21, 9), new(-15, 8.4f), new(-8, 5.6f), new(0, 2), new(7, -1), new(12, -2), new(16, -1.6f), new(21, 1.4f))
         .Island(11.6f, 3.2f, 7, 1.8f)
         .Frame(-22, 22, -4, 11)
-        .Spots(-18, -12, -3).Spot(13, below: 2)
+        .Spots(-18, -8, 11).Spot(13, below: 1)
         .Tree(-17).Sunflower(-20).Bush(-9).Tree(-4, 0.85f).Bush(3).Trampoline(16.6f, below: 2).Bush(10, below: 1).FruitBug(13, below: 1)
         .Sunflower(12.4f).Bush(10)
         .Grow(seed: 4));

@@ -1,0 +1,58 @@
+namespace Mirelo.Bench;
+
+/// <summary>Who plays for the human.</summary>
+internal enum Human
+{
+    /// <summary>The computer, so that all are equal.</summary>
+    Computer,
+    Idle,
+    Sensible,
+}
+
+/// <summary>A match of three players whose races, rating and arena are drawn from the seed unless they are given.</summary>
+/// <param name="Arena">Like "Arenas/Frost/Slope".</param>
+/// <param name="Race">The race of the first player.</param>
+/// <param name="Gap">How far the ratings lie apart, in points from one player to the next.</param>
+internal sealed record MatchPlan(
+    int Seed, GameModeType Mode = GameModeType.Classic, string? Arena = null, GubRaceID? Race = null, float Gap = 0, Human Human = Human.Computer)
+{
+    private const int Players = 3;
+    private const float LowestRating = 1150;
+    private const float HighestRating = 1600;
+
+    /// <summary>The first one counts as the human, whoever plays for it.</summary>
+    public List<MatchInfo.PlayerInfo> MakeRoster()
+    {
+        var races = MetagameInfo.Instance.GubsData.GetGubsIDs();
+        var rating = Rng.Range(LowestRating, HighestRating);
+        var steps = new List<int> { -1, 0, 1 };
+        var roster = new List<MatchInfo.PlayerInfo>();
+        for (var index = 0; index < Players; index++)
+        {
+            var race = index == 0 && Race != null ? Race.Value : races[Rng.Range(0, races.Count)];
+            races.Remove(race);
+            var step = steps[Rng.Range(0, steps.Count)];
+            steps.Remove(step);
+            roster.Add(MakePlayer(index, race, rating + step * Gap));
+        }
+        MatchPreparer.CalculateBattleStats(roster);
+        return roster;
+    }
+
+    private static MatchInfo.PlayerInfo MakePlayer(int index, GubRaceID race, float rating)
+    {
+        var (level, record, reproduction, passive) = MMRManager.AdjustGubToElo(race, rating, isNightmare: false);
+        var tuned = new MMRManager.MMRInfo
+        {
+            gubLevel = level,
+            gubRaceId = race,
+            eloInfo = record,
+            reproductionRateMultiplier = reproduction,
+            preNightmareMmr = rating,
+            passiveArtefactsNumber = passive,
+        };
+        var player = MatchPreparer.GetEnemyMatchData(tuned, index, playerMastery: 0, masterDiff: 5, null, MatchPreparer.MinMaxSelection.RegularStats);
+        player.human = index == 0;
+        return player;
+    }
+}

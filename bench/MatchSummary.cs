@@ -1,0 +1,52 @@
+namespace Mirelo.Bench;
+
+/// <summary>What many matches say together.</summary>
+internal static class MatchSummary
+{
+    public static void Print(List<MatchRunner.Result> results)
+    {
+        var lengths = results.Select(result => result.Seconds).Order().ToList();
+        Console.WriteLine($"length {lengths[0]:0}-{lengths[^1]:0} s, median {lengths[lengths.Count / 2]:0.0} s, "
+            + $"a tenth below {lengths[lengths.Count / 10]:0} s, a tenth above {lengths[lengths.Count * 9 / 10]:0} s");
+        Console.WriteLine($"reasons {string.Join(", ", results.GroupBy(result => result.Reason).Select(group => $"{group.Key} {group.Count()}"))}");
+        Console.WriteLine($"faults {results.Count(result => result.Fault != "")} {string.Join("; ", results.Select(result => result.Fault).Where(fault => fault != "").Distinct().Take(5))}");
+        Console.WriteLine($"human wins {Share(results, result => result.Ranking[0].Human)}");
+        PrintRatings(results);
+        var crowded = results.Where(result => result.MeanStep > 0).ToList();
+        if (crowded.Count > 0)
+            Console.WriteLine($"frame with over 100 Gubs {crowded.Average(result => result.MeanStep):0.00} ms, worst {crowded.Max(result => result.WorstStep):0.0} ms; most Gubs {results.Max(result => result.MostGubs)}");
+        PrintSpells(results);
+        PrintRaces(results);
+        foreach (var arena in results.GroupBy(result => result.Arena).OrderBy(group => group.Key))
+            Console.WriteLine($"  {arena.Key,-24} {arena.Count(),4} matches, median {arena.Select(result => result.Seconds).Order().ElementAt(arena.Count() / 2):0} s");
+    }
+
+    private static void PrintRatings(List<MatchRunner.Result> results)
+    {
+        var uneven = results.Where(result => result.Ranking.Max(player => player.Rating) - result.Ranking.Min(player => player.Rating) > 1).ToList();
+        if (uneven.Count == 0)
+            return;
+        string WonBy(int place) => Share(uneven, result => result.Ranking.OrderByDescending(player => player.Rating).ElementAt(place) == result.Ranking[0]);
+        Console.WriteLine($"won by the highest rating {WonBy(0)}, the middle one {WonBy(1)}, the lowest {WonBy(2)}");
+    }
+
+    private static void PrintSpells(List<MatchRunner.Result> results)
+    {
+        foreach (var spell in Enum.GetValues<SpellID>())
+        {
+            var owned = results.Sum(result => result.Ranking.Count(player => player.Spells.Contains(spell)));
+            var casts = results.Sum(result => result.Casts.GetValueOrDefault(spell));
+            Console.WriteLine($"  {spell,-12} {casts,6} casts, {(owned == 0 ? 0 : casts / (float)owned),5:0.0} for each owner");
+        }
+    }
+
+    private static void PrintRaces(List<MatchRunner.Result> results)
+    {
+        var players = results.SelectMany(result => result.Ranking.Select((player, rank) => (player.Race, rank)));
+        foreach (var race in players.GroupBy(player => player.Race).OrderByDescending(group => group.Average(player => player.rank == 0 ? 1 : 0)))
+            Console.WriteLine($"  {race.Key,-12} {race.Count(),4} matches, won {100 * race.Average(player => player.rank == 0 ? 1 : 0):0} %");
+    }
+
+    private static string Share(List<MatchRunner.Result> results, Func<MatchRunner.Result, bool> condition) =>
+        $"{100.0 * results.Count(condition) / results.Count:0} %";
+}
