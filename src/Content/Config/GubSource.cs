@@ -31,10 +31,10 @@ internal static class GubSource
     private static readonly Creature[] s_creatures =
     [
         // Good at everything, best at nothing: the one to learn the game with.
-        new(Race.Origin, Common, Tribes.Explorer, Cast.Offspring, (4, 12), (1, 6), [(Cast.Offspring, 5), (Cast.Grow, 4), (Cast.Jump, 2), (Cast.Explosion, 5)],
+        new(Race.Origin, Common, Tribes.Explorer, Cast.Offspring, (4, 12), (1, 6), [(Cast.Offspring, 4), (Cast.Grow, 4), (Cast.Jump, 2), (Cast.Explosion, 5)],
         [
             [UnlockSpellOffspring, UnlockSpellGrow], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellJump], [UnlockActiveSlot, DecreaseSpellCostGrow],
-            [DecreaseSpellCostOffspring], [UnlockSpellExplosion], [UnlockPassiveSlot, DecreaseSpellCostOffspring],
+            [DecreaseSpellCostOffspring], [UnlockSpellExplosion], [UnlockPassiveSlot, FullManaOnStart],
             [MultiplierCastRadius], [MultiplierSpellGrow], [AdditionalSizesOnStart],
         ], Strength: -70),
         // Few, but giants, which burst into many when the time has come.

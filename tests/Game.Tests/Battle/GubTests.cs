@@ -24,7 +24,8 @@ public class GubTests : BattleTest
         var before = Human.gubsCount;
         giant.Subdivide(0);
         Run(0.2f);
-        Assert.Equal(before + 3, Human.gubsCount);
+        // Blobs make two of each size.
+        Assert.Equal(before + 3 * 2, Human.gubsCount);
         Assert.All(Human.GetAliveGubs(), gub => Assert.Equal(0, gub.sizeLevel));
     }
 
