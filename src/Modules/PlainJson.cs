@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
@@ -22,8 +23,12 @@ public static class PlainJson
     public static string Write(object record) => JsonSerializer.Serialize(record, record.GetType(), s_options);
 
     /// <summary>Throws a <see cref="JsonException"/> when the text is broken.</summary>
-    public static T Read<T>(string text) where T : class =>
-        JsonSerializer.Deserialize<T>(text, s_options) ?? throw new JsonException($"The text holds no {typeof(T).Name}");
+    public static T Read<T>(string text) where T : class
+    {
+        var json = Encoding.UTF8.GetBytes(text);
+        RefuseGapsInLists(json);
+        return JsonSerializer.Deserialize<T>(json, s_options) ?? throw new JsonException($"The text holds no {typeof(T).Name}");
+    }
 
     public static bool TryRead<T>(string text, [NotNullWhen(true)] out T? record) where T : class
     {
@@ -36,6 +41,19 @@ public static class PlainJson
             record = null;
         }
         return record != null;
+    }
+
+    /// <summary>A missing member has its default; a missing element of a list would only be found by its first reader.</summary>
+    private static void RefuseGapsInLists(ReadOnlySpan<byte> json)
+    {
+        var reader = new Utf8JsonReader(json);
+        var before = JsonTokenType.None;
+        while (reader.Read())
+        {
+            if (reader.TokenType == JsonTokenType.Null && before is not (JsonTokenType.None or JsonTokenType.PropertyName))
+                throw new JsonException($"An element of a list is missing, {reader.TokenStartIndex} bytes from the start");
+            before = reader.TokenType;
+        }
     }
 
     private static void IgnoreNulls(JsonTypeInfo type)

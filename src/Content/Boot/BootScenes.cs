@@ -31,6 +31,9 @@ internal static class BootScenes
         gub.Object.Add<ClipPlayer>(player => player.PlaysAutomatically = true).Add(s_turns);
     });
 
+    /// <summary>One point of the loading that was reached, for developers.</summary>
+    private static readonly Template s_mark = new("Mark", root => root.Add<SolidColor>().UiRect.Size = new Vector2(14));
+
     [SceneSetup("BootScene")]
     public static void SetUpBoot(Scene scene)
     {
@@ -75,6 +78,8 @@ internal static class BootScenes
         screen.m_loadingImage = image;
         screen.m_splashSprite = image.Sprite;
         screen.m_gubAnimationObj = canvas.AddRect("Gub").Object;
+        screen.m_visualDebugContainer = canvas.AddRow(6).At(Anchor.TopLeft, 20, -20).Object;
+        screen.m_visualDebugImage = s_mark;
         return screen;
     }
 

@@ -1,9 +1,33 @@
 namespace Mirelo;
 
-/// <summary>What developers force for the next match; nothing yet.</summary>
-public static partial class DebugSettings
+/// <summary>What developers change in the rules of every match, also in the builds that players get. Races go by their names.</summary>
+public class DebugSettings : SettingsAsset
 {
-    public static string ForcePlayerGub() => "";
+    /// <summary>Large families grow slower, small ones faster.</summary>
+    public bool rubberbandingActive;
 
-    public static string? ForceEnemiesGub(int enemyId) => null;
+    /// <summary>Every race counts as offered, so that it can come as a nightmare.</summary>
+    public bool forceNightmareGubs;
+
+    public string forcedPlayerRace = "";
+    public string forcedEnemy1Race = "";
+    public string forcedEnemy2Race = "";
+    public string forcedEnemy3Race = "";
+
+    private static DebugSettings Instance => Resources.Require<DebugSettings>("Settings/DebugSettings");
+
+    public static bool RubberBanding() => Instance.rubberbandingActive;
+
+    public static bool ForceNightmare() => Instance.forceNightmareGubs;
+
+    public static string ForcePlayerGub() => Instance.forcedPlayerRace;
+
+    /// <param name="enemyId">From 1 to 3; null for any other.</param>
+    public static string? ForceEnemiesGub(int enemyId) => enemyId switch
+    {
+        1 => Instance.forcedEnemy1Race,
+        2 => Instance.forcedEnemy2Race,
+        3 => Instance.forcedEnemy3Race,
+        _ => null,
+    };
 }

@@ -134,6 +134,25 @@ public class BootTests : GameTest
         }
     }
 
+    [Fact]
+    public void Marks_count_also_those_that_are_not_shown()
+    {
+        LoadingController.Instance.SetLoadRoutine(Load());
+        LoadingController.Instance.Load();
+        Run(0.2f);
+        Assert.NotNull(Scenes.FindObject("second_Loading_1"));
+        Assert.Null(Scenes.FindObject("first_Loading_0"));
+
+        static IEnumerator Load()
+        {
+            LoadingController.Instance.AddVisualDebug("first");
+            Scenes.FindComponent<LoadingScreenTransition>()!.m_useVisualDebug = true;
+            Scenes.FindComponent<LoadingScreenTransition>()!.m_visualDebugContainer.SetActive(true);
+            LoadingController.Instance.AddVisualDebug("second");
+            yield return null;
+        }
+    }
+
     private static void Boot()
     {
         Scenes.Load("BootScene");

@@ -1,3 +1,5 @@
+using Dravik.SmartVariables;
+
 namespace Mirelo.Tests;
 
 public class StoredVariableTests : GameTest

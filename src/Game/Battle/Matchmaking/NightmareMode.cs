@@ -8,7 +8,7 @@ public static class NightmareMode
     public static bool CanUseNightmareMode => IsNightmareModeEnabled && OffersManager.Instance.HasGubOffered();
 
     public static bool IsNightmareModeEnabledFor(GubRaceID race) =>
-        IsNightmareModeEnabled && (DebugSettings.ForceNightmare || OffersManager.Instance.IsGubOffered(race));
+        IsNightmareModeEnabled && (DebugSettings.ForceNightmare() || OffersManager.Instance.IsGubOffered(race));
 
     /// <summary>Draws.</summary>
     public static bool ShouldUseNightmareGub() => CanUseNightmareMode && Rng.Value <= Settings.general.nightmareGubsProbability;

@@ -50,7 +50,7 @@ public partial class PlayerManager : Component
     {
         DeadTicks = long.MaxValue;
         this.playerInfo = playerInfo;
-        m_rubberbanding = DebugSettings.RubberBanding;
+        m_rubberbanding = DebugSettings.RubberBanding();
         m_spellCastingDisabled.SetAggregationFunction((disabled, entry) => disabled || entry);
         CalcConfiguration();
         m_gubReproductionRateController = GubReproductionRateControllersDatabase.instance?.CreateReproductionRateControllerForRace(GubRaceID);

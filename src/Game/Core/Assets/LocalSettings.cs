@@ -35,6 +35,8 @@ public class LocalSettings
         }
     }
 
+    public static ArtefactGameplaySettings artefactGameplaySettings => ArtefactGameplaySettings.Instance;
+
     public void Initialize() => Load();
 
     public void Load()

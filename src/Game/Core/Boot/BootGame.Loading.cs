@@ -61,8 +61,8 @@ public partial class BootGame
         new("Sound", () => _ = SoundManager.Instance),
         new("Leaderboards", () => LeaderboardManager.Instance.Init()),
         new("Country", () => GeolocationHelper.Instance.Init()),
-        new("Artefacts", () => ArtefactManager.Instance.Init()),
-        new("Cloud save", SaveToCloud, longestSeconds: 120),
+        new("Artefacts", InitializeArtefacts),
+        new("Cloud save", SaveToCloud, BootStep.PlayersTime),
 
         Mark("Instances4"),
         new("Application", AppController.Create),
@@ -164,7 +164,17 @@ public partial class BootGame
             yield return null;
     }
 
-    /// <summary>When the cloud's copy was taken over, the game is on its way to "BootScene" and this boot ends.</summary>
+    /// <summary>What it takes out of the slots is written at the end of the frame, before the cloud gets the document.</summary>
+    private static IEnumerator InitializeArtefacts()
+    {
+        ArtefactManager.Instance.Init();
+        yield return Wait.EndOfFrame;
+    }
+
+    /// <summary>
+    /// The player may have to choose between two copies. When the cloud's was taken over, the game is on its way to
+    /// "BootScene" and this boot ends.
+    /// </summary>
     private async Task SaveToCloud() => m_isRestarting = !await SavegameManager.Instance.SaveGameAsync(blockScreen: false);
 
     private void CreateDebugMenu()

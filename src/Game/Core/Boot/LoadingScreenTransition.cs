@@ -13,8 +13,11 @@ public class LoadingScreenTransition : Component
 
     public Slider? m_progressBar;
 
-    /// <summary>A developer's switch: each point of the loading leaves an object with its name.</summary>
+    /// <summary>A developer's switch: each point of the loading leaves a mark on the screen, named after it.</summary>
     public bool m_useVisualDebug;
+
+    public SceneObject m_visualDebugContainer = null!;
+    public Template m_visualDebugImage = null!;
 
     private string m_name = "";
     private int m_debugCounter;
@@ -27,6 +30,7 @@ public class LoadingScreenTransition : Component
     public void Init(bool isLoading, bool notSplash, string name)
     {
         m_gubAnimationObj.SetActive(isLoading);
+        m_visualDebugContainer.SetActive(m_useVisualDebug);
         m_name = name;
         if (!notSplash)
             m_loadingImage.Sprite = isLoading ? m_splashSprite : null;
@@ -37,7 +41,7 @@ public class LoadingScreenTransition : Component
     {
         var text = $"{pointName}_{m_name}_{m_debugCounter++}";
         if (m_useVisualDebug)
-            new SceneObject(text, Object);
+            m_visualDebugImage.Instantiate(m_visualDebugContainer).Name = text;
     }
 
     public void ShowProgress(float share) => m_progress = MathF.Max(m_progress, share);

@@ -1,10 +1,8 @@
 namespace Mirelo;
 
-/// <summary>Keeps the application in shape: its frame rate, and what time did to the game while it was away.</summary>
+/// <summary>Lives as long as the application, measures its frame rate and catches up on what time did while the game was away.</summary>
 public class AppController : Component
 {
-    private const int FramesPerSecond = 60;
-
     static AppController() => App.OnReset(() => Instance = null);
 
     public static AppController? Instance { get; private set; }

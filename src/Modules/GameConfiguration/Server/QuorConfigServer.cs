@@ -10,10 +10,11 @@ internal class QuorConfigServer(QuorConfigServerSettings settings)
     public static string GetUrl(QuorConfigServerSettings settings, QuorConfigServerSettings.EServerType type) =>
         (type == QuorConfigServerSettings.EServerType.PRODUCTION ? settings.productionAddress : settings.developmentAddress) + "/configuration-feeder";
 
-    public Task<HttpReply> CreateClientId() =>
-        Http.Post(Url("/clientId"), Form(("appId", settings.selectedServerAppId)), "application/x-www-form-urlencoded", Timeout);
+    public Task<HttpReply> CreateClientId() => WebRequestHelper.StartWebRequest(Url("/clientId"), url =>
+        Http.Post(url, Form(("appId", settings.selectedServerAppId)), "application/x-www-form-urlencoded", Timeout));
 
-    public Task<HttpReply> GetDataVersion() => Http.Get(ConfigUrl(("coordinate.dataVersion", "0.0.0")), Timeout);
+    public Task<HttpReply> GetDataVersion() =>
+        WebRequestHelper.StartWebRequest(ConfigUrl(("coordinate.dataVersion", "0.0.0")), url => Http.Get(url, Timeout));
 
     public string GetConfigUrl(string dataVersion, string clientId) =>
         ConfigUrl(("coordinate.dataVersion", dataVersion), ("coordinate.clientId", clientId));

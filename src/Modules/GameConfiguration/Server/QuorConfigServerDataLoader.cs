@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Engine;
 
 namespace QModules.GameConfiguration.ConfigLoader;
@@ -75,7 +76,7 @@ public class QuorConfigServerDataLoader : ADataLoader
             return;
         GameConfigDebug.Log("DownloadConfig");
         var url = new QuorConfigServer(m_configServerSettings).GetConfigUrl(dataVersion, clientId);
-        var reply = await Http.Get(url);
+        var reply = await WebRequestHelper.StartWebRequest(url, static url => Http.Get(url));
         if (!reply.IsSuccess)
         {
             GameConfigDebug.LogError(
@@ -87,7 +88,8 @@ public class QuorConfigServerDataLoader : ADataLoader
         Preferences.SetString(CACHED_DATA_VERSION_KEY, dataVersion);
         Preferences.Save();
         GameConfigDebug.Log("Returning Qour server config");
-        m_dataParser.ParseAndReport(reply.Text);
+        if (!TryReport(reply.Text))
+            TryLoadDefaultConfig();
     }
 
     private Task OnLoginError(int code, string message)
@@ -108,8 +110,23 @@ public class QuorConfigServerDataLoader : ADataLoader
         if (!Preferences.HasKey(CACHED_GAME_CONFIG_KEY))
             return TryLoadDefaultConfig();
         GameConfigDebug.Log("Returning Cached config");
-        m_dataParser.ParseAndReport(Preferences.GetString(CACHED_GAME_CONFIG_KEY));
-        return true;
+        return TryReport(Preferences.GetString(CACHED_GAME_CONFIG_KEY)) || TryLoadDefaultConfig();
+    }
+
+    /// <summary>A text that can't be read is forgotten, or it would come back at every start.</summary>
+    private bool TryReport(string text)
+    {
+        try
+        {
+            m_dataParser.ParseAndReport(text);
+            return true;
+        }
+        catch (JsonException error)
+        {
+            GameConfigDebug.LogError($"The configuration can't be read, the built-in one takes its place: {error.Message}");
+            ClearConfigCache();
+            return false;
+        }
     }
 
     private bool TryLoadDefaultConfig()

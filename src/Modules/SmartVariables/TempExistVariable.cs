@@ -1,4 +1,4 @@
-namespace Mirelo;
+namespace Dravik.SmartVariables;
 
 /// <summary>Holds its value for this run only. Clearing leaves the last value readable.</summary>
 public class TempExistVariable<T> : IExistVariable<T>

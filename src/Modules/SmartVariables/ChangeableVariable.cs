@@ -1,4 +1,4 @@
-namespace Mirelo;
+namespace Dravik.SmartVariables;
 
 /// <summary>A value that tells its listeners about every real change; they already see the new one in <see cref="Value"/>.</summary>
 public class ChangeableVariable<T>(T value)

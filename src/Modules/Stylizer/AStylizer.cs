@@ -1,4 +1,6 @@
-namespace Mirelo;
+using Engine;
+
+namespace QModules.Stylizer;
 
 /// <summary>A set of colours and the like that visuals can be given.</summary>
 public abstract class AStyle : SettingsAsset;

@@ -1,4 +1,6 @@
-namespace Mirelo;
+using Engine;
+
+namespace Dravik.SmartVariables;
 
 /// <summary>
 /// A settings asset with one value. A temporary value hides the one stored on this device, which hides the base value.

@@ -1,4 +1,4 @@
-namespace Mirelo;
+namespace Dravik.SmartVariables;
 
 /// <summary>A value that may or may not be set.</summary>
 public interface IExistVariable<T>

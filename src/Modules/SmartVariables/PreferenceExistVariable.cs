@@ -1,4 +1,6 @@
-namespace Mirelo;
+using Engine;
+
+namespace Dravik.SmartVariables;
 
 /// <summary>
 /// A value in the preference store; it exists when its key does. It is read once and written only when it changes.

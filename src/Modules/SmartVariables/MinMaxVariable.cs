@@ -1,4 +1,6 @@
-namespace Mirelo;
+using System.Numerics;
+
+namespace Dravik.SmartVariables;
 
 /// <summary>
 /// A value kept between two bounds, with its progress from the one to the other and two flags for standing on them.
