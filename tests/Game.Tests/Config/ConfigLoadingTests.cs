@@ -48,10 +48,13 @@ public class ConfigLoadingTests : GameTest
     {
         { "{\"gubs\":[", "can't be read" },
         { "null", "can't be read" },
+        { "{\"gubs\":[null]}", "can't be read" },
         { Document("bad", c => c.hexMapCells = []), "config not validated as hex map data is missing" },
         { Document("bad", c => { c.gubs = []; c.leaderboard = []; }), "config not validated as gubs data's missing" },
         { Document("bad", c => c.general = []), "general lacks its row" },
         { Document("bad", c => c.General.maximumHealthPoints = 0), "maximumHealthPoints has to be above 0" },
+        { Document("bad", c => c.gubs[3].maxLevel = -5), "every Gub needs a level" },
+        { Document("bad", c => c.General.maxMana = 1_000_000), "maxMana is above 100" },
         { Document("bad", c => c.DailyMissionsSettingsData.cycleDuration = 0), "cycleDuration has to be above 0" },
         { Document("bad", c => c.gubs[0].id = "Dragon"), "'Dragon' is no GubRaceID" },
     };

@@ -65,6 +65,16 @@ public class OtherLoadersTests : GameTest
     }
 
     [Fact]
+    public void A_text_that_can_t_be_read_gives_way_to_the_built_in_one_and_is_forgotten()
+    {
+        Load(LoaderOf(request => request.Contains("clientId=me") ? new(HttpStatusCode.OK) { Content = new StringContent("<html>") } : Answer(request)));
+        Assert.Equal("default", m_loaded);
+
+        Load(LoaderOf(Answer));
+        Assert.Equal("served", m_loaded);
+    }
+
+    [Fact]
     public void A_variant_once_drawn_stays()
     {
         var selector = new OfflineVariantSelector(new());

@@ -1,0 +1,137 @@
+using QModules.GameConfiguration.ConfigLoader;
+
+namespace Mirelo;
+
+// What a player would miss: levels, spells, prizes and missions that lead nowhere.
+public partial class GameConfigValidator
+{
+    private void CheckGubs()
+    {
+        Expect(config.gubs.Any(row => row.startsUnlocked), "no Gub is unlocked from the start");
+        foreach (var id in Enum.GetNames<GubRarity>())
+        {
+            ExpectId(config.gubRarities, id, "gubRarities");
+            ExpectId(config.gachaRaritySettings, id, "gachaRaritySettings");
+        }
+        foreach (var id in Enum.GetNames<SpellID>())
+            ExpectId(config.spells, id, "spells");
+        foreach (var gub in config.gubs)
+        {
+            ExpectId(config.gachaGubSettings, gub.id, "gachaGubSettings");
+            ExpectId(config.offersDistributionWeight, gub.id, "offersDistributionWeight");
+            foreach (var artefact in gub.bannedArtefactsMatchmaking)
+                ExpectId(config.artefacts, artefact, gub.id);
+            Expect(gub is { updateRatingGrowth: > 0, aiUpdateRatingGrowth: > 0, aiArtefactRating: > 0 }, $"{gub.id}: its ratings have to grow");
+            Expect(gub.masteryLevels.Count > 0 && gub.masteryLevels.Zip(gub.masteryLevels.Skip(1)).All(pair => pair.First < pair.Second),
+                $"{gub.id}: its mastery levels have to rise");
+            CheckLevels(gub);
+        }
+    }
+
+    private void CheckLevels(Gubs gub)
+    {
+        var spells = config.gubsSpells.Where(row => row.id.TrimEnd("0123456789".ToCharArray()) == gub.id).Select(row => row.spellId).ToList();
+        Expect(spells.Distinct().Count() == spells.Count, $"{gub.id}: a spell stands there twice");
+        var unlocked = new List<string>();
+        for (var level = 1; level <= gub.maxLevel; level++)
+        {
+            var row = config.GetGubsLevels($"{gub.id}{level}");
+            if (row == null)
+            {
+                m_faults.Add($"{gub.id}: there is no level {level}");
+                return;
+            }
+            unlocked.AddRange(row.upgradeIds.Where(id => id.StartsWith("UnlockSpell")).Select(SpellOf));
+            Expect(unlocked.Count > 0, $"{row.id}: the Gub can't cast anything");
+            Expect(row.maxMasteryLevel > 0 && row.maxMasteryLevel <= gub.masteryLevels.Count, $"{row.id}: there is no mastery level {row.maxMasteryLevel}");
+            Expect(level == 1 || row.upgradeCost + row.shardsRequired > 0, $"{row.id}: it costs nothing");
+        }
+        foreach (var spell in unlocked.Except(spells))
+            m_faults.Add($"{gub.id}: {spell} has no mana cost");
+    }
+
+    private static string SpellOf(string unlock) =>
+        unlock == nameof(UpgradeID.UnlockSpellAttraction) ? nameof(SpellID.Attract) : unlock["UnlockSpell".Length..];
+
+    private void CheckArtefacts()
+    {
+        if (m_faults.Count > 0)
+            return;
+        var effects = typeof(ArtefactEffectIds).GetFields().Select(field => field.GetRawConstantValue()).ToList();
+        foreach (var artefact in config.artefacts)
+        {
+            ExpectName<GubRarity>(artefact.rarity, artefact.id);
+            Expect(effects.Contains(artefact.efffectId), $"{artefact.id}: there is no effect '{artefact.efffectId}'");
+            Expect(artefact.tribe == "None" || config.gubs.Any(gub => gub.tribe == artefact.tribe), $"{artefact.id}: no Gub is of the tribe '{artefact.tribe}'");
+            Expect(config.artefactProgression.Any(row => row.artefactId == artefact.id), $"{artefact.id}: it has no levels");
+            ExpectId(config.gachaArtefactSettings, artefact.id, "gachaArtefactSettings");
+            ExpectId(config.artefactOffersDistributionWeight, artefact.id, "artefactOffersDistributionWeight");
+        }
+        foreach (var level in config.artefactProgression)
+        {
+            ExpectId(config.artefacts, level.artefactId, "artefactProgression");
+            Expect(config.artefacts.All(a => a.id != level.artefactId || !a.active || level.numberOfUses != 0), $"{level.id}: it can't be used");
+        }
+        var settings = config.ArtefactSettings;
+        foreach (var id in new[] { settings.initialArtefact, settings.tutorialSlotExample1, settings.tutorialSlotExample2 })
+            ExpectId(config.artefacts, id, "artefactSettings");
+        ExpectId(config.hexMapIslands, settings.featureUnlockIsland, "artefactSettings");
+    }
+
+    private void CheckRewards()
+    {
+        foreach (var reward in config.rewards)
+        {
+            foreach (var chest in reward.gachas)
+                Expect(config.gachas.Any(row => row.gachaName == chest), $"{reward.id}: there is no chest '{chest}'");
+        }
+        var named = config.gubPassRewards.SelectMany(row => new[] { row.freeRewardId, row.paidRewardId })
+            .Concat(config.gubPassFallback.SelectMany(row => new[] { row.rewardFrom, row.rewardTo }))
+            .Concat(config.hexMapCells.Select(row => row.rewardId));
+        foreach (var id in named.Where(id => id != "").Distinct())
+            ExpectId(config.rewards, id, "rewards");
+        foreach (var season in config.GubPass.sequence)
+            Expect(config.gubPassRewards.Any(row => row.season == season), $"gubPass: the season '{season}' has no rewards");
+    }
+
+    private void CheckChests()
+    {
+        var kinds = config.gachaItemSettings.Select(row => row.id).ToList();
+        foreach (var chest in config.gachas)
+        {
+            Expect(config.gachaPoolItems.Any(item => item.poolName == chest.poolName), $"{chest.id}: there is no pool '{chest.poolName}'");
+            Expect(chest is { multiplier: > 0, visualId: not "", title: not "" }, $"{chest.id}: it lacks a multiplier, a picture or a title");
+        }
+        foreach (var item in config.gachaPoolItems)
+        {
+            Expect(kinds.Contains(item.itemType), $"{item.id}: there are no rules for '{item.itemType}'");
+            Expect(item.predetermined || item.weight > 0, $"{item.id}: it never comes");
+            if (item.itemType is "Gub" or "Artefact")
+                ExpectName<GubRarity>(item.gubRarity, item.id);
+            if (item.itemType is "SpecificGub" or "SpecificShard")
+                ExpectId(config.gubs, item.gubRace, item.id);
+        }
+        foreach (var pool in config.gachaPoolItems.GroupBy(item => item.poolName))
+            Expect(pool.Any(item => item.luckIncrement > 0), $"pool {pool.Key}: it lacks its luck");
+        foreach (var chest in new[] { config.FreeGacha.smallChestId, config.FreeGacha.bigChestId })
+            Expect(config.gachas.Any(row => row.gachaName == chest), $"freeGacha: there is no chest '{chest}'");
+    }
+
+    private void CheckMissions()
+    {
+        foreach (var mission in config.missionsData)
+        {
+            var needsGub = mission.id.EndsWith("WithGub");
+            Expect(needsGub == (mission.gubDistribution != ""), $"{mission.id}: only missions with a Gub name a distribution");
+            if (needsGub)
+                ExpectId(config.missionGubDistributions, mission.gubDistribution, mission.id);
+            Expect(0 < mission.goalSmall && mission.goalSmall <= mission.goalMedium && mission.goalMedium <= mission.goalLarge, $"{mission.id}: its goals have to rise");
+            Expect(mission.id is not ("UnlockGub" or "BuyGubsUpgrades"), $"{mission.id}: it could never be completed");
+        }
+        foreach (var mission in config.tutorialMissionsData)
+        {
+            ExpectId(config.missionsData, mission.id, "tutorialMissionsData");
+            Expect(!mission.id.EndsWith("WithGub") && mission is { goalValue: > 0, rewardValue: > 0 }, $"tutorial mission {mission.id}: it can't be completed");
+        }
+    }
+}

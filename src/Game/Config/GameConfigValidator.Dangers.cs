@@ -1,0 +1,84 @@
+using QModules.GameConfiguration.ConfigLoader;
+
+namespace Mirelo;
+
+// What would keep the game from starting, or make it hang.
+public partial class GameConfigValidator
+{
+    private const int MostMana = 100;
+
+    /// <summary>The tables that are read as one row, without a look whether it is there.</summary>
+    private void CheckSingleRows()
+    {
+        foreach (var (rows, name) in new (ABaseConfigClass[], string)[]
+        {
+            (config.general, "general"), (config.matchMaking, "matchMaking"), (config.energy, "energy"), (config.ads, "ads"),
+            (config.popups, "popups"), (config.inApps, "inApps"), (config.gubPass, "gubPass"), (config.leaderboard, "leaderboard"),
+            (config.dailyMissionsSettingsData, "dailyMissionsSettingsData"), (config.artefactSettings, "artefactSettings"),
+            (config.localLeaderboards, "localLeaderboards"), (config.freeGacha, "freeGacha"), (config.decoration, "decoration"),
+        })
+        {
+            Expect(rows.Length > 0, $"{name} lacks its row");
+        }
+    }
+
+    /// <summary>Every text that the game turns into a value of an enumeration.</summary>
+    private void CheckNames()
+    {
+        ExpectNames<GubRaceID>(config.gubs.Select(row => row.id), "gubs");
+        ExpectNames<GubRarity>(config.gubs.Select(row => row.rarity), "gubs");
+        ExpectNames<SpellID>(config.gubs.Select(row => row.spellCastedOnMaxHp), "gubs");
+        ExpectNames<SpellID>(config.gubsSpells.Select(row => row.spellId), "gubsSpells");
+        ExpectNames<UpgradeID>(config.gubsLevels.SelectMany(row => row.upgradeIds.Concat(row.nightmareUpgradeIds)), "gubsLevels");
+        ExpectNames<GubRaceID>(config.gachaGubSettings.Select(row => row.id), "gachaGubSettings");
+        ExpectNames<GubRarity>(config.gachaRaritySettings.Select(row => row.id), "gachaRaritySettings");
+        ExpectNames<GubRaceID>(config.offersDistributionWeight.Select(row => row.id), "offersDistributionWeight");
+        ExpectNames<GubRaceID>(config.rewards.SelectMany(row => row.gubs), "rewards");
+        ExpectNames<GubRarity>(config.rewards.SelectMany(row => row.randomGubsRarity), "rewards");
+        ExpectNames<DailyMissionsSettings.DailyMissionId>(config.missionsData.Select(row => row.id), "missionsData");
+        ExpectNames<DailyMissionsSettings.DailyMissionId>(config.tutorialMissionsData.Select(row => row.id), "tutorialMissionsData");
+        ExpectNames<CurrencyType>(config.dailyMissionsSettingsData.Select(row => row.refreshCurrencyType), "dailyMissionsSettingsData");
+        ExpectNames<WorldID>(config.hexMapIslands.Select(row => row.worldId), "hexMapIslands");
+        foreach (var kind in config.gachaItemSettings.Select(row => row.id).Concat(config.gachaPoolItems.Select(row => row.itemType)).Distinct())
+        {
+            if (kind.StartsWith("Currency_"))
+                ExpectName<CurrencyType>(kind["Currency_".Length..], kind);
+            else
+                ExpectName<PoolItemType>(kind, "chests");
+        }
+    }
+
+    private void CheckNumbers()
+    {
+        if (m_faults.Count > 0)
+            return; // a missing row would be reported over and over
+        var general = config.General;
+        var matchMaking = config.MatchMaking;
+        foreach (var (value, name) in new (float, string)[]
+        {
+            (general.maximumHealthPoints, "maximumHealthPoints"), (general.gubsVictoryAmount, "gubsVictoryAmount"),
+            (general.manaGenerationTime, "manaGenerationTime"), (general.maxMana, "maxMana"), (general.upgradeSizeStep, "upgradeSizeStep"),
+            (general.reproductionRateMultiplier, "reproductionRateMultiplier"), (general.minGubsConsumeBeforeShrink, "minGubsConsumeBeforeShrink"),
+            (general.minCameraZoom, "minCameraZoom"), (general.maxCameraZoom - general.minCameraZoom, "maxCameraZoom above minCameraZoom"),
+            (1 - general.cameraInertiaDumpenFactor, "1 - cameraInertiaDumpenFactor"), (general.suddenDeathTimer, "suddenDeathTimer"),
+            (matchMaking.mmrDiffScale, "mmrDiffScale"), (matchMaking.startingPlayerSkill, "startingPlayerSkill"),
+            (1 - matchMaking.maxReproductionRateOffset * matchMaking.reproductionRateDecreaseStep, "the growth of the slowest opponent"),
+            (config.Energy.energyReplenish, "energyReplenish"), (config.Energy.maxEnergy, "maxEnergy"),
+            (config.DailyMissionsSettingsData.cycleDuration, "cycleDuration"), (config.GubPass.lengthSeconds, "lengthSeconds of the pass"),
+            (config.LocalLeaderboards.playersCount, "playersCount"), (config.LocalLeaderboards.eventDuration, "eventDuration"),
+        })
+        {
+            Expect(value > 0, $"{name} has to be above 0");
+        }
+        Expect(general.maxMana <= MostMana, $"maxMana is above {MostMana}, and the display has a place for each");
+        Expect(config.gubs.All(gub => gub.maxLevel > 0), "every Gub needs a level");
+        Expect(config.Leaderboard.winstreakMultipliers is [{ winCount: 0 }, ..], "the first win streak has to begin at 0 wins");
+        ExpectName<CurrencyType>(config.Energy.refillCurrencyType, "energy");
+        ExpectName<CurrencyType>(config.Leaderboard.winstreakSaveCurrencyType, "leaderboard");
+        ExpectNames<LocalNotificationsId>(config.notification.Select(row => row.id), "notification");
+        foreach (var id in Enum.GetNames<LocalNotificationsId>())
+            ExpectId(config.notification, id, "notification");
+        foreach (var world in Enum.GetNames<WorldID>().Skip(1))
+            ExpectId(config.leaderboardBotWinRate, world, "leaderboardBotWinRate");
+    }
+}
