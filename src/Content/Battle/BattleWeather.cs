@@ -12,9 +12,9 @@ internal static class BattleWeather
         var root = scene.Add("Weather");
         return root.Add<SkyEffectsController>(sky =>
         {
-            sky.m_originalDarkSkyAnimator = Darkness(root, "Dark sky", Color.FromHex("#1B1440"), 0.5f);
-            sky.m_evenDarkerSkyAnimator = Darkness(root, "Darker sky", Color.FromHex("#141038"), 0.62f);
-            sky.m_darkSkyAcidRainAnimator = Darkness(root, "Acid sky", Color.FromHex("#2B3A0C"), 0.36f);
+            sky.m_originalDarkSkyAnimator = Darkness(root, "Dark sky", Color.FromHex("#1B1440"), 0.72f);
+            sky.m_evenDarkerSkyAnimator = Darkness(root, "Darker sky", Color.FromHex("#141038"), 0.82f);
+            sky.m_darkSkyAcidRainAnimator = Darkness(root, "Acid sky", Color.FromHex("#2B3A0C"), 0.6f);
             sky.m_darkLightningAnimation = Lightning(root, "Lightning", 0.55f);
             sky.m_brightLightningAnimation = Lightning(root, "Bright lightning", 0.8f);
             sky.m_originalRainParticles = Rain(root, "Rain", Color.FromHex("#CFE9FFC0"));
@@ -55,9 +55,11 @@ internal static class BattleWeather
         (rain.Lifetime, rain.StartSize, rain.FacesMotion, rain.StartColor) = ((1, 1.7f), (0.25f, 0.6f), true, color);
     });
 
+    // Behind the field: the creatures and the ground keep their colours.
     private static SplineShape Veil(SceneObject place, Color color) => new SceneObject("Veil", place).Add<SplineShape>(veil =>
     {
         veil.Spline = Spline.Smooth([new(-Width / 2, 4), new(Width / 2, 4), new(Width / 2, -Height), new(-Width / 2, -Height)], roundness: 0);
-        (veil.FillColor, veil.BottomColor, veil.SortingLayer) = (color, color.WithAlpha(0.4f), Layer);
+        (veil.FillColor, veil.BottomColor) = (color, color.WithAlpha(0.4f));
+        (veil.SortingLayer, veil.Order) = ("Background", 9);
     });
 }

@@ -39,7 +39,7 @@ internal static class GameplayScene
     {
         var eye = scene.Add("Main Camera");
         eye.Tag = "MainCamera";
-        var camera = eye.Add<Camera>(camera => camera.HalfHeight = 5.5f);
+        var camera = eye.Add<Camera>(camera => camera.HalfHeight = 4.6f);
         return eye.Add<CameraControllerGame>(controller =>
         {
             controller.m_camera = camera;

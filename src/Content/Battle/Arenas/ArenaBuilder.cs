@@ -45,7 +45,7 @@ internal sealed class ArenaBuilder
     {
         var (left, right) = (surface[0], surface[^1]);
         var bottom = surface.Min(point => point.Y) - GroundDepth;
-        return AddGround(1, (surface.Max(point => point.Y), surface.Min(point => point.Y) - 6),
+        return AddGround(1,
         [
             .. s_cliff.Reverse().Select(point => left + point * new Vector2(-1, 1)), .. surface, .. s_cliff.Select(point => right + point),
             new Vector2(right.X + s_cliff[^1].X, bottom), new Vector2(left.X - s_cliff[^1].X, bottom),
@@ -64,7 +64,7 @@ internal sealed class ArenaBuilder
 
     /// <summary>Any solid area within a line through these points.</summary>
     /// <param name="roundness">0 for straight edges.</param>
-    public ArenaBuilder Ground(float roundness, params Vector2[] points) => AddGround(roundness, null, points);
+    public ArenaBuilder Ground(float roundness, params Vector2[] points) => AddGround(roundness, points);
 
     /// <summary>Clouds along the lower edge, which swallow whoever falls.</summary>
     public ArenaBuilder Abyss(float y)
@@ -115,7 +115,7 @@ internal sealed class ArenaBuilder
         return this;
     }
 
-    private ArenaBuilder AddGround(float roundness, (float, float)? shading, Vector2[] points)
+    private ArenaBuilder AddGround(float roundness, Vector2[] points)
     {
         var spline = Spline.Smooth(points, roundness: roundness);
         var outline = spline.Flatten(StepsOfCurve);
@@ -126,14 +126,9 @@ internal sealed class ArenaBuilder
         {
             (shape.Spline, shape.FillSprite, shape.SortingLayer) = (spline, m_land.Picture("Ground"), "Ground");
             (shape.LineColor, shape.LineWidth) = (Palette.Outline, 0.06f);
+            shape.Edges = [new ShapeEdge { Sprite = m_land.Picture("GroundEdge"), Height = 0.55f, Outside = 0.07f, Slope = 62 }];
         });
-        ground.Add<SplineShape>(shade =>
-        {
-            (shade.Spline, shade.SortingLayer) = (spline, "Ground");
-            (shade.FillColor, shade.BottomColor) = (m_land.Depth.WithAlpha(0), m_land.Depth.WithAlpha(0.55f));
-            shade.GradientRange = shading;
-            shade.Edges = [new ShapeEdge { Sprite = m_land.Picture("GroundEdge"), Height = 0.55f, Outside = 0.07f, Slope = 62 }];
-        });
+        Underground.Fill(ground, m_land, outline);
         return this;
     }
 

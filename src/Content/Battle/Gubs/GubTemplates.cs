@@ -49,8 +49,9 @@ internal static class GubTemplates
                 rig.Body = body;
                 rig.SortingLayer = "Gubs";
             });
+            var halo = root.Add<GubHalo>(halo => (halo.m_rig, halo.SortingLayer, halo.Order, halo.Enabled) = (rig, "Gubs", -1, false));
             var gub = root.Add<TGub>();
-            var visual = root.Add<GubVisual>(visual => (visual.m_animation, visual.m_cactusMark) = (rig, AddCactusMark(root)));
+            var visual = root.Add<GubVisual>(visual => (visual.m_animation, visual.m_halo, visual.m_cactusMark) = (rig, halo, AddCactusMark(root)));
             var physics = root.Add<TPhysics>(physics => (physics.m_body2d, physics.m_collider2d) = (body, box));
             var collision = root.Add<TCollision>(collision => (collision.m_gub, collision.m_visual, collision.m_physics) = (gub, visual, physics));
             root.Add<GubInteractive>(touch => (touch.m_gub, touch.m_visual) = (gub, visual));

@@ -35,7 +35,7 @@ public partial class GUIManager
         camera?.SetControlsBlocked(true);
         yield return Wait.Seconds(Pause);
         if (winner.GetAliveGubs().Count > 0)
-            camera?.AnimateToX(winner.MedianGubsPosition.X, useCurve: true);
+            camera?.AnimateTo(winner.MedianGubsPosition with { Y = camera.HeightToSee(winner.MedianGubsPosition.Y) }, useCurve: true);
         yield return Wait.Seconds(Pause);
         winner.reproductionActive = false;
         yield return Wait.Seconds(Pause);

@@ -53,6 +53,7 @@ public partial class Gub
         m_unteamed = true;
         m_physics.OnUnteamed();
         m_visual.colorPreset = new GubColorPreset { bodyColor = UnteamedColor };
+        m_visual.ShowAsOwn(false);
         playerManager.RegisterGubKill(this);
         playerManager.AddUnteamed(this);
     }

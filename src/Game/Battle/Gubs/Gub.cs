@@ -129,8 +129,10 @@ public partial class Gub : Component
     {
         ToggleNoHealthGrowth(false);
         ReadTutorialFlag();
-        if (!m_unteamed)
-            m_visual.colorPreset = DefaultColorPreset;
+        if (m_unteamed)
+            return;
+        m_visual.colorPreset = DefaultColorPreset;
+        m_visual.ShowAsOwn(isHuman);
     }
 
     private void ReadTutorialFlag() => m_isTutorialActive = GameManager.Instance?.CurrentArena is { IsTutorial: true };

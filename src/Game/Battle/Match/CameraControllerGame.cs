@@ -3,11 +3,16 @@ namespace Mirelo;
 /// <summary>The battle's camera. It follows the player's hand only while a match is prepared or played.</summary>
 public class CameraControllerGame : CameraControllerBasic
 {
+    private const float SpaceBelow = 0.25f;
+
     static CameraControllerGame() => App.OnReset(() => Instance = null);
 
     public static CameraControllerGame? Instance { get; private set; }
 
     public Camera GameCamera => m_camera!;
+
+    /// <summary>Where to stand to have this height a little below the middle: the display covers the picture's lower edge.</summary>
+    public float HeightToSee(float y) => y + CurrentZoom * SpaceBelow;
 
     protected override void CustomAwake()
     {

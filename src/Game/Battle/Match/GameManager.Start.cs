@@ -144,9 +144,9 @@ public partial class GameManager
 
     private IEnumerator ShowArena(CameraControllerGame camera)
     {
-        // Arenas reach from valleys to hilltops; the moves below go sideways, at the height of the player's own Gub.
-        if (HumanPlayer?.FirstGub is { } first)
-            camera.GameCamera.Position = camera.GameCamera.Position with { Y = first.Object.Position.Y };
+        // Arenas reach from valleys to hilltops; the flight passes at the height where the players begin.
+        var middle = m_arena is { Spots: { Count: > 0 } spots } ? spots.Average(spot => spot.Position.Y) : camera.GameCamera.Position.Y;
+        camera.GameCamera.Position = camera.GameCamera.Position with { Y = camera.HeightToSee(middle) };
         // A move only ends where the camera may stand, so it has to begin and end there.
         camera.EnsureCameraBounds();
         if (Scenes.FindComponent<BaseTutorialProcessor>() == null)
@@ -158,7 +158,7 @@ public partial class GameManager
             yield return Wait.While(() => camera.isCameraAnimating);
         }
         if (HumanPlayer?.FirstGub is { } gub)
-            camera.AnimateToX(gub.XCoord, useCurve: true);
+            camera.AnimateTo(new Vector2(gub.XCoord, camera.HeightToSee(gub.Object.Position.Y)), useCurve: true);
         yield return Wait.While(() => camera.isCameraAnimating);
     }
 

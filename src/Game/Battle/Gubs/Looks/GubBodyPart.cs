@@ -61,6 +61,9 @@ public class GubBodyPart
     /// <summary>-1 on the left side of the body, 1 on the right.</summary>
     public float Side => MathF.Sign(x);
 
+    /// <summary>It may reach beyond the others; what lies within the body can't.</summary>
+    public bool IsOutside => role is PartRole.Body or PartRole.Limb or PartRole.Wing or PartRole.Tail;
+
     /// <summary>From back to front.</summary>
     /// <param name="picturesPath">The race's folder of pictures.</param>
     public static GubBodyPart[] Load(string picturesPath)

@@ -42,6 +42,19 @@ public class GubFigure
         painter.Restore();
     }
 
+    /// <summary>The outline of the whole body, filled with one colour, as it was drawn last.</summary>
+    public void DrawSilhouette(Painter painter, float width, Color color)
+    {
+        painter.Save();
+        painter.SetEffect(new ColorEffect(color.WithAlpha(1), 1, Color.White, 0));
+        painter.Transform(Matrix3x2.CreateScale(width));
+        painter.Transform(Pose.Whole);
+        foreach (var part in m_parts)
+            if (part.IsOutside)
+                Draw(painter, part, Color.White.WithAlpha(color.A));
+        painter.Restore();
+    }
+
     private void Draw(Painter painter, GubBodyPart part, Color tint)
     {
         painter.Save();

@@ -10,9 +10,14 @@ public class GubVisual : Component, ICollisionListener
     private const float BirthSeconds = 4;
     private const float IdleSeconds = 4;
 
+    private static readonly Color s_selectedRim = Color.FromHex("#FFD83B");
+
     /// <summary>The body with its parts; null where nobody looks.</summary>
     public GubRig? m_animation;
     public CactusMark? m_cactusMark;
+
+    /// <summary>Shown around the player's own.</summary>
+    public GubHalo? m_halo;
     public TrailRenderer? m_trailRenderer;
 
     /// <summary>Pause between two showers of leaves.</summary>
@@ -49,6 +54,12 @@ public class GubVisual : Component, ICollisionListener
         }
     }
 
+    public void ShowAsOwn(bool isOwn)
+    {
+        if (m_halo != null)
+            m_halo.Enabled = isOwn;
+    }
+
     /// <summary>Takes on what is given.</summary>
     public void TakeAfter(GubVisualInfo? visualInfo, GubColorPreset? colorPreset)
     {
@@ -80,11 +91,13 @@ public class GubVisual : Component, ICollisionListener
     {
         SetIdlePaused(true);
         PlayAnimation("unit_select");
+        SetHaloColor(s_selectedRim);
     }
 
     public void OnDeselected()
     {
         PlayAnimation("unit_deselect");
+        SetHaloColor(Color.White);
         SetIdlePaused(false);
     }
 
@@ -161,6 +174,12 @@ public class GubVisual : Component, ICollisionListener
     {
         StartAnimating();
         SetCactusEffected(false);
+    }
+
+    private void SetHaloColor(Color color)
+    {
+        if (m_halo != null)
+            m_halo.Tint = color;
     }
 
     private void SetIdlePaused(bool paused)
