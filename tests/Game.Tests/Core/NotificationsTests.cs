@@ -22,7 +22,7 @@ public class NotificationsTests : GameTest
         App.SetPaused(true);
         App.SetPaused(false);
 
-        Assert.Equal(["Day1", "Day3", "Day7", "TimedOfferReset"], Scheduled.Where(data => data != "FullEnergy"));
+        Assert.Equal(["Day1", "Day3", "Day7", "TimedOfferReset"], Scheduled);
         var tomorrow = m_device.Scheduled.Single(notification => notification.data == "Day1");
         Assert.InRange((tomorrow.deliveryTime - DateTime.Now).TotalSeconds, 86390, 86400);
         Assert.DoesNotContain("MRL_STR", tomorrow.title + tomorrow.body);

@@ -86,6 +86,7 @@ public partial class EnergyManager : Singleton<EnergyManager>
 
     public void ScheduleLocalNotifications()
     {
+        CatchUpFirst();
         NotificationsManager.Instance.CancelLocalNotification(LocalNotificationsId.FullEnergy);
         if (IsFull())
             return;
