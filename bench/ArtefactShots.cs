@@ -6,9 +6,9 @@ internal static class ArtefactShots
     private static readonly (string Id, float Seconds)[] s_heights =
     [
         (ArtefactEffectIds.LIGHTNING, 1.62f), (ArtefactEffectIds.REPEL, 0.7f), (ArtefactEffectIds.SUNDEL, 1.5f),
-        (ArtefactEffectIds.GUB_RAIN, 0.55f), (ArtefactEffectIds.LEVITATE, 2.6f), (ArtefactEffectIds.BLORVA, 0.8f),
-        (ArtefactEffectIds.TRANQUILITY, 0.9f), (ArtefactEffectIds.FLOOD, 4.5f), (ArtefactEffectIds.MERGE, 0.9f),
-        (ArtefactEffectIds.METEOR_SHOWER, 2.1f),
+        (ArtefactEffectIds.GUB_RAIN, 0.9f), (ArtefactEffectIds.LEVITATE, 2.6f), (ArtefactEffectIds.BLORVA, 0.8f),
+        (ArtefactEffectIds.TRANQUILITY, 0.9f), (ArtefactEffectIds.FLOOD, 4.5f), (ArtefactEffectIds.MERGE, 0.45f),
+        (ArtefactEffectIds.METEOR_SHOWER, 1.2f),
     ];
 
     private static PlayerManager Human => GameManager.Instance!.HumanPlayer!;
@@ -31,6 +31,8 @@ internal static class ArtefactShots
             throw new InvalidOperationException($"{id} was not cast");
         pointer?.Hide();
         Show(screen, seconds);
+        for (var i = 0; i < 200 && id == ArtefactEffectIds.METEOR_SHOWER && !IsMeteorInView(); i++)
+            Show(screen, 1 / 60f);
     }
 
     private static Vector2 Aim(HeadlessScreen screen, string id)
@@ -46,12 +48,15 @@ internal static class ArtefactShots
         Scenes.Load("GameplayScene");
         for (var i = 0; i < 3000 && GameManager.Instance is not { GameHasStarted: true }; i++)
             screen.Frame();
-        screen.Run(18);
+        MetagameInfo.Instance.PlayerProgress.GetArtefactProgressData().hasSeenGameplayTutorial = true;
+        screen.Run(6);
+        Gather(id);
+        screen.Run(0.9f);
         var artefact = Human.GetActiveArtefact(id)!;
         artefact.SetCooldown(0);
         var crowd = Human.MedianGubsPosition;
         var place = Human.GetAliveGubs().MinBy(gub => Vector2.Distance(gub.Object.Position, crowd))!.Object.Position;
-        CameraControllerGame.Instance!.PlaceAt(place + new Vector2(0, 2));
+        CameraControllerGame.Instance!.PlaceAt(place + new Vector2(0, 1.2f));
         if (artefact.GetFingerPointer() is not { } pointer)
             return place;
         if (id == ArtefactEffectIds.BLORVA)
@@ -62,11 +67,33 @@ internal static class ArtefactShots
         return place;
     }
 
+    private static bool IsMeteorInView() => GameManager.Instance!.GetObjectsContainer.GetAllInChildren<Meteor>()
+        .Exists(meteor => meteor.m_triggerCollider.Enabled && Camera.Main!.WorldToScreen(meteor.Object.Position) is var place
+            && place.X > 0.2f * Screen.Size.X && place.X < 0.8f * Screen.Size.X && place.Y > 0.25f * Screen.Size.Y && place.Y < 0.6f * Screen.Size.Y);
+
+    /// <summary>A crowd of friends and foes.</summary>
+    private static void Gather(string id)
+    {
+        var place = Human.FirstGub!.Object.Position;
+        var faraway = GameManager.Instance!.GetEnemyList().SelectMany(enemy => enemy.GetAliveGubs()).ToList();
+        for (var i = 0; i < 16; i++)
+        {
+            var player = GameManager.Instance!.GetPlayerManager(i is 1 or > 8 ? 1 + i % 2 : 0)!;
+            var gub = player.SpawnNewGub(place + new Vector2((i - 5.5f) * 0.75f, 2.5f))!;
+            if (i % 5 == 0)
+                gub.UpgradeSize(playVFX: false);
+        }
+        faraway.ForEach(gub => gub.Kill());
+        // Deep enough to see it in the valley.
+        if (id is ArtefactEffectIds.SUNDEL or ArtefactEffectIds.FLOOD)
+            Scenes.FindComponent<WaterSuddenDeathController>()!.ForceIncreaseWaterLevel(0.5f, 3.4f);
+    }
+
     private static void Show(HeadlessScreen screen, float seconds)
     {
         // Bodies and trails move while they are drawn.
-        screen.Run(seconds - 0.2f);
-        for (var i = 0; i < 12; i++)
+        screen.Run(MathF.Max(0, seconds - 0.2f));
+        for (var i = 0; i < MathF.Min(12, seconds * 60); i++)
         {
             screen.Frame();
             screen.Draw().Dispose();

@@ -6,6 +6,9 @@ internal static class ArtefactParticles
     /// <summary>From the mark on the ground to the blow.</summary>
     public const float SecondsToStrike = 0.5f;
 
+    /// <summary>What glows, glows in bad weather too.</summary>
+    public const string AboveDarkness = "Pointer";
+
     /// <summary>More than any arena's water.</summary>
     private const float TideWidth = 90;
 
@@ -31,6 +34,8 @@ internal static class ArtefactParticles
             (sparks.Shape, sparks.Lifetime, sparks.StartSize) = (EmissionShape.Cone(95, 0.4f), (0.25f, 0.5f), (0.4f, 0.9f));
             (sparks.StartColor, sparks.OtherStartColor) = (Color.White, Candy.Gold.Light);
         });
+        foreach (var light in root.GetAllInChildren<ParticleSystem>())
+            light.SortingLayer = AboveDarkness;
         root.Add<SoundWhenMade>(sound => (sound.Clip, sound.Delay) = ("Battle/Thunder", SecondsToStrike));
     });
 
@@ -68,6 +73,43 @@ internal static class ArtefactParticles
             (sparks.Shape, sparks.StartSpeed) = (EmissionShape.Box(new Vector2(TideWidth, 0.3f)), (0.3f, 1.1f));
             (sparks.Lifetime, sparks.StartSize, sparks.SizeOverLifetime) = ((0.5f, 1.1f), (0.2f, 0.5f), Particles.Pop);
             (sparks.StartColor, sparks.OtherStartColor) = (Candy.Gold.Light, Color.White);
+        });
+            // The ground hides what lies behind it.
+        foreach (var light in root.GetAllInChildren<ParticleSystem>())
+            (light.SortingLayer, light.Order) = ("Water", 1);
+    });
+
+    /// <summary>All are drawn to the pot's middle.</summary>
+    public static Template Merging { get; } = Particles.Moment("Merging", root =>
+    {
+        root.Throw("Wave", 3, rings =>
+        {
+            (rings.Bursts, rings.StartSpeed, rings.Lifetime) = ([new Burst(0, 1), new Burst(0.15f, 1), new Burst(0.3f, 1)], 0, 0.5f);
+            (rings.Duration, rings.StartSize, rings.StartColor, rings.OtherStartColor) = (0.5f, 4, Candy.Grape.Light, Candy.Leaf.Light);
+            (rings.SizeOverLifetime, rings.ColorOverLifetime) = (static age => 1 - age * 0.85f, new Gradient([(0, Color.White)], [(0, 0), (0.5f, 1), (1, 0.6f)]));
+        });
+        root.Throw("Bubble", 0, bubbles =>
+        {
+            (bubbles.Rate, bubbles.Duration, bubbles.Shape, bubbles.StartSpeed) = (40, 0.8f, EmissionShape.Circle(1.2f), (0.4f, 1.4f));
+            (bubbles.Gravity, bubbles.Lifetime, bubbles.StartSize) = (new Vector2(0, 2.5f), (0.5f, 1), (0.14f, 0.36f));
+            (bubbles.StartColor, bubbles.OtherStartColor, bubbles.SizeOverLifetime) = (Candy.Leaf.Light, Candy.Grape.Light, Particles.Pop);
+        });
+    });
+
+    /// <summary>A lotus opens over the head of each Gub that can't be helped now.</summary>
+    public static Template Silence { get; } = Particles.Moment("Silence", root =>
+    {
+        root.Throw("Wave", 1, wave =>
+        {
+            (wave.StartSpeed, wave.Lifetime, wave.StartSize, wave.StartColor) = (0, 0.7f, 2.2f, Candy.Pink.Light);
+            (wave.SizeOverLifetime, wave.ColorOverLifetime) = (Particles.OutFast, Gradient.FadingOut(Color.White, 0.2f));
+        });
+        new SceneObject("Lotus", root) { LocalPosition = new Vector2(0, 0.75f) }.Throw("Petal", 1, lotus =>
+        {
+            lotus.Sprite = Resources.Require<Sprite>("Pictures/Artefacts/Tranquility");
+            (lotus.StartSpeed, lotus.Lifetime, lotus.StartSize, lotus.Shape) = ((0.15f, 0.25f), (1.8f, 2.3f), 0.75f, EmissionShape.Cone(0));
+            lotus.SizeOverLifetime = static age => Ease.OutBack(MathF.Min(1, age * 5));
+            lotus.ColorOverLifetime = Gradient.FadingOut(Color.White, 0.8f);
         });
     });
 

@@ -27,7 +27,7 @@ internal static class MeteorTemplates
         var fire = AddFire(root);
         var trail = root.Add<TrailRenderer>(trail =>
         {
-            (trail.SortingLayer, trail.Width, trail.Lifetime) = ("Effects", 1.3f * size, 0.45f);
+            (trail.SortingLayer, trail.Width, trail.Lifetime) = (ArtefactParticles.AboveDarkness, 1.3f * size, 0.45f);
             trail.Colors = new Gradient([(0, Candy.Gold.Light), (0.3f, Candy.Gold.Full), (1, Candy.Berry.Full)], [(0, 0.9f), (1, 0)]);
         });
         var solid = root.Add<CapsuleCollider>(capsule => (capsule.Size, capsule.Friction, capsule.Restitution) = (new Vector2(2 * Radius), 0.9f, 0.15f));
@@ -47,7 +47,7 @@ internal static class MeteorTemplates
     private static SpriteRenderer AddPicture(SceneObject holder, string picture, float size, int order) => holder.Add<SpriteRenderer>(renderer =>
     {
         (renderer.Sprite, renderer.Size) = (Resources.Require<Sprite>($"Pictures/Effects/{picture}"), new Vector2(size));
-        (renderer.SortingLayer, renderer.Order) = ("Effects", order);
+        (renderer.SortingLayer, renderer.Order) = (ArtefactParticles.AboveDarkness, order);
     });
 
     private static SceneObject AddFire(SceneObject root)
@@ -56,10 +56,10 @@ internal static class MeteorTemplates
         AddPicture(fire, "Glow", 3.4f, 0).Tint = Candy.Gold.Full.WithAlpha(0.8f);
         fire.Throw("Fire", 0, flames =>
         {
-            (flames.PlaysAtOnce, flames.Loops, flames.Rate, flames.Duration) = (true, true, 38, 1);
-            (flames.Shape, flames.StartSpeed, flames.Lifetime) = (EmissionShape.Circle(0.35f), (0, 0.5f), (0.25f, 0.5f));
-            (flames.StartSize, flames.StartRotation, flames.Spin, flames.Order) = ((0.5f, 0.95f), (-25, 25), (-90, 90), 1);
-            flames.SizeOverLifetime = Particles.Dwindle;
+            (flames.PlaysAtOnce, flames.Loops, flames.Rate, flames.Duration) = (true, true, 75, 1);
+            (flames.Shape, flames.StartSpeed, flames.Lifetime) = (EmissionShape.Circle(0.35f), (0, 0.5f), (0.1f, 0.26f));
+            (flames.StartSize, flames.StartRotation, flames.Spin, flames.Order) = ((0.7f, 1.25f), (-25, 25), (-90, 90), 1);
+            (flames.SortingLayer, flames.SizeOverLifetime) = (ArtefactParticles.AboveDarkness, Particles.Dwindle);
         });
         return fire;
     }

@@ -24,7 +24,7 @@ internal static class RepelBubble
     {
         // Its width is measured, so it doesn't change.
         var light = AddPicture(root, "Light", "Glow", Candy.Mint.Light);
-        AddPicture(root, "Skin", "Bubble", Candy.Mint.Light);
+        AddPicture(root, "Skin", "Shield", Color.White);
         AddPulses(new SceneObject("Pulses", root));
         AddDrops(new SceneObject("Drops", root));
         var animator = root.Add<StateAnimator>(animator => animator

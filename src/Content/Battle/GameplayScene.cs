@@ -16,6 +16,7 @@ internal static class GameplayScene
         SuddenDeathClock.Add(scene.Add("Clock Canvas").Add<Canvas>());
         scene.Add("Music").Add<MusicPlayer>(music => music.m_musicId = SoundSettings.MusicId.Gameplay);
         scene.Add("Spell Sounds").Add<SpellSounds>();
+        scene.Add("Artefact Cues").Add<ArtefactCues>();
         scene.Add("Game Manager").Add<GameManager>(game =>
         {
             game.m_gubSounds = [.. Enumerable.Range(1, 3).Select(i => Resources.Require<AudioClip>($"Sounds/Battle/Born{i}"))];

@@ -6,8 +6,8 @@ namespace Mirelo.Content;
 /// </summary>
 internal static class SpellCards
 {
-    private const float Width = 152;
-    private const float Height = 160;
+    public const float Width = 152;
+    public const float Height = 160;
 
     private static readonly Clip s_dim = new Clip("Dim").Alpha("Card/Front", (0, 0)).Alpha("Card/Shine", (0, 0)).Scale("Card", (0, 1)).Position("Card", (0, Vector2.Zero));
 
@@ -59,6 +59,7 @@ internal static class SpellCards
     {
         panel.m_spellCardPrefab = s_card;
         panel.m_spellCardsContainer = panel.AddRow(22).Named("Cards").At(Anchor.Bottom, 0, 102).UiRect;
+        (panel.m_artefactCardPrefab, panel.m_artefactCardContainer) = (ArtefactButtons.Template, panel.m_spellCardsContainer);
         panel.m_delayBewteenBtnAnimations = 0.1f;
         panel.m_feedbackText = panel.AddLabel("", TextStyles.Heading).Named("Feedback");
         (panel.m_feedbackTime, panel.m_fbTextAnimHeight, panel.m_fbTextMinAlphaValue, panel.m_fbTextstartOffset) = (1.2f, 90, 0, 30);
@@ -77,7 +78,7 @@ internal static class SpellCards
         return cost.Object;
     }
 
-    private static SpellButtonFrozenEffect AddIce(EngineObject card) => card.AddRect("Frost").Fill().Object.Add<SpellButtonFrozenEffect>(frost =>
+    public static SpellButtonFrozenEffect AddIce(EngineObject card) => card.AddRect("Frost").Fill().Object.Add<SpellButtonFrozenEffect>(frost =>
     {
         var ice = frost.AddImage("Pictures/Hud/SpellIce").Fill(-10).Named("Ice");
         ice.Object.Add<ScaleTween>();

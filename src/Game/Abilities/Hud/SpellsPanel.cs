@@ -5,12 +5,15 @@ public partial class SpellsPanel : Component
 {
     public Template<SpellButton> m_spellCardPrefab = null!;
     public UiRect m_spellCardsContainer = null!;
+    public Template<ArtefactButton> m_artefactCardPrefab = null!;
+    public UiRect m_artefactCardContainer = null!;
 
     /// <summary>Buttons that get ready together show it one after another, so far apart.</summary>
     public float m_delayBewteenBtnAnimations;
 
     private readonly Dictionary<SpellID, SpellButton> m_spellButtons = [];
     private readonly List<StateAnimator> m_btnAnimatorList = [];
+    private ArtefactButton? m_artefactButton;
     private float m_btnAnimTimer;
     private bool m_animatingButtons;
 
@@ -27,6 +30,7 @@ public partial class SpellsPanel : Component
             button.frozenEffect.buttonIndex = m_spellButtons.Count;
             m_spellButtons[spell] = button;
         }
+        AddArtefactButton(human);
         m_feedbackText.Object.SetActive(false);
     }
 
@@ -51,8 +55,21 @@ public partial class SpellsPanel : Component
         MoveFeedbackText();
     }
 
+    private void AddArtefactButton(PlayerManager human)
+    {
+        var artefacts = human.GetActiveArtefacts().Values;
+        if (artefacts.Count > 1)
+            Log.Warning("More than 1 active artefact found! Will take only first of them.");
+        if (artefacts.FirstOrDefault() is not { } artefact)
+            return;
+        m_artefactButton = m_artefactCardPrefab.Instantiate(m_artefactCardContainer.Object);
+        m_artefactButton.Setup(artefact, this);
+        m_artefactButton.frozenEffect.buttonIndex = m_spellButtons.Count;
+    }
+
     private void UpdateStates(float mana, bool enabled)
     {
+        m_artefactButton?.frozenEffect.SetFrozen(!enabled);
         foreach (var button in m_spellButtons.Values)
         {
             button.frozenEffect.SetFrozen(!enabled);

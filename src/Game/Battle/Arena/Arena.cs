@@ -76,6 +76,15 @@ public class Arena : Component
         return new Rect(points.Aggregate(Vector2.Min), points.Aggregate(Vector2.Max));
     }
 
+    /// <summary>The same without what lies beyond the camera's reach, such as high cliffs at the sides.</summary>
+    public Rect ComputeFieldBounds()
+    {
+        var bounds = ComputeArenaBounds();
+        return new Rect(
+            bounds.Min + new Vector2(m_auxLeftCamLimitThreshold, m_auxBottomCamLimitThreshold),
+            bounds.Max + new Vector2(m_auxRightCamLimitThreshold, m_auxTopCamLimitThreshold));
+    }
+
     public void InitSlimePositions(float distanceBetweenParticles, float minY) =>
         SlimePositions ??= new ArenaSlimePointsFactory(distanceBetweenParticles, minY, this).Create();
 

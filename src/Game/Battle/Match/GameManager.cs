@@ -84,7 +84,7 @@ public partial class GameManager : Component,
     public PlayerStatusBarPanel? playerStatusBarPanel => m_playerStatusBarPanel.OrNull();
     public Arena? CurrentArena => m_arena.OrNull();
     public CameraControllerGame? CameraControllerGame => m_cameraController.OrNull();
-    public Rect GetCurrentBounds => CurrentArena?.ComputeArenaBounds() ?? default;
+    public Rect GetCurrentBounds => CurrentArena?.ComputeFieldBounds() ?? default;
     public int GetTutorialEnemyGubMaxAmount => gubsVictoryAmount - m_tutorialEnemyGubBeforeLimitAmount;
     public int GetAllGubsCount => m_playerManagers.Sum(player => player.gubsCount);
     public int GetPlayerManagerCount => m_playerManagers.Count;

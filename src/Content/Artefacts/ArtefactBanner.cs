@@ -1,0 +1,36 @@
+namespace Mirelo.Content;
+
+/// <summary>Drops in below the clock, in its caster's colour: the picture and name of an enemy's artefact.</summary>
+internal sealed class ArtefactBanner : Component
+{
+    private const float Seconds = 2.2f;
+    private const float Top = -120;
+
+    private static readonly Clip s_visit = new Clip("Visit")
+        .Position("Plate", Ease.OutBack, (0, new(0, 160)), (0.3f, new(0, Top)), (Seconds - 0.25f, new(0, Top)), (Seconds, new(0, 160)))
+        .Rotation("Plate/Icon", (0.3f, 0), (0.4f, 14), (0.5f, -12), (0.6f, 8), (0.7f, 0))
+        .Event(Seconds, nameof(End));
+
+    private static ArtefactBanner? s_last;
+
+    static ArtefactBanner() => App.OnReset(() => s_last = null);
+
+    public static void Show(string artefactId, Color color)
+    {
+        // Two at once would lie on each other; the later one is news.
+        s_last.OrNull()?.End();
+        var root = new SceneObject("Artefact Banner");
+        root.Add<Canvas>().Order = 5;
+        var face = new VerticalGradient(Color.Lerp(color, Color.White, 0.25f), color);
+        var lip = Color.Lerp(color, Palette.Outline, 0.45f);
+        var plate = root.AddPlate(PlateStyles.Card with { Face = face, LipColor = lip, Radius = 44 }).Size(520, 104).At(Anchor.Top, 0, 160).Named("Plate");
+        plate.CatchesPointer = false;
+        plate.AddImage($"Pictures/Artefacts/{artefactId}", 124).At(Anchor.Left, -22, 4).Named("Icon");
+        var name = ArtefactManager.Instance.GetArtefactConfigData(artefactId)?.nameStringId ?? "";
+        plate.AddLabel(Localization.GetTranslation(name), TextStyles.Button).Fill(104, 14, 24, 8);
+        s_last = root.Add<ArtefactBanner>();
+        root.Add<ClipPlayer>().Play(s_visit);
+    }
+
+    public void End() => Object.Destroy();
+}

@@ -1,0 +1,79 @@
+namespace Mirelo.Content;
+
+/// <summary>The button of the human's active artefact: round, among the square spells. Its picture gets its colours back like the hand of a clock.</summary>
+internal static class ArtefactButtons
+{
+    private const float Width = SpellCards.Width + 8;
+    private const float Height = SpellCards.Height + 8;
+
+    private static readonly Clip s_resting = new Clip("Resting").Scale("Card", (0, 1)).Position("Card", (0, Vector2.Zero)).Alpha("Aura", (0, 0));
+
+    private static readonly Clip s_held = new Clip("Held")
+        .Scale("Card", Ease.OutCubic, (0, 1), (0.08f, 0.88f))
+        .Position("Card", (0, Vector2.Zero), (0.08f, new(0, -8)))
+        .Alpha("Aura", (0, 0), (0.1f, 1));
+
+    private static readonly Clip s_released = new Clip("Released")
+        .Scale("Card", Ease.OutBack, (0, 0.88f), (0.2f, 1))
+        .Position("Card", (0, new(0, -8)), (0.12f, Vector2.Zero))
+        .Alpha("Aura", (0, 1), (0.2f, 0));
+
+    private static readonly Clip s_denied = new Clip("Denied")
+        .Position("Card", (0, Vector2.Zero), (0.05f, new(-12, 0)), (0.13f, new(11, 0)), (0.21f, new(-7, 0)), (0.29f, new(4, 0)), (0.35f, Vector2.Zero));
+
+    private static readonly Clip s_ready = new Clip("Ready")
+        .Stretch("", (0, Vector2.One), (0.08f, new(1.12f, 0.86f)), (0.2f, new(0.94f, 1.2f)), (0.32f, new(1.05f, 0.96f)), (0.42f, Vector2.One))
+        .Alpha("Shine", (0, 0), (0.1f, 0.9f), (0.45f, 0));
+
+    private static readonly Clip s_flash = new Clip("Flash").Scale("", Ease.OutCubic, (0, 0.8f), (0.3f, 1.5f)).Alpha("", (0, 0.9f), (0.3f, 0));
+
+    public static readonly Template<ArtefactButton> Template = new("Artefact", root =>
+    {
+        root.Add<UiRect>().Size = new Vector2(Width, Height);
+        root.Add<ArtefactButton>(button =>
+        {
+            var aura = button.AddImage("Pictures/Effects/Glow").Size(Width * 2, Height * 2).Named("Aura");
+            aura.Color = Candy.Grape.Light.WithAlpha(0);
+            button.m_castVisualEffect = AddFlash(button);
+            var card = button.AddRect("Card").Fill().AddRect("Face").Fill();
+            card.AddImage("Pictures/Hud/ArtefactEmpty").Fill().Named("Socket");
+            button.m_timeMask = AddClock(card.AddImage("Pictures/Hud/ArtefactReady").Fill().Named("Charge"));
+            button.m_backgroundArtefactIcon = AddIcon(card, "Back", Color.FromHex("#8C7FB0"));
+            button.m_frontArtefactIcon = AddClock(AddIcon(card, "Front", Color.White));
+            card.AddImage("Pictures/Effects/Glow").Fill(-30).Named("Shine").Color = Color.White.WithAlpha(0);
+            card.Object.Add<ClipPlayer>();
+            card.Object.Add<ArtefactCharge>(charge => (charge.Clock, charge.Icon, charge.Ready) = (button.m_timeMask, button.m_frontArtefactIcon, s_ready));
+            var uses = card.AddImage("Pictures/Hud/ArtefactReady", 62).At(Anchor.TopRight, 10, 14).Named("Uses");
+            button.m_usesText = uses.AddLabel("0", TextStyles.Number with { Size = 38, OutlineWidth = 0.13f }).Moved(0, 2).Named("Count");
+            button.m_usesLeftContainer = uses.Object;
+            button.m_frozenEffect = SpellCards.AddIce(card);
+            button.m_tutorialTooltip = AddHint(button);
+            button.m_visualSettings = Resources.Require<ArtefactVisualSettings>("Settings/ArtefactVisualSettings");
+            button.m_animator = root.Add<StateAnimator>(animator => animator
+                .State("Resting", s_resting).State("Held", s_held).State("Released", s_released).State("Denied", s_denied)
+                .Way(null, "Held", "Selected").Way("Held", "Released", "Selected", false).Way(null, "Denied", "Unavailable")
+                .Way("Released", "Resting").Way("Denied", "Resting"));
+        });
+    });
+
+    private static Image AddIcon(EngineObject card, string name, Color color) =>
+        card.AddChild<Image>(icon => (icon.Color, icon.KeepAspect) = (color, true), name).Size(108, 108).Moved(0, 6);
+
+    private static Image AddClock(Image image) => image.With(clock => (clock.Fill, clock.FillFrom) = (ImageFill.Radial, FillFrom.Top));
+
+    private static ArtefactButtonCastVisualEffect AddFlash(EngineObject button)
+    {
+        var ring = button.AddImage("Pictures/Effects/Wave").Size(Width * 1.3f, Width * 1.3f).Named("Flash");
+        ring.Color = Candy.Grape.Light;
+        return ring.Object.Add<ArtefactButtonCastVisualEffect>(flash =>
+            (flash.m_animationComponent, flash.m_animationClip) = (ring.Object.Add<ClipPlayer>(), s_flash));
+    }
+
+    private static Tooltip AddHint(EngineObject button)
+    {
+        var bubble = button.AddBubble("", Anchor.Bottom).At(Anchor.Top, 0, 190);
+        bubble.Object.Add<ScaleTween>();
+        bubble.Object.SetActive(false);
+        return bubble.Object.Add<Tooltip>(hint => hint.m_caption = bubble.Object.Find("Text")!.Get<Label>()!);
+    }
+}

@@ -1,0 +1,78 @@
+using static Mirelo.ArtefactEffectIds;
+
+namespace Mirelo.Content;
+
+/// <summary>
+/// Tells everybody when an artefact was cast: one hears it, its picture stands on its caster's bar for as long as it works,
+/// and what an enemy has cast is announced before it strikes.
+/// </summary>
+internal sealed class ArtefactCues : Component
+{
+    private const float EffectSeconds = 4;
+
+    private static readonly ArtefactGameplaySettings s_settings = ArtefactGameplaySettings.Instance;
+
+    private readonly List<Shown> m_shown = [];
+
+    private sealed record Shown(PlayerStatusBar Bar, string ArtefactId, float Seconds, double End);
+
+    protected override void OnEnabled() => EventManager.Instance.AddListener<ArtefactCasted>(Tell);
+
+    protected override void OnDisabled() => EventManager.Instance.RemoveListener<ArtefactCasted>(Tell);
+
+    protected override void OnFrame()
+    {
+        foreach (var shown in m_shown)
+            shown.Bar.GetArtefactEffect(shown.ArtefactId)?.SetRadialTimer((float)(shown.End - Time.Now) / shown.Seconds);
+        foreach (var over in m_shown.FindAll(shown => shown.End <= Time.Now))
+        {
+            over.Bar.ClearEffects(over.ArtefactId, setToZero: true);
+            m_shown.Remove(over);
+        }
+    }
+
+    private void Tell(ArtefactCasted message)
+    {
+        var artefact = message.effect.artefactData;
+        if (GameManager.Instance is not { } game || game.GetPlayerManager(message.effect.ownerPlayerIndex) is not { } caster)
+            return;
+        SoundManager.Instance.PlaySfx(new() { clip = Resources.Load<AudioClip>($"Sounds/Artefacts/{artefact.effectId}") });
+        if (!caster.playerInfo.human)
+            ArtefactBanner.Show(artefact.artefactId, caster.GetGubColorPreset.bodyColor);
+        if (game.playerStatusBarPanel?.FindStatusBar(caster.index) is { } bar)
+            ShowOn(bar, artefact);
+        if (artefact.effectId == TRANQUILITY)
+            ShowSilence(game, caster);
+        if (artefact.effectId == MERGE)
+            ArtefactParticles.Merging.Instantiate(game.GetFXContainer, message.position).DestroyAfter(EffectSeconds);
+    }
+
+    private void ShowOn(PlayerStatusBar bar, MatchInfo.GameplayArtefactData artefact)
+    {
+        var seconds = SecondsOf(artefact);
+        if (seconds <= 0)
+            return;
+        m_shown.RemoveAll(shown => shown.Bar == bar && shown.ArtefactId == artefact.artefactId);
+        bar.AddArtefactEffect(artefact.artefactId);
+        m_shown.Add(new Shown(bar, artefact.artefactId, seconds, Time.Now + seconds));
+    }
+
+    /// <summary>Silence shows on those who suffer it, and the battle does that by itself.</summary>
+    private static float SecondsOf(MatchInfo.GameplayArtefactData artefact) => artefact.effectId switch
+    {
+        TRANQUILITY => 0,
+        SUNDEL or FLOOD => artefact.customParam1,
+        BLORVA => artefact.customParam2,
+        LEVITATE => s_settings.levitateSettings.duration,
+        REPEL => s_settings.repelSettings.durationSeconds,
+        LIGHTNING => 1 + artefact.customParam1 * s_settings.lightningSettings.durationPerKill,
+        METEOR_SHOWER => 1 + artefact.customParam1 * s_settings.meteorShowerSettings.meteorIntervalSeconds,
+        _ => 2,
+    };
+
+    private static void ShowSilence(GameManager game, PlayerManager caster)
+    {
+        foreach (var gub in game.GetPlayerManagerList().Where(player => player != caster).SelectMany(player => player.GetAliveGubs()))
+            ArtefactParticles.Silence.Instantiate(game.GetFXContainer, gub.Object.Position).DestroyAfter(EffectSeconds);
+    }
+}
