@@ -31,25 +31,26 @@ internal static class ArtefactShots
             throw new InvalidOperationException($"{id} was not cast");
         pointer?.Hide();
         Show(screen, seconds);
-        for (var i = 0; i < 200 && id == ArtefactEffectIds.METEOR_SHOWER && !IsMeteorInView(); i++)
+        for (var i = 0; i < 200 && !IsSomethingFalling(id); i++)
             Show(screen, 1 / 60f);
     }
 
     private static Vector2 Aim(HeadlessScreen screen, string id)
     {
         MatchRunner.SetUp(seed: 13);
-        MetagameInfo.Instance.CreateArena(new MatchSettings
+        MetagameInfo.Instance.arena = Resources.Require<ArenaTemplate>("Arenas/Meadow/Valley").CreateArena();
+        MetagameInfo.Instance.MatchSettingsOverride = new MatchSettings
         {
             numEnemies = 2,
             neededGubsToWin = Settings.general.gubsVictoryAmount,
             spellsIdsAvailable = [.. Enum.GetValues<SpellID>()],
             customEquippedArtefacts = [new() { playerIndex = 0, artefacts = [ArtefactManager.Instance.GetGameplayData(id, 4, 0)!] }],
-        });
+        };
         Scenes.Load("GameplayScene");
         for (var i = 0; i < 3000 && GameManager.Instance is not { GameHasStarted: true }; i++)
             screen.Frame();
         MetagameInfo.Instance.PlayerProgress.GetArtefactProgressData().hasSeenGameplayTutorial = true;
-        screen.Run(6);
+        screen.Run(1);
         Gather(id);
         screen.Run(0.9f);
         var artefact = Human.GetActiveArtefact(id)!;
@@ -67,9 +68,20 @@ internal static class ArtefactShots
         return place;
     }
 
-    private static bool IsMeteorInView() => GameManager.Instance!.GetObjectsContainer.GetAllInChildren<Meteor>()
-        .Exists(meteor => meteor.m_triggerCollider.Enabled && Camera.Main!.WorldToScreen(meteor.Object.Position) is var place
-            && place.X > 0.2f * Screen.Size.X && place.X < 0.8f * Screen.Size.X && place.Y > 0.25f * Screen.Size.Y && place.Y < 0.6f * Screen.Size.Y);
+    /// <summary>What comes from the sky may come down anywhere.</summary>
+    private static bool IsSomethingFalling(string id) => id switch
+    {
+        ArtefactEffectIds.METEOR_SHOWER => GameManager.Instance!.GetObjectsContainer.GetAllInChildren<Meteor>()
+            .Exists(meteor => meteor.m_triggerCollider.Enabled && IsInView(meteor.Object.Position)),
+        ArtefactEffectIds.GUB_RAIN => Human.GetAliveGubs().Count(gub => gub.GetPhysics.Body.Velocity.Y < -3 && IsInView(gub.Object.Position)) > 1,
+        _ => true,
+    };
+
+    private static bool IsInView(Vector2 place)
+    {
+        var share = Camera.Main!.WorldToScreen(place) / Screen.Size;
+        return share is { X: > 0.2f and < 0.8f, Y: > 0.2f and < 0.6f };
+    }
 
     /// <summary>A crowd of friends and foes.</summary>
     private static void Gather(string id)
@@ -86,7 +98,7 @@ internal static class ArtefactShots
         faraway.ForEach(gub => gub.Kill());
         // Deep enough to see it in the valley.
         if (id is ArtefactEffectIds.SUNDEL or ArtefactEffectIds.FLOOD)
-            Scenes.FindComponent<WaterSuddenDeathController>()!.ForceIncreaseWaterLevel(0.5f, 3.4f);
+            Scenes.FindComponent<WaterSuddenDeathController>()!.ForceIncreaseWaterLevel(0.5f, id == ArtefactEffectIds.SUNDEL ? 4.3f : 3.4f);
     }
 
     private static void Show(HeadlessScreen screen, float seconds)

@@ -62,16 +62,16 @@ internal static class ArtefactParticles
         var middle = new SceneObject("Surface", root) { LocalPosition = new Vector2(TideWidth / 2, 0) };
         middle.Throw("Glow", 0, light =>
         {
-            (light.Loops, light.Rate, light.Duration, light.IsLocal) = (true, 90, 1, true);
+            (light.Loops, light.Rate, light.Duration, light.IsLocal) = (true, 170, 1, true);
             (light.Shape, light.StartSpeed) = (EmissionShape.Box(new Vector2(TideWidth, 0.1f)), 0);
-            (light.Lifetime, light.StartSize, light.StartColor) = ((0.8f, 1.6f), (1.4f, 2.6f), Candy.Gold.Light.WithAlpha(0.55f));
+            (light.Lifetime, light.StartSize, light.StartColor) = ((0.8f, 1.6f), (1.4f, 2.6f), Candy.Gold.Full);
             light.ColorOverLifetime = new Gradient([(0, Color.White)], [(0, 0), (0.3f, 1), (1, 0)]);
         });
         middle.Throw("Spark", 0, sparks =>
         {
-            (sparks.Loops, sparks.Rate, sparks.Duration, sparks.IsLocal) = (true, 110, 1, true);
+            (sparks.Loops, sparks.Rate, sparks.Duration, sparks.IsLocal) = (true, 240, 1, true);
             (sparks.Shape, sparks.StartSpeed) = (EmissionShape.Box(new Vector2(TideWidth, 0.3f)), (0.3f, 1.1f));
-            (sparks.Lifetime, sparks.StartSize, sparks.SizeOverLifetime) = ((0.5f, 1.1f), (0.2f, 0.5f), Particles.Pop);
+            (sparks.Lifetime, sparks.StartSize, sparks.SizeOverLifetime) = ((0.5f, 1.1f), (0.25f, 0.6f), Particles.Pop);
             (sparks.StartColor, sparks.OtherStartColor) = (Candy.Gold.Light, Color.White);
         });
             // The ground hides what lies behind it.
