@@ -13,4 +13,15 @@ internal static class MenuShots
         Scenes.Load("StageSelectScene");
         screen.Run(1);
     }
+
+    [Shot("MenuArtefacts")]
+    public static void ShowArtefacts(HeadlessScreen screen)
+    {
+        Show(screen);
+        var slot = ScriptedPlayer.PointOn(ScriptedPlayer.Find("Artefact"));
+        Input.FeedPointerDown(slot);
+        screen.Frame();
+        Input.FeedPointerUp(slot);
+        screen.Run(1);
+    }
 }

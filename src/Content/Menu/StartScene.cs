@@ -20,6 +20,7 @@ internal static class StartScene
         canvas.AddColor(Color.White.WithAlpha(0.3f)).Fill().Named("Haze");
         var match = new FreeMatch();
         GubChoice.Add(canvas, match, PanelHeight);
+        ArtefactChoice.Add(canvas, match, PanelHeight);
         AddTop(canvas);
         AddPanel(canvas, match, arena);
         scene.Add("Greetings").Add<GreetingsController>().m_popupTemplate = GreetingPopup.Template;

@@ -6,20 +6,21 @@ public abstract class ArtefactBattleTest : BattleTest
     protected static WaterSuddenDeathController Water => Scenes.FindComponent<WaterSuddenDeathController>()!;
 
     protected static ActiveArtefactEffect Make(string effect, float param1 = 1, float param2 = 0, int owner = 0, int uses = -1,
-        float initialCooldown = 0, float repeatedCooldown = 0)
+        float initialCooldown = 0, float repeatedCooldown = 0) =>
+        ActiveArtefactEffectFactory.Create(Data(effect, param1, param2, uses, initialCooldown, repeatedCooldown), owner)!;
+
+    protected static MatchInfo.GameplayArtefactData Data(string effect, float param1 = 1, float param2 = 0, int uses = -1,
+        float initialCooldown = 0, float repeatedCooldown = 0) => new()
     {
-        return ActiveArtefactEffectFactory.Create(new MatchInfo.GameplayArtefactData
-        {
-            artefactId = effect,
-            effectId = effect,
-            isActive = true,
-            customParam1 = param1,
-            customParam2 = param2,
-            numberOfUses = uses,
-            initialCooldownSeconds = initialCooldown,
-            repeatedCooldownSeconds = repeatedCooldown,
-        }, owner)!;
-    }
+        artefactId = effect,
+        effectId = effect,
+        isActive = true,
+        customParam1 = param1,
+        customParam2 = param2,
+        numberOfUses = uses,
+        initialCooldownSeconds = initialCooldown,
+        repeatedCooldownSeconds = repeatedCooldown,
+    };
 
     /// <summary>Lets frames pass as the effect's player would.</summary>
     protected static void Run(ActiveArtefactEffect effect, float seconds)

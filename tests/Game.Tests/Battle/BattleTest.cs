@@ -10,6 +10,9 @@ public abstract class BattleTest : GameTest
 
     protected readonly List<GameEvent> Raised = [];
 
+    /// <summary>What the human takes into the match; fill it before that begins.</summary>
+    protected readonly List<MatchInfo.GameplayArtefactData> HumanArtefacts = [];
+
     /// <summary>Where the match takes place.</summary>
     protected ArenaTemplate Field = s_flat;
 
@@ -74,14 +77,14 @@ public abstract class BattleTest : GameTest
 
     private void KeepSpell(SpellCasted message) => Raised.Add(message);
 
-    private static MatchInfo.PlayerInfo MakePlayer(GubRaceID race, int index) => new()
+    private MatchInfo.PlayerInfo MakePlayer(GubRaceID race, int index) => new()
     {
         index = index,
         nickname = $"Player {index}",
         human = index == 0,
         mmrInfo = new MMRManager.MMRInfo { gubRaceId = race, eloInfo = new MMRManager.EloInfo { skill = 1000 }, preNightmareMmr = 1000 },
         gubColorPreset = GubLoadingInfo.GetColorPresets(race)[index],
-        installedArtefacts = [],
+        installedArtefacts = index == 0 ? HumanArtefacts : [],
         battleSettings = new GubBattleSettings(),
     };
 }

@@ -8,6 +8,7 @@ public class FreeMatch
     private const string ModeKey = "FreeMatch_Mode";
     private const string ArenaKey = "FreeMatch_Arena";
     private const string OpponentsKey = "FreeMatch_Opponents";
+    private const string ArtefactKey = "FreeMatch_Artefact";
 
     private GameModeType m_mode;
     private string? m_arena;
@@ -19,6 +20,7 @@ public class FreeMatch
         if (!Modes.Contains(m_mode))
             m_mode = GameModeType.Classic;
         m_arena = Arenas.Find(arena => arena == Preferences.GetString(ArenaKey));
+        Artefact = Preferences.GetString(ArtefactKey, ArtefactEffectIds.LIGHTNING) is { Length: > 0 } id && Artefacts.Contains(id) ? id : null;
         Opponents = Math.Clamp(Preferences.GetInt(OpponentsKey, 2), 1, MostOpponents);
     }
 
@@ -41,6 +43,11 @@ public class FreeMatch
 
     public int Opponents { get; set; }
 
+    /// <summary>The active artefact that the human takes along, owned or not; null for none.</summary>
+    public string? Artefact { get; set; }
+
+    public static List<string> Artefacts => ArtefactManager.Instance.GetActiveArtefactIDs();
+
     /// <summary>Where the chosen mode can be played.</summary>
     public List<string> Arenas => GetArenas(Mode);
 
@@ -56,6 +63,14 @@ public class FreeMatch
         return true;
     }
 
+    /// <summary>It would be unfair if only the human had one.</summary>
+    private MatchSettings.CustomEquippedArtefacts EquipPlayer(int playerIndex)
+    {
+        var artefact = playerIndex == 0 ? Artefact! : Artefacts.TakeRandom()!;
+        var level = ArtefactManager.Instance.GetArtefactLevel(Artefact!);
+        return new() { playerIndex = playerIndex, artefacts = [ArtefactManager.Instance.GetGameplayData(artefact, level, slotId: 0)!] };
+    }
+
     private static List<string> GetArenas(GameModeType mode)
     {
         if (mode == GameModeType.Classic)
@@ -69,6 +84,7 @@ public class FreeMatch
         Preferences.SetInt(ModeKey, (int)Mode);
         Preferences.SetString(ArenaKey, Arena);
         Preferences.SetInt(OpponentsKey, Opponents);
+        Preferences.SetString(ArtefactKey, Artefact ?? "");
         var hub = MetagameInfo.Instance;
         // Every Gub can be tried here; one that isn't owned would have no spells.
         if (!hub.PlayerProgress.IsGubUnlocked(Race))
@@ -85,6 +101,7 @@ public class FreeMatch
             numEnemies = Opponents,
             neededGubsToWin = Settings.general.gubsVictoryAmount,
             spellsIdsAvailable = [.. Enum.GetValues<SpellID>()],
+            customEquippedArtefacts = Artefact == null ? [] : [.. Enumerable.Range(0, Opponents + 1).Select(EquipPlayer)],
         };
         GameModeManager.Instance.CurrentGameMode = Mode;
         GameModeManager.Instance.ArenaPrefab = Resources.Require<ArenaTemplate>(Arena ?? Arenas.TakeRandom()!);
