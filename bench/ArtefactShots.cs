@@ -37,8 +37,7 @@ internal static class ArtefactShots
 
     private static Vector2 Aim(HeadlessScreen screen, string id)
     {
-        MatchRunner.SetUp(seed: 13);
-        MetagameInfo.Instance.arena = Resources.Require<ArenaTemplate>("Arenas/Meadow/Valley").CreateArena();
+        MatchRunner.SetUp(seed: 13, arena: "Arenas/Meadow/Valley");
         MetagameInfo.Instance.MatchSettingsOverride = new MatchSettings
         {
             numEnemies = 2,

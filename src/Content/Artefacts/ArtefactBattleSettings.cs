@@ -33,7 +33,7 @@ internal static class ArtefactBattleSettings
             durationPerKill = 0.8f,
             lightningParticlesPrefab = ArtefactParticles.Lightning,
             strikeDelay = ArtefactParticles.SecondsToStrike,
-            explosionRadius = 1.2f,
+            explosionRadius = 0.7f,
             explosionLayer = BattleLayers.AllGubs | 1 << BattleLayers.Fruits,
             screenShakeForce = 90,
             screenShakeDuration = 0.35f,

@@ -20,7 +20,7 @@ internal static class ArtefactSource
 
     private static readonly Active[] s_active =
     [
-        new(LIGHTNING, Common, Tribes.None, 20, 25, [(2, 0, 1), (3, 0, 1), (3, 0, 2), (4, 0, 2), (5, 0, 2)]),
+        new(LIGHTNING, Common, Tribes.None, 35, 25, [(1, 0, 1), (2, 0, 1), (2, 0, 2), (3, 0, 2), (4, 0, 2)]),
         new(REPEL, Common, Tribes.None, 10, 20, [(1.5f, 20, 2), (1.8f, 20, 2), (1.8f, 25, 2), (2.1f, 25, 2), (2.1f, 25, 3)]),
         new(SUNDEL, Common, Tribes.Explorer, 5, 30, [(8, 0, 1), (10, 0, 1), (12, 0, 1), (14, 0, 1), (16, 0, 1)]),
         new(GUB_RAIN, Rare, Tribes.Explorer, 15, 20, [(1.2f, 0, 1), (1.4f, 0, 1), (1.4f, 0, 2), (1.6f, 0, 2), (1.8f, 0, 2)]),
