@@ -6,7 +6,7 @@ public static class ParticipantCards
     private const float Width = 350;
     private const float Height = 400;
 
-    private static readonly Template<ArtefactVisual> s_artefact = new("Artefact", root =>
+    private static readonly Template s_artefact = new("Artefact", root =>
     {
         root.Add<UiRect>().Size = new Vector2(76);
         root.AddArtefact().Scaled(0.42f);

@@ -69,6 +69,7 @@ public class BootTests : GameTest
         player.WaitFor(() => GameManager.Instance is { GameHasStarted: true }, atMost: 30, "the match");
         Assert.Equal(GubRaceID.Frog, GameManager.Instance!.HumanPlayer!.GubRaceID);
         Assert.Equal(2, GameManager.Instance.GetEnemyList().Count);
+        Assert.All(GameManager.Instance.GetPlayerManagerList(), somebody => Assert.Single(somebody.GetActiveArtefacts()));
         GameManager.Instance.KillEnemies();
         player.WaitFor(() => Scenes.FindComponent<EndGamePopup>()?.m_okButton is { Interactable: true }, what: "the end of the match");
         player.Run(0.1f);

@@ -20,7 +20,8 @@ public class ShortGubCard : Component
     public GubMasteryProgressBar m_masteryProgressBar = null!;
     public SceneObject m_winVisuals = null!;
     public SceneObject m_artefactVisualContainer = null!;
-    public Template<ArtefactVisual> m_artefactTemplate = null!;
+    /// <summary>Holds an <see cref="ArtefactVisual"/>.</summary>
+    public Template m_artefactTemplate = null!;
 
     private GubIcon? m_icon;
     private bool m_celebrates;
@@ -58,7 +59,7 @@ public class ShortGubCard : Component
     {
         m_artefactVisualContainer.DestroyChildren();
         foreach (var artefact in artefacts)
-            m_artefactTemplate.Instantiate(m_artefactVisualContainer)
+            m_artefactTemplate.Instantiate(m_artefactVisualContainer).GetInChildren<ArtefactVisual>()!
                 .Init(artefact.artefactId, new ArtefactVisual.ArtefactDisplayOptions { hideLock = true, hideNotifications = true }, artefact.level);
     }
 }
