@@ -22,10 +22,10 @@ internal static class ModeShots
     public static void HighTide(HeadlessScreen screen) => Play(screen, GameModeType.Drowning, "Reef", 34, 9);
 
     [Shot("ModeFasterCountdown")]
-    public static void Countdown(HeadlessScreen screen) => Play(screen, GameModeType.Faster, "Aurora", 15.4f, -3);
+    public static void Countdown(HeadlessScreen screen) => Play(screen, GameModeType.Faster, "Aurora", 9.4f, -3);
 
     [Shot("ModeFasterRush")]
-    public static void Rush(HeadlessScreen screen) => Play(screen, GameModeType.Faster, "Fireflies", 23, 4);
+    public static void Rush(HeadlessScreen screen) => Play(screen, GameModeType.Faster, "Fireflies", 40, 4);
 
     [Shot("ModeAcidRainWarning")]
     public static void RainAhead(HeadlessScreen screen) => Play(screen, GameModeType.AcidRain, "Roofs", 17, 6);
@@ -34,10 +34,10 @@ internal static class ModeShots
     public static void Rain(HeadlessScreen screen) => Play(screen, GameModeType.AcidRain, "Roofs", 22.4f, -7);
 
     [Shot("ModeFruitFalls")]
-    public static void Fruits(HeadlessScreen screen) => Play(screen, GameModeType.Macedonia, "Orchard", 10.5f, 4);
+    public static void Fruits(HeadlessScreen screen) => Play(screen, GameModeType.Macedonia, "Orchard", 15, null);
 
     [Shot("ModeFruitFeast")]
-    public static void Feast(HeadlessScreen screen) => Play(screen, GameModeType.Macedonia, "Basket", 30, 0);
+    public static void Feast(HeadlessScreen screen) => Play(screen, GameModeType.Macedonia, "Basket", 24, 0);
 
     private static void Popup(HeadlessScreen screen, GameModeType mode)
     {
@@ -45,14 +45,15 @@ internal static class ModeShots
         screen.Run(2);
     }
 
-    private static void Play(HeadlessScreen screen, GameModeType mode, string arena, float seconds, float lookAt)
+    /// <param name="lookAt">Null looks at a fruit.</param>
+    private static void Play(HeadlessScreen screen, GameModeType mode, string arena, float seconds, float? lookAt)
     {
         Load(mode, arena);
         for (var i = 0; i < 3000 && GameManager.Instance is not { GameHasStarted: true }; i++)
             screen.Frame();
         GameManager.Instance!.HumanPlayer!.CreateAI(AIBehaviour.Mixed);
         screen.Run(seconds - 3);
-        GameManager.Instance.CameraControllerGame!.AnimateToX(lookAt, useCurve: false);
+        GameManager.Instance.CameraControllerGame!.AnimateToX(lookAt ?? Scenes.FindComponent<MacedoniaWorldItem>()!.Object.Position.X, useCurve: false);
         screen.Run(3);
     }
 

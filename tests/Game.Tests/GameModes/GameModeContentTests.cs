@@ -28,4 +28,26 @@ public class GameModeContentTests : GameTest
             for (var x = area.Bounds.Min.X; x <= area.Bounds.Max.X; x += 0.25f)
                 Assert.NotNull(Physics.CastRay(new Vector2(x, area.Bounds.Center.Y), -Vector2.UnitY, 30, 1 << BattleLayers.Terrain));
     }
+
+    [Theory]
+    [InlineData(GameModeType.Drowning)]
+    [InlineData(GameModeType.Faster)]
+    [InlineData(GameModeType.AcidRain)]
+    [InlineData(GameModeType.Macedonia)]
+    public void EachModeCanBePlayedFromTheMenu(GameModeType mode)
+    {
+        Settings.LoadBuiltIn();
+        MetagameInfo.Instance.ForceSkipTutorial();
+        var player = new ScriptedPlayer();
+        player.Load("StageSelectScene");
+        player.Tap(mode.ToString());
+        player.Tap("Play");
+        player.WaitFor(() => Scenes.FindComponent<GameModePrematchPopup>()?.m_hideButton is { Interactable: true }, atMost: 30, "the popup");
+        player.Run(1);
+        player.Tap(Scenes.FindComponent<GameModePrematchPopup>()!.m_hideButton.Object);
+        player.WaitFor(() => GameManager.Instance is { GameHasStarted: true }, what: "the match");
+        player.Run(15);
+        Assert.Equal(mode, GameModeManager.Instance.CurrentGameMode);
+        Assert.Empty(Errors);
+    }
 }

@@ -17,5 +17,4 @@ public abstract class GameModeTest : BattleTest
         }) { gameModeStats = stats };
         Begin(races);
     }
-
 }

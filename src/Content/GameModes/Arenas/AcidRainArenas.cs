@@ -14,7 +14,7 @@ internal static class AcidRainArenas
         .Land(new(-21, 1.2f), new(-16, 0.4f), new(-11, 0.6f), new(-6, -0.2f), new(0, -0.8f), new(6, -0.2f), new(11, 0.6f), new(16, 0.4f), new(21, 1.2f))
         .Island(-13.5f, 5, 8.4f, 1.7f).Island(0, 4, 10.6f, 1.8f).Island(13.5f, 5, 8.4f, 1.7f)
         .Frame(-22, 22, -4, 7)
-        .Spot(-14, below: 3).Spot(0, below: 2).Spot(14, below: 3).Spot(-8.8f)
+        .Spot(-14, below: 3).Spot(0, below: 2).Spot(14, below: 3).Spot(1.4f)
         .Tree(-7.6f).Tree(7.6f).Tree(-19.4f, 0.8f).Tree(19.4f, 0.8f).Trampoline(-5.8f, below: 2).Trampoline(5.8f, below: 2)
         .Sunflower(0).Bush(-2.6f).Bush(2.6f).Bush(-13.5f).Bush(13.5f).FruitBug(-9.2f)
         .Grow(seed: 51));
@@ -26,7 +26,7 @@ internal static class AcidRainArenas
         .Ground(0.9f, new(-10.2f, 2.6f), new(-7, 4.2f), new(-2.5f, 5.2f), new(2.5f, 5.2f), new(7, 4.2f), new(10.2f, 2.6f), new(9.4f, 1.9f), new(5, 1.9f), new(0, 2.4f), new(-5, 1.9f), new(-9.4f, 1.9f))
         .Island(-19.6f, 5, 7, 1.7f).Island(19.6f, 5, 7, 1.7f)
         .Frame(-22, 22, -4, 7)
-        .Spot(-14, below: 2).Spot(14, below: 2).Spot(-3, below: 0).Spot(3, below: 0)
+        .Spot(-15, below: 2).Spot(15, below: 2).Spot(1.8f, below: 0).Spot(-1.8f)
         .Tree(-13.2f).Tree(13.2f).Tree(0).Bush(-6.4f).Bush(6.4f).Trampoline(-11, below: 2).Trampoline(11, below: 2)
         .Sunflower(0, below: 0).Bush(-15.4f, 0.9f).Bush(15.4f, 0.9f)
         .Grow(seed: 52));

@@ -19,7 +19,7 @@ internal static class DrowningArenas
             new(2, 0.7f), new(3, 0.2f), new(4, -1.8f), new(6, -2.4f), new(8, -1.8f), new(9, 0.4f), new(10, 1.1f), new(13.6f, 1.3f), new(14.6f, 1.8f), new(15.4f, 3.6f), new(16.4f, 4.2f), new(21, 4.6f))
         .Island(0, 4.8f, 9, 2)
         .Frame(-22, 22, -5, 8)
-        .Spots(-12, 12).Spot(0, below: 3).Spot(17.5f)
+        .Spots(-12, 12).Spot(0.6f, below: 3).Spot(1.6f)
         .Tree(-19, 0.9f).Tree(19, 0.9f).Bush(-17).Tree(-6, 0.9f).Tree(6, 0.9f).Bush(-11).Bush(11)
         .Trampoline(-13.4f).Trampoline(13.4f).Trampoline(-1.2f, below: 3).Sunflower(0).Bush(-2.6f).FruitBug(2)
         .Grow(seed: 31));
@@ -31,7 +31,7 @@ internal static class DrowningArenas
             new(1.2f, 5.6f), new(1.8f, 4.6f), new(2.8f, 4), new(5, 4), new(6, 3.6f), new(6.6f, 1.8f), new(7.6f, 1.2f), new(10.8f, 1.2f), new(11.8f, 0.8f), new(12.4f, -1.2f), new(13.4f, -1.8f), new(17, -1.6f), new(21, 0.4f))
         .Island(-15.5f, 4.2f, 6, 1.8f).Island(15.5f, 4.2f, 6, 1.8f)
         .Frame(-22, 22, -5, 8)
-        .Spots(-9.4f, 9.4f, -15.5f, 15.5f)
+        .Spots(-16.6f, -4.4f, 4.4f, 16.6f)
         .Trampoline(-13.2f, below: 0).Trampoline(13.2f, below: 0).Tree(-18, below: 1).Tree(18, below: 1)
         .Bush(-8.6f).Bush(8.6f).Trampoline(-7.4f).Trampoline(7.4f).Bush(-4).Bush(4).Sunflower(-15.5f).Sunflower(15.5f)
         .Grow(seed: 32));

@@ -25,7 +25,7 @@ internal static class FasterArenas
         .Land(new(-21, 2.6f), new(-16, 0.6f), new(-11, -0.8f), new(-6, 0.8f), new(0, 3.2f), new(6, 0.8f), new(11, -0.8f), new(16, 0.6f), new(21, 2.6f))
         .Island(-11, 4.4f, 8, 2.2f).Island(11, 4.4f, 8, 2.2f)
         .Frame(-22, 22, -4, 7)
-        .Spots(-17, 17).Spots(0, 11)
+        .Spots(-17, -9, 9, 17)
         .Trampoline(-6.4f, below: 3).Trampoline(6.4f, below: 3).Trampoline(-15.6f).Trampoline(15.6f)
         .Sunflower(-11, below: 2).Sunflower(11, below: 2).Sunflower(0).Tree(-12).Tree(12).Bush(-9).Bush(9).Tree(-18.6f, 0.85f).Tree(18.6f, 0.85f).FruitBug(3, below: 3)
         .Grow(seed: 42));
@@ -42,9 +42,9 @@ internal static class FasterArenas
             commonManaRegenerationRate = 1,
             listFasterStages =
             [
-                new() { secondsToStart = 18, manaRegenerationRate = 2, secondsDuration = 14 },
-                new() { secondsToStart = 48, manaRegenerationRate = 3, secondsDuration = 16 },
-                new() { secondsToStart = 82, manaRegenerationRate = 5, secondsDuration = 38 },
+                new() { secondsToStart = 12, manaRegenerationRate = 2, secondsDuration = 12 },
+                new() { secondsToStart = 34, manaRegenerationRate = 3, secondsDuration = 14 },
+                new() { secondsToStart = 60, manaRegenerationRate = 5, secondsDuration = 60 },
             ],
             secondsToWarnFasterStage = 5,
             secondsToWarnAfterZeroCountdown = 1.6f,

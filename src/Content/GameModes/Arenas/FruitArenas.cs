@@ -13,7 +13,7 @@ internal static class FruitArenas
     public static ArenaTemplate Orchard() => Make("MacedoniaOrchard", root => new ArenaBuilder(root, Landscape.Meadow)
         .Land(new(-21, 2.4f), new(-17, 1), new(-13, 0.4f), new(-9, 1.4f), new(-4.5f, 0.6f), new(0, -0.4f), new(4.5f, 0.6f), new(9, 1.4f), new(13, 0.4f), new(17, 1), new(21, 2.4f))
         .Frame(-22, 22, -4, 7)
-        .Spots(-13, 0, 13, 6.8f)
+        .Spots(-16.4f, -6.4f, 6.4f, 16.4f)
         .Tree(-18).Tree(18).Tree(-9).Tree(9).Bush(-5).Bush(5).Trampoline(-15.2f).Trampoline(15.2f).Sunflower(-2.4f).Sunflower(2.4f)
         .Grow(seed: 61));
 
@@ -22,7 +22,7 @@ internal static class FruitArenas
     public static ArenaTemplate Basket() => Make("MacedoniaBasket", root => new ArenaBuilder(root, Landscape.Canyon)
         .Land(new(-21, 5), new(-17, 4.4f), new(-12.5f, 4), new(-10, 2.8f), new(-7, 0.2f), new(-3.6f, -1.2f), new(0, -1.5f), new(3.6f, -1.2f), new(7, 0.2f), new(10, 2.8f), new(12.5f, 4), new(17, 4.4f), new(21, 5))
         .Frame(-22, 22, -5, 8)
-        .Spots(-15, -8.5f, 8.5f, 15)
+        .Spots(-16, -3.4f, 3.4f, 16)
         .Tree(-18.6f, 0.9f).Tree(18.6f, 0.9f).Bush(-13).Bush(13).Trampoline(-4.8f).Trampoline(4.8f).Tree(-1.8f, 0.8f).Sunflower(1.8f)
         .Grow(seed: 62));
 
@@ -36,9 +36,9 @@ internal static class FruitArenas
     {
         gameModeStats = new MacedoniaGameModeStats
         {
-            fruitQuantityAnimationCurve = new(new(0, 0.14f), new(0.4f, 0.22f), new(1, 0.34f)),
-            fruitSizeAnimationCurve = AnimationCurve.Linear(0.75f, 1.5f),
-            fruitAmountToWin = 5,
+            fruitQuantityAnimationCurve = new(new(0, 0.3f), new(0.4f, 0.42f), new(1, 0.55f)),
+            fruitSizeAnimationCurve = new(new(0, 0.75f), new(0.15f, 0.95f), new(1, 1.7f)),
+            fruitAmountToWin = 8,
             secondsToWarnSpawnFruit = 5,
         },
     };

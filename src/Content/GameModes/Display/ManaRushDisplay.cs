@@ -11,6 +11,7 @@ internal static class ManaRushDisplay
     public static FasterGameModeManaBarController Add(ManaBar bar)
     {
         var badge = bar.AddRect("Multiplier").Size(150, 150).At(Anchor.Right, 150, 30).Scaled(1);
+        badge.Object.Add<LayoutItem>().Ignored = true;
         badge.AddGlow(Candy.Gold.Light.WithAlpha(0.9f), 270);
         badge.AddImage("Pictures/Modes/Faster", 138);
         var text = badge.AddRow(2).Moved(20, -36);
