@@ -38,6 +38,7 @@ public class GameModeContentTests : GameTest
     {
         Settings.LoadBuiltIn();
         MetagameInfo.Instance.ForceSkipTutorial();
+        MetagameInfo.Instance.PlayerProgress.SetGreetingShown(true);
         var player = new ScriptedPlayer();
         player.Load("StageSelectScene");
         player.Tap(mode.ToString());
