@@ -111,7 +111,7 @@ internal static class ResultScene
         {
             counter.m_background = trophies.Object.Parent!.Get<Plate>()!;
             counter.m_winStyle = PlateStyles.Glass;
-            counter.m_loseStyle = PlateStyles.Glass with { Face = Candy.Berry.Lip.WithAlpha(0.75f) };
+            counter.m_loseStyle = PlateStyles.Glass with { Face = Candy.Sky.Lip.WithAlpha(0.8f) };
         });
         screen.m_rewardFlight = canvas.AddChild<RewardFlight>(flight =>
         {
