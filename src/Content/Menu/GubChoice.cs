@@ -12,7 +12,7 @@ internal static class GubChoice
         canvas.AddGlow(Color.White.WithAlpha(0.75f), 640).At(Anchor.Bottom, 0, bottom + 150).Object.SiblingIndex = carousel.Object.SiblingIndex;
 
         var name = canvas.AddLabel("", TextStyles.Title).At(Anchor.Bottom, 0, bottom + 176).With(label => label.MaxWidth = 700);
-        var description = canvas.AddLabel("", TextStyles.Caption with { Size = 32 }).At(Anchor.Bottom, 0, bottom + 128).With(label => label.MaxWidth = 1300);
+        var description = canvas.AddLabel("", TextStyles.Caption with { Size = 32 }).At(Anchor.Bottom, 0, bottom + 128).With(label => label.MaxWidth = 1160);
         var heads = canvas.AddPlate(PlateStyles.Glass).At(Anchor.Bottom, 0, bottom + 14).Named("Heads");
         heads.Object.Add<RowLayout>(row => (row.Spacing, row.Padding, row.FitWidth, row.FitHeight) = (8, new Border(20, 8, 20, 8), true, true));
         foreach (var race in gubs.GetGubsIDs())

@@ -16,6 +16,7 @@ internal static class BattleHud
             gui.playerStatusBarPanel = StatusBars.Add(root).At(Anchor.TopLeft, Margin, -Margin);
             gui.m_pauseGameButton = root.AddButton(ButtonStyles.Square(Candy.Sky, 104), clicked: gui.PauseGamePopup, icon: "Pictures/Icons/Pause")
                 .Named("Pause").At(Anchor.TopRight, -Margin, -Margin).Object;
+            gui.m_pauseGameButton.Add<BackButton>().m_removeOnPress = false;
             var bottom = root.AddRect("Abilities").Size(900, 310).At(Anchor.Bottom);
             gui.m_bottomContainerInOutTransition = bottom.Object.Add<InOutHUDTransition>();
             gui.m_manaBar = ManaBars.Add(bottom).At(Anchor.Bottom, 0, 18);

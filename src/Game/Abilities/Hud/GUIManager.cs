@@ -67,8 +67,12 @@ public partial class GUIManager : Component
         m_bottomContainerInOutTransition.PlayOut(0);
     }
 
-    /// <summary>The battle goes on behind it.</summary>
-    public void PauseGamePopup() => m_pauseGamePopup?.Instantiate(Object);
+    /// <summary>The battle goes on behind it. Once it is decided there is nothing left to give up.</summary>
+    public void PauseGamePopup()
+    {
+        if (GameManager.Instance is not { GameHasEnded: true })
+            m_pauseGamePopup?.Instantiate(Object);
+    }
 
     /// <summary>A finger on the battlefield moves the camera, unless it aims a spell.</summary>
     public void OnBGTouch()

@@ -69,6 +69,8 @@ public class GubCarousel : UiElement, IDragChooser, IWheel, IPointerClick
 
     public void OnPointerClick(PointerEvent pointer)
     {
+        if (m_isDragged)
+            return;
         var x = pointer.PositionIn(Object).X;
         var pressed = m_figures.Where(figure => figure.Holder.Object.Active).MinBy(figure => MathF.Abs(figure.Holder.AnchoredPosition.X - x))!;
         if (pressed.Race == Race)
