@@ -9,6 +9,7 @@ internal static class BattleWater
         var body = new SceneObject("Body", root) { Layer = BattleLayers.Water };
         var surface = body.Add<WaterSurface>(water => (water.SortingLayer, water.Swell, water.FoamWidth) = ("Water", 0.08f, 0.16f));
         var collider = body.Add<BoxCollider>(box => box.IsTrigger = true);
+        body.Add<Splashes>();
         root.Add<WaterSuddenDeathController>(water =>
         {
             (water.m_water, water.m_collider) = (surface, collider);

@@ -12,8 +12,8 @@ internal static class BattleWeather
         var root = scene.Add("Weather");
         return root.Add<SkyEffectsController>(sky =>
         {
-            sky.m_originalDarkSkyAnimator = Darkness(root, "Dark sky", Color.FromHex("#1B1440"), 0.72f);
-            sky.m_evenDarkerSkyAnimator = Darkness(root, "Darker sky", Color.FromHex("#141038"), 0.82f);
+            sky.m_originalDarkSkyAnimator = Darkness(root, "Dark sky", Color.FromHex("#2B1F86"), 0.62f);
+            sky.m_evenDarkerSkyAnimator = Darkness(root, "Darker sky", Color.FromHex("#1F1670"), 0.72f);
             sky.m_darkSkyAcidRainAnimator = Darkness(root, "Acid sky", Color.FromHex("#2B3A0C"), 0.6f);
             sky.m_darkLightningAnimation = Lightning(root, "Lightning", 0.55f);
             sky.m_brightLightningAnimation = Lightning(root, "Bright lightning", 0.8f);

@@ -17,7 +17,9 @@ internal static class GameplayScene
         scene.Add("Music").Add<MusicPlayer>(music => music.m_musicId = SoundSettings.MusicId.Gameplay);
         scene.Add("Spell Sounds").Add<SpellSounds>();
         scene.Add("Artefact Cues").Add<ArtefactCues>();
-        scene.Add("Game Manager").Add<GameManager>(game =>
+        scene.Add("Moments").Add<BattleMoments>();
+        // It listens where it is, so it goes with the camera.
+        new SceneObject("Game Manager", camera.Object).Add<GameManager>(game =>
         {
             game.m_gubSounds = [.. Enumerable.Range(1, 3).Select(i => Resources.Require<AudioClip>($"Sounds/Battle/Born{i}"))];
             game.m_gubContainer = scene.Add("Gubs");

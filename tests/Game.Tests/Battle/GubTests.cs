@@ -65,6 +65,35 @@ public class GubTests : BattleTest
     }
 
     [Fact]
+    public void ATowerStaysUpInAPauseAndLetsGreyedOnesFall()
+    {
+        Begin(Origin, Origin);
+        var (held, greyed) = (Spawn(Human, 5), Spawn(Human, 8));
+        held.ArrangeTower(new Vector2(5, 6), null, 1);
+        greyed.ArrangeTower(new Vector2(8, 6), null, 1);
+        Run(0.3f);
+        greyed.Unteam();
+        Game.PauseGame(true);
+        Run(1);
+        Assert.Equal(6, held.Object.Position.Y, 0.1f);
+        Assert.Equal(0.3f, greyed.Object.Position.Y, 0.1f);
+        Game.PauseGame(false);
+        Run(2);
+        Assert.Equal(0.3f, held.Object.Position.Y, 0.1f);
+    }
+
+    [Fact]
+    public void AFamilyThatFellApartGrowsAsIfItHadLostFiftyAtMost()
+    {
+        Settings.LoadBuiltIn();
+        var rate = new SceneObject("Rate").Add<GubReproductionRateController>(rate => rate.m_animationCurve = AnimationCurve.Linear(0, 10, 10));
+        rate.Initalize();
+        var victory = (float)Settings.general.gubsVictoryAmount;
+        Assert.Equal([120 / victory, 70 / victory, 80 / victory],
+            new[] { 120, 30, 80 }.Select(gubs => rate.GetReproductionRateModifier(gubs)), (a, b) => MathF.Abs(a - b) < 0.001f);
+    }
+
+    [Fact]
     public void UnteamedGubsCountForNobodyAndCantBeKilled()
     {
         Begin(Origin, Origin);

@@ -12,10 +12,17 @@ internal static class EffectPools
                 locator.m_fxInfo.Add(new PoolLocator.FxInfo
                 {
                     type = type,
-                    emitterPool = new SceneObject(type.ToString(), root).Add<ParticleEmitterPool>(pool => pool.m_effectPrefab = effect),
+                    emitterPool = new SceneObject(type.ToString(), root).Add<ParticleEmitterPool>(pool => (pool.m_effectPrefab, pool.m_sound) = (effect, SoundOf(type))),
                 });
         });
     }
+
+    // Births have their own scale, and spells are heard where they are cast.
+    private static AudioClip? SoundOf(PoolLocator.EffectType type) => type switch
+    {
+        PoolLocator.EffectType.Death or PoolLocator.EffectType.Subdivide => Resources.Require<AudioClip>("Sounds/Battle/Pop"),
+        _ => null,
+    };
 
     /// <summary>All effects side by side in the middle of their lives.</summary>
     [Shot("Effects")]

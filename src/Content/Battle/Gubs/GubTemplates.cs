@@ -51,7 +51,11 @@ internal static class GubTemplates
             });
             var halo = root.Add<GubHalo>(halo => (halo.m_rig, halo.SortingLayer, halo.Order, halo.Enabled) = (rig, "Gubs", -1, false));
             var gub = root.Add<TGub>();
-            var visual = root.Add<GubVisual>(visual => (visual.m_animation, visual.m_halo, visual.m_cactusMark) = (rig, halo, AddCactusMark(root)));
+            var visual = root.Add<GubVisual>(visual =>
+            {
+                (visual.m_animation, visual.m_halo, visual.m_cactusMark) = (rig, halo, AddCactusMark(root));
+                visual.m_mealSound = Resources.Require<AudioClip>("Sounds/Battle/Eat");
+            });
             var physics = root.Add<TPhysics>(physics => (physics.m_body2d, physics.m_collider2d) = (body, box));
             var collision = root.Add<TCollision>(collision => (collision.m_gub, collision.m_visual, collision.m_physics) = (gub, visual, physics));
             root.Add<GubInteractive>(touch => (touch.m_gub, touch.m_visual) = (gub, visual));

@@ -41,10 +41,17 @@ internal static class GubTricks
         var crown = new SceneObject("Crown", gub.Object) { LocalPosition = new Vector2(0, 0.36f) };
         AddPicture(new SceneObject("Picture", crown) { LocalScale = new Vector2(0.3f) }, "Pictures/Icons/Crown");
         crown.SetActive(false);
+        var glow = new SceneObject("Glow", gub.Object) { LocalScale = new Vector2(1.5f) };
+        glow.Add<SpriteRenderer>(picture =>
+        {
+            (picture.Sprite, picture.Tint) = (Resources.Require<Sprite>("Pictures/Effects/Glow"), Candy.Gold.Light.WithAlpha(0.8f));
+            (picture.SortingLayer, picture.Order) = ("Gubs", -2);
+        });
+        glow.SetActive(false);
         gub.Object.Add<BeeQueenGub>(queen =>
         {
             queen.gub = gub;
-            queen.crown = crown;
+            (queen.crown, queen.blur) = (crown, glow);
             queen.generateGubTime = [12, 10, 9, 8];
         });
     }
@@ -53,6 +60,7 @@ internal static class GubTricks
     {
         flame.gub = gub;
         flame.throwAngle = 70;
+        flame.shootEffect = s_shot;
         flame.projectilePrefabs = s_fireballs;
         flame.gubLevelThrowSettings =
         [
@@ -65,6 +73,23 @@ internal static class GubTricks
     private static readonly List<Template<FlameGubProjectile>> s_fireballs =
         [.. Enumerable.Range(0, BattleLayers.MostPlayers).Select(player => new Template<FlameGubProjectile>($"Fireball{player}", MakeFireball))];
 
+    private static readonly Template s_shot = Particles.Moment("Shot", root => root.Throw("Puff", (4, 6), smoke =>
+    {
+        (smoke.StartSpeed, smoke.Drag, smoke.Shape) = ((1, 2.4f), 3, EmissionShape.Cone(50, 0.4f));
+        (smoke.Lifetime, smoke.StartSize, smoke.SizeOverLifetime) = ((0.25f, 0.45f), (0.2f, 0.4f), Particles.Swell);
+        (smoke.StartColor, smoke.OtherStartColor) = (Candy.Gold.Light, Candy.Gold.Lip);
+    }));
+
+    private static readonly Template s_hit = Particles.Moment("Hit", root =>
+    {
+        root.Flash(0.9f, Candy.Gold.Light);
+        root.Throw("Spark", (5, 8), sparks =>
+        {
+            (sparks.StartSpeed, sparks.Gravity, sparks.Shape) = ((1.5f, 4), new Vector2(0, -9), EmissionShape.Circle(0.1f));
+            (sparks.Lifetime, sparks.StartSize, sparks.StartColor) = ((0.25f, 0.5f), (0.12f, 0.24f), Candy.Gold.Full);
+        });
+    });
+
     private static void MakeFireball(SceneObject root)
     {
         var body = root.Add<Body>();
@@ -74,6 +99,7 @@ internal static class GubTricks
         {
             projectile.rigidbody2d = body;
             projectile.collider = ball;
+            projectile.hitEffect = s_hit;
             projectile.damageSettings = new()
             {
                 damageDelays = [1, 2, 2],

@@ -7,7 +7,12 @@ public class ParticleEmitterPool : BaseObjectPool<VisualEffect>
     private const int Increment = 5;
     private const int LargestIncrement = 10;
 
+    private const float PauseOfSound = 0.07f;
+
     public Template<VisualEffect>? m_effectPrefab;
+
+    /// <summary>Heard with the effect; many at once sound like one.</summary>
+    public AudioClip? m_sound;
 
     private readonly Dictionary<Color, Gradient> m_cachedGradients = [];
     private readonly List<VisualEffect> m_toRemoveElements = [];
@@ -15,6 +20,7 @@ public class ParticleEmitterPool : BaseObjectPool<VisualEffect>
     private Color m_defaultColor;
     private bool m_shouldSetDefaultColor;
     private bool m_inited;
+    private float m_soundPause;
 
     public void InitParticlePool()
     {
@@ -74,6 +80,7 @@ public class ParticleEmitterPool : BaseObjectPool<VisualEffect>
 
     protected override void OnFrame()
     {
+        m_soundPause -= Time.Delta;
         foreach (var request in m_vfxToPlay)
             Play(request);
         m_vfxToPlay.Clear();
@@ -98,6 +105,15 @@ public class ParticleEmitterPool : BaseObjectPool<VisualEffect>
         if (request.maxTime > 0)
             effect.SetupLifetime(request.maxTime);
         effect.Play();
+        PlaySound(effect.Object.Position);
+    }
+
+    private void PlaySound(Vector2 position)
+    {
+        if (m_sound == null || m_soundPause > 0)
+            return;
+        m_soundPause = PauseOfSound;
+        SoundManager.Instance.PlaySfx(new SoundManager.SfxData { clip = m_sound, position = position, spatialBlend = 1, pitch = Rng.Range(0.9f, 1.2f) });
     }
 
     private void CollectFinished()

@@ -20,6 +20,7 @@ public partial class Gub
 
     public void StartFloating(WaterSuddenDeathController water)
     {
+        Log.Info("Start floating");
         playerInfo.suddenDeathWater = water;
         isFloating = true;
         m_physics.StartFloating();
@@ -39,6 +40,7 @@ public partial class Gub
         m_floatingTimer += m_timeDeltaTime;
         if (m_floatingTimer < playerInfo.floatingTime)
             return;
+        Log.Info("Floating time expired!");
         StopFloating();
         KillByDrowning();
     }

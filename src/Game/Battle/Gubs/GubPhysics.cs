@@ -86,9 +86,10 @@ public class GubPhysics : Component, ICollisionListener
         m_body2d.Velocity = Vector2.Zero;
     }
 
+    /// <summary>Held still; in a pause nobody is let go.</summary>
     public void SetKinematic(bool kinematic)
     {
-        m_body2d.Kind = kinematic ? BodyKind.Kinematic : BodyKind.Dynamic;
+        m_body2d.Kind = kinematic || m_isPaused ? BodyKind.Kinematic : BodyKind.Dynamic;
         if (kinematic)
             Freeze();
     }
@@ -108,7 +109,7 @@ public class GubPhysics : Component, ICollisionListener
         if (!m_isPaused)
             return;
         m_isPaused = false;
-        SetKinematic(false);
+        SetKinematic(m_arrangeProcedure is { useKinematics: true });
         m_body2d.Velocity = m_savedVelocity;
         m_body2d.AngularVelocity = m_savedAngularVelocity;
     }
@@ -131,7 +132,12 @@ public class GubPhysics : Component, ICollisionListener
             SetKinematic(true);
     }
 
-    public void StartFloating() => m_isFloating = true;
+    public void StartFloating()
+    {
+        if (m_isFloating)
+            Log.Warning("Already floating!");
+        m_isFloating = true;
+    }
 
     public void StopFloating() => m_isFloating = false;
 
@@ -145,9 +151,8 @@ public class GubPhysics : Component, ICollisionListener
     {
     }
 
-    public virtual void OnUnteamed()
-    {
-    }
+    /// <summary>From now on it has no fixed steps, so whatever holds it has to end.</summary>
+    public virtual void OnUnteamed() => EndArrangement();
 
     public virtual void OnCollisionBegin(Collision collision) => isJumping = false;
 
@@ -170,16 +175,23 @@ public class GubPhysics : Component, ICollisionListener
             return;
         if (procedure.timer <= 0)
         {
-            if (procedure.useKinematics)
-                SetKinematic(false);
-            else
-                Object.Layer = HomeLayer;
-            m_arrangeProcedure = null;
+            EndArrangement();
             return;
         }
         procedure.timer -= Time.FixedDelta;
         var done = procedure.duration > 0 ? Math.Clamp(1 - procedure.timer / procedure.duration, 0, 1) : 1;
         m_body2d.MovePosition(Vector2.Lerp(procedure.originalPos, procedure.arrangedPos, done));
         m_body2d.MoveRotation(float.Lerp(procedure.originalRotation, procedure.arrangedRotation, done));
+    }
+
+    private void EndArrangement()
+    {
+        if (m_arrangeProcedure is not { } procedure)
+            return;
+        m_arrangeProcedure = null;
+        if (procedure.useKinematics)
+            SetKinematic(false);
+        else
+            Object.Layer = HomeLayer;
     }
 }

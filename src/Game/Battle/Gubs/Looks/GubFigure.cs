@@ -36,6 +36,7 @@ public class GubFigure
         painter.Save();
         painter.Transform(Matrix3x2.CreateScale(width));
         painter.Transform(Pose.Whole);
+        tint *= Pose.Tint;
         foreach (var part in m_parts)
             if (Pose.Shows(part))
                 Draw(painter, part, tint);

@@ -10,6 +10,8 @@ public class GubPose
     private const float BlinkSeconds = 0.13f;
     private const float LookReach = 0.055f;
 
+    private static readonly Color s_poison = Color.FromHex("#8FE04A");
+
     private readonly float m_phase = Random.Shared.NextSingle() * 10;
     private float m_time;
     private float m_squash;
@@ -28,6 +30,11 @@ public class GubPose
 
     /// <summary>Moves and shapes the body as a whole.</summary>
     public Matrix3x2 Whole { get; private set; } = Matrix3x2.Identity;
+
+    /// <summary>Over the colours of the body: who has eaten poison turns green again and again.</summary>
+    public Color Tint => m_clip == "unit_poisoned"
+        ? Color.Lerp(Color.White, s_poison, 0.5f + 0.5f * MathF.Sin(m_clipTime * 8))
+        : Color.White;
 
     private float Mouth => m_clip switch
     {

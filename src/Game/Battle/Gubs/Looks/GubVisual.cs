@@ -19,6 +19,7 @@ public class GubVisual : Component, ICollisionListener
     /// <summary>Shown around the player's own.</summary>
     public GubHalo? m_halo;
     public TrailRenderer? m_trailRenderer;
+    public AudioClip? m_mealSound;
 
     /// <summary>Pause between two showers of leaves.</summary>
     public float m_maxFxCooldown = 1;
@@ -149,6 +150,8 @@ public class GubVisual : Component, ICollisionListener
     public void OnMeal()
     {
         PlayAnimation("unit_eating");
+        if (m_mealSound != null)
+            SoundManager.Instance.PlaySfx(new SoundManager.SfxData { clip = m_mealSound, position = Object.Position, spatialBlend = 1 });
         this.DoWithDelay(() => StopAnimation("unit_eating"), MealSeconds);
     }
 

@@ -69,7 +69,11 @@ public class GhostGubPhysics : GubPhysics
 
     public override void OnSpellCasted() => ReturnFromVoid();
 
-    public override void OnUnteamed() => ReturnFromVoidAndStopFading();
+    public override void OnUnteamed()
+    {
+        base.OnUnteamed();
+        ReturnFromVoidAndStopFading();
+    }
 
     protected override void OnStart() => m_lastTimeCollision = m_timeAfterGoingToTheVoid;
 
