@@ -11,6 +11,17 @@ internal static class ArtefactShots
         (ArtefactEffectIds.METEOR_SHOWER, 1.2f),
     ];
 
+    /// <summary>An enemy casts: one reads what, and from whom.</summary>
+    [Shot("ArtefactAnnounced")]
+    public static void Announce(HeadlessScreen screen)
+    {
+        Aim(screen, ArtefactEffectIds.METEOR_SHOWER);
+        var data = Human.GetActiveArtefact(ArtefactEffectIds.METEOR_SHOWER)!.artefactData;
+        var effect = ActiveArtefactEffectFactory.Create(data, ownerPlayerIndex: 1)!;
+        effect.Cast([], Vector2.Zero);
+        Show(screen, 1);
+    }
+
     private static PlayerManager Human => GameManager.Instance!.HumanPlayer!;
 
     public static IEnumerable<(string Name, Action<HeadlessScreen> Show)> All()

@@ -20,6 +20,7 @@ public class ShortGubCard : Component
     public GubMasteryProgressBar m_masteryProgressBar = null!;
     public SceneObject m_winVisuals = null!;
     public SceneObject m_artefactVisualContainer = null!;
+
     /// <summary>Holds an <see cref="ArtefactVisual"/>.</summary>
     public Template m_artefactTemplate = null!;
 
