@@ -83,7 +83,7 @@ internal static class ArtefactShots
     {
         ArtefactEffectIds.METEOR_SHOWER => GameManager.Instance!.GetObjectsContainer.GetAllInChildren<Meteor>()
             .Exists(meteor => meteor.m_triggerCollider.Enabled && IsInView(meteor.Object.Position)),
-        ArtefactEffectIds.GUB_RAIN => Human.GetAliveGubs().Count(gub => gub.GetPhysics.Body.Velocity.Y < -3 && IsInView(gub.Object.Position)) > 1,
+        ArtefactEffectIds.GUB_RAIN => Human.GetAliveGubs().Count(gub => gub.GetPhysics.Body.Velocity.Y < -3 && IsInView(gub.Object.Position)) > 0,
         _ => true,
     };
 
