@@ -89,6 +89,26 @@ public class ArenaEffectTests : GameTest
         Assert.False(fall.IsAlive());
     }
 
+    // Half the picture's width is 10; a fifth of the picture beyond its edge still counts as seen.
+    [Theory]
+    [InlineData(13.9f, true)]
+    [InlineData(14.1f, false)]
+    [InlineData(-40, false)]
+    public void DecorationsFarOutsideThePictureSleepUntilTheCameraComes(float x, bool isSeen)
+    {
+        Screen.Resize(200, 100);
+        var camera = new SceneObject("Camera").Add<Camera>(camera => camera.HalfHeight = 5);
+        var decoration = new SceneObject("Decoration") { Position = new Vector2(x, 0) };
+        var flower = new SceneObject("Flower", decoration);
+        var place = decoration.Add<TransformRenderingPositionProvider>(place => place.m_positionTransform = decoration);
+        decoration.Add<DisableOutOfCameraView>(hider => (hider.m_renderingPositionProvider, hider.m_parentRoot) = (place, decoration));
+        Run(0.4f);
+        Assert.Equal(isSeen, flower.Active);
+        camera.Position = new Vector2(x, 0);
+        Run(0.1f);
+        Assert.True(flower.Active);
+    }
+
     private static ParticleEmitterPool Make(Template<VisualEffect>? effect)
     {
         var pool = new SceneObject("Pool").Add<ParticleEmitterPool>(pool => pool.m_effectPrefab = effect);

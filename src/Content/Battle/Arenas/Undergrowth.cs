@@ -5,17 +5,38 @@ internal static class Undergrowth
 {
     private const float SteepestSlope = 32;
 
+    /// <summary>Plants of one patch are hidden together when the camera is elsewhere.</summary>
+    private const float PatchWidth = 6;
+
     private static readonly string[] s_plants =
         ["Grass1", "Grass2", "Grass3", "Grass1", "Grass2", "Grass3", "Grass1", "Flower1", "Flower2", "Flower3", "Stone1", "Stone2"];
 
     public static void Grow(SceneObject root, Landscape land, Surfaces surfaces, Random random)
     {
-        var parent = new SceneObject("Undergrowth", root);
         var bounds = surfaces.Bounds;
+        var patches = new Dictionary<(int, int), SceneObject>();
         for (var x = bounds.Min.X + 1; x < bounds.Max.X - 1; x += 0.7f + random.NextSingle() * 1.6f)
             foreach (var (point, slope) in surfaces.AllAt(x))
                 if (MathF.Abs(slope) < SteepestSlope)
-                    Plant(parent, land, s_plants[random.Next(s_plants.Length)], point, slope, 0.45f + random.NextSingle() * 0.25f);
+                    Plant(PatchAt(point), land, s_plants[random.Next(s_plants.Length)], point, slope, 0.45f + random.NextSingle() * 0.25f);
+
+        SceneObject PatchAt(Vector2 point)
+        {
+            var place = ((int)MathF.Floor(point.X / PatchWidth), (int)MathF.Floor(point.Y / PatchWidth));
+            if (!patches.TryGetValue(place, out var patch))
+                patches[place] = patch = MakePatch(root, new Vector2(place.Item1 + 0.5f, place.Item2 + 0.5f) * PatchWidth);
+            return patch;
+        }
+    }
+
+    private static SceneObject MakePatch(SceneObject root, Vector2 middle)
+    {
+        var patch = new SceneObject("Undergrowth", root);
+        var mark = new SceneObject("Middle", patch) { LocalPosition = middle };
+        var plants = new SceneObject("Plants", patch);
+        var provider = patch.Add<TransformRenderingPositionProvider>(provider => provider.m_positionTransform = mark);
+        patch.Add<DisableOutOfCameraView>(hider => (hider.m_renderingPositionProvider, hider.m_parentRoot) = (provider, plants));
+        return plants;
     }
 
     private static void Plant(SceneObject parent, Landscape land, string name, Vector2 foot, float slope, float size)
