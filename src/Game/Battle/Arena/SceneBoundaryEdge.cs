@@ -9,5 +9,11 @@ public class SceneBoundaryEdge : Component, ICollisionListener
 
     public float GetHeight() => m_boxCollider.Size.Y;
 
-    public void OnTriggerEnter(Collider own, Collider other) => other.Object.Get<Gub>()?.KillByBounds();
+    public void OnTriggerEnter(Collider own, Collider other)
+    {
+        if (other.Object.Get<Gub>() is { } gub)
+            gub.KillByBounds();
+        else
+            other.Object.Get<Meteor>()?.Object.Destroy();
+    }
 }
