@@ -18,8 +18,9 @@ internal static class ArenaMatches
                 .Select(group => $"{group.Key} {group.Sum(meal => meal.Value) / count:0.0}");
             Console.WriteLine($"{path,-24} {lengths[0],4:0}-{lengths[^1],3:0} s, median {lengths[count / 2],3:0} s; won by points {results.Count(result => result.Reason == "points"),3}; "
                 + $"faults {results.Count(result => result.Fault != "")}; most Gubs {results.Max(result => result.MostGubs),3}; eaten in a match: {string.Join(", ", eaten)}");
-            foreach (var (result, seed) in results.Select((result, i) => (result, i + 1)).Where(pair => pair.result.Seconds < TooShort))
-                Console.WriteLine($"  seed {seed} took only {result.Seconds:0.0} s: {result.Reason}, {result.Gubs}, cast {string.Join(" ", result.Casts.Keys)}");
+            foreach (var result in results.Where(result => result.Seconds < TooShort))
+                Console.WriteLine($"  seed {result.Seed} took only {result.Seconds:0.0} s: {result.Reason}, "
+                    + string.Join(" ", result.Ranking.Select(player => $"{player.Race}:{player.Gubs}")));
         }
     }
 }
