@@ -125,9 +125,15 @@ public class TapArtefactTests : ArtefactBattleTest
         Make(ArtefactEffectIds.METEOR_SHOWER, param1: 3.5f).Cast([], Vector2.Zero);
         Run(0.6f);
         Assert.Single(Game.GetObjectsContainer.GetAllInChildren<Meteor>());
-        Run(3);
 
-        Assert.Equal(3, Game.GetObjectsContainer.GetAllInChildren<Meteor>().Count);
+        // Some may roll over the edge of the world and be gone before the last one comes.
+        var thrown = new HashSet<Meteor>();
+        for (var i = 0; i < 150; i++)
+        {
+            Frame();
+            thrown.UnionWith(Game.GetObjectsContainer.GetAllInChildren<Meteor>());
+        }
+        Assert.Equal(3, thrown.Count);
     }
 
     private static Meteor Drop(Vector2 place)

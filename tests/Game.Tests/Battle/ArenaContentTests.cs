@@ -19,6 +19,9 @@ public class ArenaContentTests : GameTest
             bounds.Max + new Vector2(general.mapLimitRightThreshold + arena.m_auxRightCamLimitThreshold, general.mapLimitTopThreshold + arena.m_auxTopCamLimitThreshold));
 
         Assert.True(field.Width > 2 * general.maxCameraZoom + 0.2f && field.Height >= 2 * general.maxCameraZoom, $"The camera has no room in {field}");
+        // Meteors and other rain begin a little above all that is solid, and must not meet the edge of the world there.
+        Assert.InRange(bounds.Max.Y, 0, 21);
+        Assert.True(field.Width + 4 > bounds.Width);
         Assert.True(arena.Spots.Count >= MostPlayers);
         foreach (var spot in arena.Spots)
         {

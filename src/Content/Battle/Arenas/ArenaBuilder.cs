@@ -16,6 +16,11 @@ internal sealed class ArenaBuilder
     private const float GroundDepth = 16;
     private const int StepsOfCurve = 6;
 
+    // The field's size is that of what is solid, and things fall from above it. So only the picture goes on beyond.
+    private const float SolidTop = 19;
+    private const float SolidDepth = 5;
+    private const float SolidWidth = 2.2f;
+
     /// <summary>The way up from the foot of the right cliff.</summary>
     private static readonly Vector2[] s_cliff = [new(0.9f, 0.8f), new(1.3f, 3), new(0.9f, 6.5f), new(1.5f, 10), new(1.2f, 15), new(2.5f, 20), new(15, 20)];
 
@@ -44,11 +49,16 @@ internal sealed class ArenaBuilder
     public ArenaBuilder Land(params Vector2[] surface)
     {
         var (left, right) = (surface[0], surface[^1]);
-        var bottom = surface.Min(point => point.Y) - GroundDepth;
-        return AddGround(1,
+        var bottom = surface.Min(point => point.Y);
+        var solid = Close(SolidCliff(left.Y), SolidCliff(right.Y), SolidDepth).Flatten(StepsOfCurve);
+        // The round line swings out at its corners.
+        var (min, max) = (new Vector2(left.X - SolidWidth, bottom - SolidDepth), new Vector2(right.X + SolidWidth, SolidTop));
+        return AddGround(Close(s_cliff, s_cliff, GroundDepth), [.. solid.Select(point => Vector2.Clamp(point, min, max)).Distinct()]);
+
+        Spline Close(Vector2[] leftCliff, Vector2[] rightCliff, float depth) => Spline.Smooth(
         [
-            .. s_cliff.Reverse().Select(point => left + point * new Vector2(-1, 1)), .. surface, .. s_cliff.Select(point => right + point),
-            new Vector2(right.X + s_cliff[^1].X, bottom), new Vector2(left.X - s_cliff[^1].X, bottom),
+            .. leftCliff.Reverse().Select(point => left + point * new Vector2(-1, 1)), .. surface, .. rightCliff.Select(point => right + point),
+            new Vector2(right.X + rightCliff[^1].X, bottom - depth), new Vector2(left.X - leftCliff[^1].X, bottom - depth),
         ]);
     }
 
@@ -64,7 +74,11 @@ internal sealed class ArenaBuilder
 
     /// <summary>Any solid area within a line through these points.</summary>
     /// <param name="roundness">0 for straight edges.</param>
-    public ArenaBuilder Ground(float roundness, params Vector2[] points) => AddGround(roundness, points);
+    public ArenaBuilder Ground(float roundness, params Vector2[] points)
+    {
+        var spline = Spline.Smooth(points, roundness: roundness);
+        return AddGround(spline, spline.Flatten(StepsOfCurve));
+    }
 
     /// <summary>Clouds along the lower edge, which swallow whoever falls.</summary>
     public ArenaBuilder Abyss(float y)
@@ -115,20 +129,25 @@ internal sealed class ArenaBuilder
         return this;
     }
 
-    private ArenaBuilder AddGround(float roundness, Vector2[] points)
+    /// <summary>The cliff's way up as far as it is solid, from a foot at this height.</summary>
+    private static Vector2[] SolidCliff(float foot)
     {
-        var spline = Spline.Smooth(points, roundness: roundness);
-        var outline = spline.Flatten(StepsOfCurve);
+        var way = s_cliff.Where(point => point.X < SolidWidth && foot + point.Y < SolidTop - 1).ToArray();
+        return [.. way, new Vector2(way[^1].X, SolidTop - foot), new Vector2(SolidWidth, SolidTop - foot)];
+    }
+
+    private ArenaBuilder AddGround(Spline picture, List<Vector2> outline)
+    {
         m_surfaces.Add(outline);
         var ground = new SceneObject("Ground", m_root) { Layer = BattleLayers.Terrain };
         ground.Add<PolygonCollider>(collider => collider.Points = outline);
         ground.Add<SplineShape>(shape =>
         {
-            (shape.Spline, shape.FillSprite, shape.SortingLayer) = (spline, m_land.Picture("Ground"), "Ground");
+            (shape.Spline, shape.FillSprite, shape.SortingLayer) = (picture, m_land.Picture("Ground"), "Ground");
             (shape.LineColor, shape.LineWidth) = (Palette.Outline, 0.06f);
             shape.Edges = [new ShapeEdge { Sprite = m_land.Picture("GroundEdge"), Height = 0.55f, Outside = 0.07f, Slope = 62 }];
         });
-        Underground.Fill(ground, m_land, outline);
+        Underground.Fill(ground, m_land, picture.Flatten(StepsOfCurve));
         return this;
     }
 
