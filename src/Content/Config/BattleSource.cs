@@ -32,11 +32,11 @@ internal static class BattleSource
     {
         id = "main",
 
-        // A Gub fills its bar in about half a minute; fifty Gubs win. Together that makes matches of one to two minutes.
+        // A Gub fills its bar in about 25 seconds; fifty Gubs win. Together that makes matches of one to two minutes.
         maximumHealthPoints = 100,
         upgradeHealthPoints = 10,
         upgradeSizeStep = 0.25f,
-        reproductionRateMultiplier = 3.2f,
+        reproductionRateMultiplier = 3.6f,
         tutorialReproductionRateMultiplier = 12,
         gubsVictoryAmount = 50,
         defaultEnemiesAmount = 2,

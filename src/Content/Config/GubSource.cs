@@ -33,129 +33,129 @@ internal static class GubSource
         // Good at everything, best at nothing: the one to learn the game with.
         new(Race.Origin, Common, Tribes.Explorer, Cast.Offspring, (4, 12), (1, 6), [(Cast.Offspring, 4), (Cast.Grow, 4), (Cast.Jump, 2), (Cast.Explosion, 5)],
         [
-            [UnlockSpellOffspring, UnlockSpellGrow], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellJump], [UnlockActiveSlot, DecreaseSpellCostGrow],
-            [DecreaseSpellCostOffspring], [UnlockSpellExplosion], [UnlockPassiveSlot, FullManaOnStart],
+            [UnlockSpellOffspring, UnlockSpellGrow], [UnlockPassiveSlot, DecreaseSpellCostGrow], [UnlockSpellJump], [UnlockActiveSlot, MultiplierCastRadius],
+            [DecreaseSpellCostOffspring], [UnlockSpellExplosion], [UnlockPassiveSlot, DecreaseSpellCostJump],
             [MultiplierCastRadius], [MultiplierSpellGrow], [AdditionalSizesOnStart],
-        ], Strength: -70),
+        ], Strength: -30),
         // Few, but giants, which burst into many when the time has come.
-        new(Race.Blob, Common, Tribes.Naturalist, Cast.Grow, (5, 14), (1, 5), [(Cast.Subdivide, 3), (Cast.Grow, 3), (Cast.Shrink, 2), (Cast.Jump, 3)],
+        new(Race.Blob, Common, Tribes.Naturalist, Cast.Grow, (5, 14), (1, 5), [(Cast.Subdivide, 4), (Cast.Grow, 3), (Cast.Shrink, 2), (Cast.Jump, 3)],
         [
             [UnlockSpellSubdivide, UnlockSpellGrow, MultiplierSpellSubdivide], [UnlockPassiveSlot, DecreaseSpellCostGrow], [DecreaseSpellCostSubdivide], [UnlockActiveSlot, MultiplierCastRadius],
-            [UnlockSpellShrink], [MultiplierCastRadius], [UnlockPassiveSlot, DecreaseSpellCostSubdivide],
+            [UnlockSpellShrink], [MultiplierCastRadius], [UnlockPassiveSlot, DecreaseSpellCostShrink],
             [UnlockSpellJump], [MultiplierSpellGrow], [AdditionalSizesOnStart],
-        ], Strength: 30),
+        ], Strength: 20),
         // Floods the arena with small ones and throws them ever farther.
-        new(Race.Splitter, Common, Tribes.Trickster, Cast.Offspring, (3, 9), (1, 5), [(Cast.Offspring, 4), (Cast.Impulse, 2), (Cast.Mirror, 3), (Cast.Grow, 5)],
+        new(Race.Splitter, Common, Tribes.Trickster, Cast.Offspring, (3, 9), (1, 5), [(Cast.Offspring, 5), (Cast.Impulse, 2), (Cast.Mirror, 3), (Cast.Grow, 5)],
         [
             [UnlockSpellOffspring, UnlockSpellImpulse], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellMirror], [UnlockActiveSlot, DecreaseSpellCostImpulse],
-            [DecreaseSpellCostOffspring], [FullManaOnStart], [UnlockPassiveSlot, DecreaseSpellCostOffspring],
+            [DecreaseSpellCostOffspring], [FullManaOnStart], [UnlockPassiveSlot, MultiplierCastRadius],
             [UnlockSpellGrow], [MultiplierCastRadius], [DecreaseSpellCostMirror],
-        ], Strength: -60),
+        ], Strength: -100),
         // Its shell can't be bitten: towers of turtles hold any hill.
         new(Race.Turtle, Common, Tribes.Naturalist, Cast.Offspring, (3, 8), (3, 12), [(Cast.Offspring, 5), (Cast.Tower, 3), (Cast.Slide, 2), (Cast.Grow, 4)],
         [
             [UnlockSpellOffspring, UnlockSpellTower], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellSlide], [UnlockActiveSlot, DecreaseSpellCostSlide],
-            [DecreaseSpellCostTower], [UnlockSpellGrow], [UnlockPassiveSlot, DecreaseSpellCostOffspring],
+            [DecreaseSpellCostTower], [UnlockSpellGrow], [UnlockPassiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostOffspring], [MultiplierSpellGrow], [AdditionalSizesOnStart],
-        ], Strength: -10),
+        ], Strength: -30),
         // Every meal heals it, and healed it multiplies: it wants to hunt.
         new(Race.Carnivorous, Rare, Tribes.Misfit, Cast.Offspring, (6, 16), (1, 4), [(Cast.Grow, 3), (Cast.Jump, 2), (Cast.Attract, 5), (Cast.Offspring, 6)],
         [
-            [UnlockSpellGrow, UnlockSpellJump], [UnlockPassiveSlot, DecreaseSpellCostGrow], [UnlockSpellAttraction], [UnlockActiveSlot, FullManaOnStart],
-            [MultiplierSpellJump], [UnlockSpellOffspring], [UnlockPassiveSlot, DecreaseSpellCostOffspring],
+            [UnlockSpellGrow, UnlockSpellJump], [UnlockPassiveSlot, DecreaseSpellCostGrow], [UnlockSpellAttraction], [UnlockActiveSlot, MultiplierCastRadius],
+            [MultiplierSpellJump], [UnlockSpellOffspring], [UnlockPassiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostAttraction], [MultiplierSpellGrow], [FullManaOnStart],
         ], Strength: -10),
         // Light and round, it swells with every breath and bursts upwards.
-        new(Race.Balloon, Rare, Tribes.Explorer, Cast.Grow, (4, 12), (1, 5), [(Cast.Grow, 3), (Cast.Subdivide, 3), (Cast.Explosion, 4), (Cast.Jump, 2)],
+        new(Race.Balloon, Rare, Tribes.Explorer, Cast.Grow, (4, 12), (1, 5), [(Cast.Grow, 3), (Cast.Subdivide, 4), (Cast.Explosion, 4), (Cast.Jump, 2)],
         [
             [UnlockSpellGrow, UnlockSpellSubdivide, MultiplierSpellSubdivide], [UnlockPassiveSlot, DecreaseSpellCostGrow], [UnlockSpellExplosion], [UnlockActiveSlot, MultiplierCastRadius],
-            [MultiplierCastRadius], [UnlockSpellJump], [UnlockPassiveSlot, DecreaseSpellCostSubdivide],
+            [MultiplierCastRadius], [UnlockSpellJump], [UnlockPassiveSlot, DecreaseSpellCostExplosion],
             [DecreaseSpellCostSubdivide], [DecreaseSpellCostExplosion], [AdditionalSizesOnStart],
-        ], Strength: 80),
+        ], Strength: 120),
         // Falls so slowly that it picks its landing places.
         new(Race.Hover, Rare, Tribes.Explorer, Cast.Offspring, (4, 12), (2, 7), [(Cast.Jump, 1), (Cast.Offspring, 5), (Cast.Explosion, 4), (Cast.Grow, 4)],
         [
             [UnlockSpellJump, UnlockSpellOffspring], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [MultiplierSpellJump], [UnlockActiveSlot, DecreaseSpellCostExplosion],
-            [UnlockSpellExplosion], [DecreaseSpellCostOffspring], [UnlockPassiveSlot, DecreaseSpellCostOffspring],
+            [UnlockSpellExplosion], [DecreaseSpellCostOffspring], [UnlockPassiveSlot, MultiplierCastRadius],
             [UnlockSpellGrow], [MultiplierCastRadius], [FullManaOnStart],
-        ], Strength: -80),
+        ], Strength: -60),
         // Slides over its enemies on ice; a slope is a weapon.
         new(Race.Frozen, Rare, Tribes.Naturalist, Cast.Offspring, (5, 13), (2, 7), [(Cast.Slide, 1), (Cast.Offspring, 5), (Cast.Grow, 4), (Cast.Mirror, 3)],
         [
             [UnlockSpellSlide, UnlockSpellOffspring], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellGrow], [UnlockActiveSlot, DecreaseSpellCostGrow],
-            [DecreaseSpellCostOffspring], [UnlockSpellMirror], [UnlockPassiveSlot, DecreaseSpellCostOffspring],
+            [DecreaseSpellCostOffspring], [UnlockSpellMirror], [UnlockPassiveSlot, MultiplierCastRadius],
             [MultiplierSpellGrow], [DecreaseSpellCostMirror], [AdditionalSizesOnStart],
-        ], Strength: -20),
+        ], Strength: 0),
         // Leaves slime wherever it hops; whoever sits in it is lost.
         new(Race.Frog, Rare, Tribes.Naturalist, Cast.Offspring, (4, 11), (2, 7), [(Cast.Jump, 2), (Cast.Offspring, 5), (Cast.Impulse, 2), (Cast.Slide, 2)],
         [
             [UnlockSpellJump, UnlockSpellOffspring], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellImpulse], [UnlockActiveSlot, DecreaseSpellCostImpulse],
-            [MultiplierSpellJump], [UnlockSpellSlide], [UnlockPassiveSlot, DecreaseSpellCostOffspring],
+            [MultiplierSpellJump], [UnlockSpellSlide], [UnlockPassiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostJump], [DecreaseSpellCostOffspring], [FullManaOnStart],
-        ], Strength: -20),
+        ], Strength: -50),
         // Doesn't kill what it bites but makes it one of its own.
         new(Race.Virus, Epic, Tribes.Misfit, Cast.Offspring, (5, 14), (1, 5), [(Cast.Offspring, 6), (Cast.Attract, 4), (Cast.Slide, 2), (Cast.Fog, 3)],
         [
             [UnlockSpellOffspring, UnlockSpellAttraction], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellSlide], [UnlockActiveSlot, DecreaseSpellCostSlide],
-            [DecreaseSpellCostAttraction], [UnlockSpellFog], [UnlockPassiveSlot, DecreaseSpellCostOffspring],
+            [DecreaseSpellCostAttraction], [UnlockSpellFog], [UnlockPassiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostOffspring], [MultiplierCastRadius], [AdditionalSizesOnStart],
-        ], Strength: -30),
+        ], Strength: -70),
         // Weak, and deadly to eat: it wins by being eaten.
         new(Race.Poisonous, Epic, Tribes.Misfit, Cast.Offspring, (3, 9), (2, 8), [(Cast.Offspring, 4), (Cast.Attract, 4), (Cast.Explosion, 4), (Cast.Fog, 3)],
         [
             [UnlockSpellOffspring, UnlockSpellAttraction], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellExplosion], [UnlockActiveSlot, DecreaseSpellCostAttraction],
-            [DecreaseSpellCostOffspring], [UnlockSpellFog], [UnlockPassiveSlot, DecreaseSpellCostOffspring],
+            [DecreaseSpellCostOffspring], [UnlockSpellFog], [UnlockPassiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostExplosion], [MultiplierCastRadius], [FullManaOnStart],
-        ], Strength: 80),
+        ], Strength: 170),
         // Puffs clouds where it bumps; nobody sees how many are in there.
         new(Race.Smog, Epic, Tribes.Trickster, Cast.Offspring, (4, 12), (2, 7), [(Cast.Fog, 2), (Cast.Offspring, 5), (Cast.Mirror, 3), (Cast.Grow, 4)],
         [
             [UnlockSpellFog, UnlockSpellOffspring], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellMirror], [UnlockActiveSlot, DecreaseSpellCostMirror],
-            [DecreaseSpellCostFog], [UnlockSpellGrow], [UnlockPassiveSlot, DecreaseSpellCostOffspring],
+            [DecreaseSpellCostFog], [UnlockSpellGrow], [UnlockPassiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostOffspring], [MultiplierSpellGrow], [AdditionalSizesOnStart],
         ], Strength: -30),
         // Swallows whole trees: it rushes for the green and comes back huge.
-        new(Race.Glutton, Epic, Tribes.Naturalist, Cast.Grow, (6, 16), (1, 5), [(Cast.Jump, 2), (Cast.Subdivide, 3), (Cast.Grow, 4), (Cast.Attract, 5)],
+        new(Race.Glutton, Epic, Tribes.Naturalist, Cast.Grow, (6, 16), (1, 5), [(Cast.Jump, 2), (Cast.Subdivide, 4), (Cast.Grow, 4), (Cast.Attract, 5)],
         [
-            [UnlockSpellJump, UnlockSpellSubdivide, MultiplierSpellSubdivide], [UnlockPassiveSlot, DecreaseSpellCostSubdivide], [UnlockSpellGrow], [UnlockActiveSlot, MultiplierCastRadius],
+            [UnlockSpellJump, UnlockSpellSubdivide, MultiplierSpellSubdivide], [UnlockPassiveSlot, DecreaseSpellCostJump], [UnlockSpellGrow], [UnlockActiveSlot, MultiplierCastRadius],
             [MultiplierCastRadius], [MultiplierSpellJump], [UnlockPassiveSlot, DecreaseSpellCostGrow],
             [UnlockSpellAttraction], [DecreaseSpellCostSubdivide], [AdditionalSizesOnStart],
-        ], Strength: -70),
+        ], Strength: -110),
         // Pricks whatever touches it, once, and waits for the next one.
         new(Race.Cactus, Epic, Tribes.Misfit, Cast.Offspring, (3, 9), (4, 13), [(Cast.Offspring, 5), (Cast.Explosion, 4), (Cast.Tower, 3), (Cast.Grow, 4)],
         [
             [UnlockSpellOffspring, UnlockSpellExplosion], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellTower], [UnlockActiveSlot, DecreaseSpellCostTower],
-            [DecreaseSpellCostExplosion], [UnlockSpellGrow], [UnlockPassiveSlot, DecreaseSpellCostOffspring],
+            [DecreaseSpellCostExplosion], [UnlockSpellGrow], [UnlockPassiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostOffspring], [MultiplierCastRadius], [AdditionalSizesOnStart],
-        ], Strength: 70),
+        ], Strength: 100),
         // Sticks to walls and ceilings until it is told to drop.
         new(Race.Spike, Legendary, Tribes.Explorer, Cast.Offspring, (6, 16), (3, 9), [(Cast.Jump, 2), (Cast.Offspring, 5), (Cast.Tower, 3), (Cast.Explosion, 4)],
         [
             [UnlockSpellJump, UnlockSpellOffspring], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellExplosion], [UnlockActiveSlot, DecreaseSpellCostExplosion],
-            [MultiplierSpellJump], [UnlockSpellTower], [UnlockPassiveSlot, DecreaseSpellCostOffspring],
+            [MultiplierSpellJump], [UnlockSpellTower], [UnlockPassiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostOffspring], [UnlockPassiveSlot], [FullManaOnStart],
-        ], Strength: -20),
+        ], Strength: -30),
         // Slips out of the world when it is in danger, and back behind its enemy.
         new(Race.Ghost, Legendary, Tribes.Trickster, Cast.Offspring, (5, 14), (3, 10), [(Cast.Mirror, 2), (Cast.Offspring, 5), (Cast.Fog, 3), (Cast.Jump, 2)],
         [
             [UnlockSpellMirror, UnlockSpellOffspring], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellFog], [UnlockActiveSlot, DecreaseSpellCostFog],
-            [DecreaseSpellCostMirror], [UnlockSpellJump], [UnlockPassiveSlot, DecreaseSpellCostOffspring],
+            [DecreaseSpellCostMirror], [UnlockSpellJump], [UnlockPassiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostOffspring], [UnlockPassiveSlot], [MultiplierCastRadius],
-        ], Strength: -20),
+        ], Strength: -40),
         // One becomes queen and lays without pause: guard her.
         new(Race.Bee, Legendary, Tribes.Naturalist, Cast.Offspring, (4, 12), (2, 8), [(Cast.Attract, 4), (Cast.Grow, 3), (Cast.Jump, 2), (Cast.Mirror, 3)],
         [
-            [UnlockSpellAttraction, UnlockSpellGrow], [UnlockPassiveSlot, DecreaseSpellCostGrow], [UnlockSpellJump], [UnlockActiveSlot, FullManaOnStart],
+            [UnlockSpellAttraction, UnlockSpellGrow], [UnlockPassiveSlot, DecreaseSpellCostGrow], [UnlockSpellJump], [UnlockActiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostAttraction], [UnlockSpellMirror], [UnlockPassiveSlot, DecreaseSpellCostMirror],
             [MultiplierSpellGrow], [UnlockPassiveSlot], [AdditionalSizesOnStart],
-        ], Strength: 130),
+        ], Strength: 100),
         // Throws fire from afar. Nothing else does.
         new(Race.Flame, Absolute, Tribes.Misfit, Cast.Offspring, (6, 17), (3, 10), [(Cast.Explosion, 3), (Cast.Offspring, 5), (Cast.Grow, 4), (Cast.Jump, 2)],
         [
             [UnlockSpellExplosion, UnlockSpellOffspring], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellGrow], [UnlockActiveSlot, DecreaseSpellCostGrow],
-            [DecreaseSpellCostExplosion], [UnlockSpellJump], [UnlockPassiveSlot, DecreaseSpellCostOffspring],
+            [DecreaseSpellCostExplosion], [UnlockSpellJump], [UnlockPassiveSlot, MultiplierCastRadius],
             [MultiplierSpellGrow], [UnlockPassiveSlot], [FullManaOnStart],
-        ], Strength: 60),
+        ], Strength: 40),
     ];
 
     public static void Fill(ConfigData config)
@@ -165,8 +165,8 @@ internal static class GubSource
         config.gubsSpells = [.. s_creatures.SelectMany(Spells)];
         config.spells =
         [
-            Spell(Cast.Offspring, 1.2f), Spell(Cast.Impulse, 1.4f, "MRL_STR_SPELL_ON_CAST_IMPULSE"), Spell(Cast.Grow, 1.1f), Spell(Cast.Explosion, 1.3f),
-            Spell(Cast.Jump, 1.4f), Spell(Cast.Slide, 1.5f, "MRL_STR_SPELL_ON_CAST_SLIDE"), Spell(Cast.Subdivide, 2), Spell(Cast.Tower, 1.6f),
+            Spell(Cast.Offspring, 0.8f), Spell(Cast.Impulse, 1.4f, "MRL_STR_SPELL_ON_CAST_IMPULSE"), Spell(Cast.Grow, 1.1f), Spell(Cast.Explosion, 1.3f),
+            Spell(Cast.Jump, 1.4f), Spell(Cast.Slide, 1.5f, "MRL_STR_SPELL_ON_CAST_SLIDE"), Spell(Cast.Subdivide, 1.5f), Spell(Cast.Tower, 1.6f),
             Spell(Cast.Attract, 1.1f), Spell(Cast.Fog, 1.6f), Spell(Cast.Mirror, 1.6f), Spell(Cast.Shrink, 1.2f),
         ];
         config.gubRarities = [.. Enum.GetValues<GubRarity>().Select(Rarity)];

@@ -1,0 +1,60 @@
+using System.Diagnostics;
+
+namespace Mirelo.Bench;
+
+/// <summary>What the battle's logic costs with 300 creatures, the computer players thinking, without a picture.</summary>
+internal static class MatchCrowd
+{
+    private const int Crowd = 300;
+    private const int WarmUp = 150;
+    private const int Steps = 400;
+
+    [Verb("crowd", "a match with 300 creatures without a window: milliseconds and garbage a step")]
+    public static void Run(string[] arguments)
+    {
+        var plan = new MatchPlan(Seed: 3);
+        MatchRunner.SetUp(plan.Seed, arena: "Arenas/Meadow/Valley");
+        MatchInfo.instance.playersInfos = plan.MakeRoster();
+        Scenes.Load("GameplayScene");
+        while (GameManager.Instance is not { GameHasStarted: true })
+            Step();
+        var game = GameManager.Instance;
+        game.gubsVictoryAmount = int.MaxValue;
+        Fill(game);
+        for (var i = 0; i < WarmUp; i++)
+            Step();
+
+        var times = new double[Steps];
+        var garbage = GC.GetAllocatedBytesForCurrentThread();
+        var work = Process.GetCurrentProcess().TotalProcessorTime;
+        for (var i = 0; i < Steps; i++)
+        {
+            Fill(game);
+            var start = Stopwatch.GetTimestamp();
+            Step();
+            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        }
+        work = Process.GetCurrentProcess().TotalProcessorTime - work;
+        garbage = GC.GetAllocatedBytesForCurrentThread() - garbage;
+        Array.Sort(times);
+        Console.WriteLine($"crowd-mean {times.Average():0.00} ms");
+        Console.WriteLine($"crowd-median {times[Steps / 2]:0.00} ms");
+        Console.WriteLine($"crowd-slowest {times[Steps * 99 / 100]:0.00} ms");
+        Console.WriteLine($"crowd-work {work.TotalMilliseconds / Steps:0.00} ms");
+        Console.WriteLine($"crowd-garbage {garbage / Steps} bytes");
+    }
+
+    /// <summary>Whoever was eaten is replaced.</summary>
+    private static void Fill(GameManager game)
+    {
+        var players = game.GetPlayerManagerList();
+        for (var missing = Crowd - game.GetAllGubsCount; missing > 0; missing--)
+            players[missing % players.Count].SpawnNewGub(new Vector2(Rng.Range(-19f, 19f), Rng.Range(6f, 9f)));
+    }
+
+    private static void Step()
+    {
+        GameLoop.Frame(Time.FixedDelta);
+        GameLoop.EndFrame();
+    }
+}
