@@ -6,7 +6,7 @@ internal static class LackPopup
 {
     private static readonly CurrencyType[] s_sold = [CurrencyType.Soft, CurrencyType.Hard, CurrencyType.MagicCurrency];
 
-    public static Template<NoMoneyPopup> Template() => PopupTemplates.Make<NoMoneyPopup>("", 1240, 720, Fill, Candy.Berry);
+    public static Template<NoMoneyPopup> Template() => PopupTemplates.Make<NoMoneyPopup>("", 1240, 680, Fill, Candy.Berry);
 
     private static void Fill(NoMoneyPopup popup, Plate sheet)
     {

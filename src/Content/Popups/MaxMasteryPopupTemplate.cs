@@ -12,8 +12,8 @@ internal static class MaxMasteryPopupTemplate
         popup.m_closeButton!.Clicked += popup.OnCloseButton;
         var race = MetagameInfo.Instance.PlayerGubSelected;
 
-        var pictures = sheet.AddRow(40).At(Anchor.Top, 0, -84);
-        GubFactory.CreateUIGub(race, pictures.AddRect("Gub").Size(230, 230).Object);
+        var pictures = sheet.AddRow(40).At(Anchor.Top, 0, -104);
+        GubFactory.CreateUIGub(race, pictures.AddRect("Gub").Size(200, 200).Object);
         var badge = Resources.Require<MasteryBadges>("Settings/MasteryBadges").GetSprite(MasteryManager.GetGubMasteryLevel(race), veryBig: false);
         pictures.AddImage(badge, 200).Named("Badge");
 

@@ -29,9 +29,11 @@ public static class RewardCards
 
     private static void AddPanels(RewardCommonVisual card, Plate plate)
     {
-        card.m_gubReward = card.m_gubContainer = Panel(plate, "Gub").Object;
+        var gub = Panel(plate, "Gub");
+        card.m_gubReward = gub.Object;
+        card.m_gubContainer = gub.AddRect("Figure").Size(176, 176).Moved(0, -16).Object; // flames and leaves reach beyond it
         var shards = Panel(plate, "Shards");
-        card.m_shardsContainer = shards.AddRect("Gub").Fill(18).Object;
+        card.m_shardsContainer = shards.AddRect("Figure").Size(176, 176).Moved(0, -8).Object;
         shards.AddImage("Pictures/Icons/GubShards", 96).At(Anchor.BottomRight, 10, -6);
         card.m_shardsReward = shards.Object;
 

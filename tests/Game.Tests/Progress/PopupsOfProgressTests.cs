@@ -104,6 +104,21 @@ public class PopupsOfProgressTests : ProgressTest
         Assert.Equal("<sprite=0> 10\u00A0<sprite=1> 2\u00A0\u00A0\u00A0", plate.m_currencyTexts.Object.GetInChildren<Label>()!.Text);
     }
 
+    [Fact]
+    public void Counters_are_right_when_they_come_back()
+    {
+        _ = Hub;
+        var plate = Content.Counters.AddCurrencyPlate(m_canvas, CurrencyType.Soft);
+        var energy = Content.Counters.AddEnergyCounter(m_canvas);
+        Frame();
+        m_canvas.SetActive(false);
+        Wallet.IncreaseBalance(CurrencyType.Soft, 10, "", "", "");
+        EnergyManager.Instance.SpendEnergy(2);
+        m_canvas.SetActive(true);
+        Assert.StartsWith("<sprite=0> 10", plate.m_currencyTexts.Object.GetInChildren<Label>()!.Text);
+        Assert.Equal(("<sprite=4> 3/5", true), (energy.m_energyText.Text, energy.m_energyTimer.Object.ActiveSelf));
+    }
+
     private T Open<T>(string path) where T : SimplePopup
     {
         var popup = Resources.Require<Template<T>>(path).Instantiate(m_canvas);

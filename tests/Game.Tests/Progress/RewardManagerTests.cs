@@ -48,5 +48,14 @@ public class RewardManagerTests : ProgressTest
         Assert.False(RewardManager.HasRewardsToShow());
     }
 
+    [Fact]
+    public void Rewards_of_an_unknown_kind_do_not_hold_up_later_ones()
+    {
+        Preferences.SetString("QueuedRewards", """[{"rewards":[{"shards":{"Dragon":5}}],"reason":"offer"}]""");
+        RewardManager.QueueRewardForShowing(Coins(7), null, "");
+        Assert.Equal(7, RewardManager.GetRewardOpeningInfo()!.rewards[0].GetCurrency(CurrencyType.Soft));
+        Assert.Contains("Dragon", Assert.Single(Errors));
+    }
+
     private static Reward Coins(int amount) => new() { currencies = { [CurrencyType.Soft] = amount } };
 }

@@ -32,7 +32,8 @@ public partial class BootGame : Component
 
     private IEnumerator ShowSplash()
     {
-        _ = Task.Run(WarmUp);
+        var saved = Preferences.GetString(PreferenceKeys.PlayerProgressData, "");
+        _ = Task.Run(() => WarmUp(saved));
         yield return Wait.EndOfFrame;
         if (m_splashScreen != null)
             yield return m_splashScreen.Show();
@@ -49,9 +50,11 @@ public partial class BootGame : Component
     /// The first reading of a large record compiles its reader, for longer than a frame may take. Behind the title that
     /// costs nothing.
     /// </summary>
-    private static void WarmUp()
+    private static void WarmUp(string savedProgress)
     {
         PlainJson.TryRead<ConfigData>(Resources.LoadText("Configs/GameConfig") ?? "", out _);
-        MireloJson.DeserializeObject<PlayerProgressData>(MireloJson.SerializeObject(new PlayerProgressData()));
+        if (savedProgress == "")
+            savedProgress = MireloJson.SerializeObject(new PlayerProgressData());
+        MireloJson.SerializeObject(MireloJson.DeserializeObject<PlayerProgressData>(savedProgress));
     }
 }

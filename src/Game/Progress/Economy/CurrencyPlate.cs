@@ -13,26 +13,35 @@ public class CurrencyPlate : Component
     public UiRect m_currencyTexts = null!;
     public Template<Label> m_currencyTextTemplate = null!;
 
-    private readonly List<CurrencyDisplayInfo> m_currenciesData = [];
+    private List<CurrencyDisplayInfo> m_currenciesData = [];
     private Label? m_currencyTextField;
 
     public void OnShopButtonPressed() => ShopManager.Instance.OpenShop("CURRENCY_PLATE", ChooseTab());
 
-    protected override void OnEnabled() => EventManager.Instance.AddListener<OnCurrencyChanged>(OnCurrencyChanged);
+    protected override void OnEnabled()
+    {
+        EventManager.Instance.AddListener<OnCurrencyChanged>(OnCurrencyChanged);
+        if (m_currencyTextField != null)
+            ShowBalances(); // it heard nothing while it was hidden
+    }
 
     protected override void OnDisabled() => EventManager.Instance.RemoveListener<OnCurrencyChanged>(OnCurrencyChanged);
 
     protected override void OnStart()
     {
         m_currencyTextField = m_currencyTextTemplate.Instantiate(m_currencyTexts.Object);
+        ShowBalances();
+    }
+
+    private void ShowBalances()
+    {
         var wallet = MetagameInfo.Instance.CurrencyManager;
-        foreach (var currency in m_shownCurrencies)
-            m_currenciesData.Add(new CurrencyDisplayInfo
-            {
-                currencyType = currency,
-                iconIndex = wallet.GetRichTextIconIndex(currency),
-                amount = wallet.GetStoredAmount(currency),
-            });
+        m_currenciesData = [.. m_shownCurrencies.Select(currency => new CurrencyDisplayInfo
+        {
+            currencyType = currency,
+            iconIndex = wallet.GetRichTextIconIndex(currency),
+            amount = wallet.GetStoredAmount(currency),
+        })];
         Redraw();
     }
 

@@ -78,7 +78,8 @@ public class NoMoneyPopup : SimplePopup
     private void OnPurchaseFinished(bool succeeded)
     {
         m_isAnswered = true;
-        CloseOrOkClicked();
+        if (this.IsAlive()) // the player may have closed it while the store was busy
+            CloseOrOkClicked();
     }
 
     private void Report(string which)

@@ -10,6 +10,7 @@ public class EnergyCounter : Component
     {
         EventManager.Instance.AddListener<EnergyChanged>(OnEnergyChanged);
         EventManager.Instance.AddListener<TimerSecondsChanged>(OnSecondsChanged);
+        UpdateText(); // it heard nothing while it was hidden
     }
 
     protected override void OnStart() => UpdateText();

@@ -11,7 +11,6 @@ public class GubSlotData
     /// <summary>Null for an empty slot of the player, empty for every slot of an opponent.</summary>
     public string? installedArtefact;
 
-
     public int installedArtefactLevel = -1;
     public int unlocksAt;
 }

@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Mirelo;
 
 /// <summary>
@@ -70,9 +72,18 @@ public static partial class RewardManager
         var text = Preferences.GetString(QueueKey, "");
         if (text == "")
             return [];
-        // Left from an earlier run; what was to happen afterwards is gone, but the chain goes on.
-        return new(MireloJson.DeserializeObject<List<StoredEntry>>(text)
-            .Select(entry => new RewardOpeningInfo { rewards = entry.rewards, reason = entry.reason, onFinished = OnRewardGiven }));
+        try
+        {
+            // Left from an earlier run; what was to happen afterwards is gone, but the chain goes on.
+            return new(MireloJson.DeserializeObject<List<StoredEntry>>(text)
+                .Select(entry => new RewardOpeningInfo { rewards = entry.rewards, reason = entry.reason, onFinished = OnRewardGiven }));
+        }
+        catch (JsonException error)
+        {
+            // Another version may have known other Gubs. Later rewards must not wait behind these for ever.
+            QDebug.LogError($"The rewards that were left to show can't be read: {error.Message} {text}");
+            return [];
+        }
     }
 
     public class RewardOpeningInfo
