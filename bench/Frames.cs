@@ -12,29 +12,28 @@ internal static class Frames
     [Verb("frames", "a match with 300 creatures in a window: milliseconds and garbage a frame, with OpenGL and without")]
     public static void Run(string[] arguments)
     {
-        SceneSetups.Register("Empty", scene => scene.Add("Camera").Add<Camera>());
+        SceneSetups.Register("Nothing", scene => scene.Add("Camera").Add<Camera>());
         foreach (var surface in (string[])["opengl", "processor"])
         {
-            MatchRunner.SetUp(seed: 13);
+            App.Reset();
             GameWindow.AllowOpenGl = surface == "opengl";
             using var window = new GameWindow("Frames") { IsPaced = false };
             if (window.UsesOpenGl != GameWindow.AllowOpenGl)
                 continue;
-            Scenes.Load("Empty");
-            Measure(window, $"empty-{surface}");
+            Scenes.Load("Nothing");
+            Measure($"nothing-{surface}", window.Frame);
             StartCrowdedMatch();
-            Measure(window, $"match-{surface}");
+            Measure($"match-{surface}", window.Frame);
+            Measure("match-undrawn", Pass);
         }
     }
 
     private static void StartCrowdedMatch()
     {
+        MatchRunner.SetUp(seed: 13);
         Scenes.Load("GameplayScene");
         while (GameManager.Instance is not { GameHasStarted: true })
-        {
-            GameLoop.Frame(1 / 60f);
-            GameLoop.EndFrame();
-        }
+            Pass();
         var game = GameManager.Instance;
         game.GameModeController!.GubsVictoryAmount = int.MaxValue;
         var players = game.GetPlayerManagerList();
@@ -45,17 +44,23 @@ internal static class Frames
             players[i % players.Count].SpawnNewGub(middle + new Vector2(i % 25 * 0.7f - 8.4f, i / 25 * 0.7f - 2));
     }
 
-    private static void Measure(GameWindow window, string name)
+    private static void Pass()
+    {
+        GameLoop.Frame(1 / 60f);
+        GameLoop.EndFrame();
+    }
+
+    private static void Measure(string name, Action frame)
     {
         for (var i = 0; i < WarmUp; i++)
-            window.Frame();
+            frame();
         var times = new double[Measured];
         var work = Process.GetCurrentProcess().TotalProcessorTime;
         var garbage = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < Measured; i++)
         {
             var start = Stopwatch.GetTimestamp();
-            window.Frame();
+            frame();
             times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
         garbage = GC.GetAllocatedBytesForCurrentThread() - garbage;

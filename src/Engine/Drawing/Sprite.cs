@@ -2,7 +2,6 @@ using System.Globalization;
 using System.Numerics;
 using System.Text.RegularExpressions;
 using SkiaSharp;
-using Svg.Skia;
 
 namespace Engine;
 
@@ -71,17 +70,26 @@ public sealed partial class Sprite
     internal static bool CanRead(string file) => file.EndsWith(".svg", StringComparison.Ordinal) || file.EndsWith(".png", StringComparison.Ordinal);
 
     /// <summary>Draws it as it is, with its own units and y down.</summary>
-    internal void DrawOriginal(SKCanvas canvas) => (m_draw ??= m_open())(canvas);
+    internal void DrawOriginal(SKCanvas canvas) => (m_draw ??= Open())(canvas);
+
+    /// <summary>A picture that can't be read leaves a gap, and a line in the log.</summary>
+    private Action<SKCanvas> Open()
+    {
+        try
+        {
+            return m_open();
+        }
+        catch (Exception error)
+        {
+            Log.Error($"Picture '{Path}' can't be read: {error.Message}");
+            return static _ => { };
+        }
+    }
 
     private static Action<SKCanvas> OpenSvg(string file)
     {
-        using var svg = new SKSvg();
-        var picture = svg.Load(file) ?? throw new InvalidDataException($"'{file}' is no readable SVG");
-        // The SVG object owns its picture; a recorded copy lives on without the document.
-        using var recorder = new SKPictureRecorder();
-        recorder.BeginRecording(picture.CullRect).DrawPicture(picture);
-        var copy = recorder.EndRecording();
-        return canvas => canvas.DrawPicture(copy);
+        var picture = SvgPicture.Read(File.ReadAllText(file));
+        return canvas => canvas.DrawPicture(picture);
     }
 
     private static Action<SKCanvas> OpenBitmap(string file)

@@ -38,4 +38,28 @@ public class PicturesTests : GameTest
 
         Assert.All(lands, land => Assert.Equal(lands[0], land));
     }
+
+    [Fact]
+    public void EveryPictureCanBeRead()
+    {
+        using var screen = new HeadlessScreen(8, 8);
+        var pictures = new EveryPicture();
+        Screen.Add(pictures);
+        screen.Draw().Dispose();
+        Screen.Remove(pictures);
+
+        Assert.Empty(Errors);
+    }
+
+    private sealed class EveryPicture : IScreenPicture
+    {
+        public int ScreenOrder => 0;
+
+        public void DrawOnScreen(Painter painter)
+        {
+            foreach (var path in Resources.PathsIn("Pictures"))
+                if (Resources.Load<object>(path) is Sprite sprite)
+                    painter.Draw(sprite, new Rect(0, 0, 8, 8), Color.White);
+        }
+    }
 }

@@ -193,7 +193,7 @@ public sealed class ParticleSystem : Renderer
                 if (burst.Time >= before && burst.Time < m_time || burst.Time == 0 && before < 0 && m_time >= 0)
                     Emit((int)MathF.Round(burst.Count.Pick(s_random)));
             m_owed += Rate * Math.Max(0, m_time - Math.Max(before, 0));
-            for (; m_owed >= 1; m_owed--)
+            for (; m_owed > 0.999f; m_owed--)
                 EmitOne();
             if (m_time < Duration)
                 return;

@@ -1,0 +1,20 @@
+namespace Engine.Tests;
+
+public class LogFileTests : IDisposable
+{
+    private readonly string m_folder = Directory.CreateTempSubdirectory("log").FullName;
+
+    public void Dispose() => Directory.Delete(m_folder, recursive: true);
+
+    [Fact]
+    public void EachStartBeginsAFileAndThreeOlderOnesStay()
+    {
+        for (var start = 1; start <= 5; start++)
+            using (new LogFile(m_folder))
+                Log.Info($"start {start}");
+
+        Assert.Equal(["log.1.txt", "log.2.txt", "log.3.txt", "log.txt"], Directory.GetFiles(m_folder).Select(Path.GetFileName).Order(StringComparer.Ordinal));
+        Assert.Contains("start 5", File.ReadAllText(Path.Combine(m_folder, "log.txt")));
+        Assert.Contains("start 2", File.ReadAllText(Path.Combine(m_folder, "log.3.txt")));
+    }
+}

@@ -1,0 +1,59 @@
+using SkiaSharp;
+
+namespace Engine.Tests;
+
+public class PictureStoreTests : IDisposable
+{
+    private readonly long m_limit = PictureStore.MemoryLimit;
+    private int m_made;
+
+    public PictureStoreTests() => PictureStore.Clear();
+
+    public void Dispose()
+    {
+        PictureStore.MemoryLimit = m_limit;
+        PictureStore.MayDelay = false;
+        PictureStore.Clear();
+    }
+
+    [Fact]
+    public void MemoryStaysWithinItsLimitAndWhatWentIsMadeAgain()
+    {
+        PictureStore.MemoryLimit = 40 << 20;
+        var sets = Enumerable.Range(0, 12).Select(_ => new RasterSet()).ToList();
+        foreach (var set in sets)
+        {
+            // Each takes 4 MB on a page of its own.
+            PictureStore.BeginFrame();
+            Get(set, 1000, 1.001f);
+            PictureStore.BeginFrame();
+        }
+        PictureStore.BeginFrame();
+        Assert.InRange(PictureStore.MemoryUsed, 1, PictureStore.MemoryLimit);
+
+        m_made = 0;
+        Get(sets[^1], 1000, 1.001f);
+        Assert.Equal(0, m_made);
+        Get(sets[0], 1000, 1.001f);
+        Assert.Equal(1, m_made);
+    }
+
+    [Theory]
+    [InlineData(1, false, 0)]
+    [InlineData(0.7f, false, 0)]
+    [InlineData(1.5f, false, 1)]
+    [InlineData(0.3f, false, 1)]
+    [InlineData(0.7f, true, 1)]
+    public void AnImageServesForNearbySizesUnlessItHasToBeExact(float scale, bool exact, int made)
+    {
+        var set = new RasterSet();
+        Get(set, 100, 1);
+        m_made = 0;
+
+        Get(set, 100, scale, exact);
+        Assert.Equal(made, m_made);
+    }
+
+    private Raster Get(RasterSet set, float size, float scale, bool exact = false) =>
+        PictureStore.Get(set, new Vector2(size), scale, exact, this, static (SKCanvas _, PictureStoreTests test) => test.m_made++);
+}
