@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Engine;
@@ -10,6 +11,7 @@ public sealed class HeadlessScreen : IDisposable
 {
     private readonly SKSurface m_surface;
     private readonly Painter m_painter = new();
+    private readonly Vector2 m_sizeBefore = Screen.Size;
 
     public HeadlessScreen(int width = 1920, int height = 1080)
     {
@@ -34,6 +36,8 @@ public sealed class HeadlessScreen : IDisposable
     /// <summary>Draws the present state; dispose the image.</summary>
     public SKImage Draw()
     {
+        PictureStore.Use(null);
+        PictureStore.MayDelay = false;
         m_surface.Canvas.Clear(SKColors.Black);
         m_painter.Begin(m_surface.Canvas, Screen.Size);
         Screen.Draw(m_painter);
@@ -50,5 +54,10 @@ public sealed class HeadlessScreen : IDisposable
         data.SaveTo(stream);
     }
 
-    public void Dispose() => m_surface.Dispose();
+    /// <summary>Gives the screen its former size back.</summary>
+    public void Dispose()
+    {
+        m_surface.Dispose();
+        Screen.Resize((int)m_sizeBefore.X, (int)m_sizeBefore.Y);
+    }
 }

@@ -124,7 +124,6 @@ public class PainterTests : EngineTest
         Screen.Add(drawn);
         using var image = screen.Draw();
         Screen.Remove(drawn);
-        Screen.Resize(1920, 1080);
         var pixels = SKBitmap.FromImage(image);
         return (x, y) => pixels.GetPixel(x, 99 - y);
     }
