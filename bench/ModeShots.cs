@@ -22,22 +22,22 @@ internal static class ModeShots
     public static void HighTide(HeadlessScreen screen) => Play(screen, GameModeType.Drowning, "Reef", 34, 9);
 
     [Shot("ModeFasterCountdown")]
-    public static void Countdown(HeadlessScreen screen) => Play(screen, GameModeType.Faster, "Aurora", 9.4f, -3);
+    public static void Countdown(HeadlessScreen screen) => Play(screen, GameModeType.Faster, "Aurora", 17.4f, -3);
 
     [Shot("ModeFasterRush")]
-    public static void Rush(HeadlessScreen screen) => Play(screen, GameModeType.Faster, "Fireflies", 40, 4);
+    public static void Rush(HeadlessScreen screen) => Play(screen, GameModeType.Faster, "Fireflies", 50, 4);
 
     [Shot("ModeAcidRainWarning")]
-    public static void RainAhead(HeadlessScreen screen) => Play(screen, GameModeType.AcidRain, "Roofs", 17, 6);
+    public static void RainAhead(HeadlessScreen screen) => Play(screen, GameModeType.AcidRain, "Roofs", 29, 6);
 
     [Shot("ModeAcidRainFalls")]
-    public static void Rain(HeadlessScreen screen) => Play(screen, GameModeType.AcidRain, "Roofs", 22.4f, -7);
+    public static void Rain(HeadlessScreen screen) => Play(screen, GameModeType.AcidRain, "Roofs", 34.4f, -7);
 
     [Shot("ModeFruitFalls")]
-    public static void Fruits(HeadlessScreen screen) => Play(screen, GameModeType.Macedonia, "Orchard", 15, null);
+    public static void Fruits(HeadlessScreen screen) => Play(screen, GameModeType.Macedonia, "Orchard", 30, 2);
 
     [Shot("ModeFruitFeast")]
-    public static void Feast(HeadlessScreen screen) => Play(screen, GameModeType.Macedonia, "Basket", 24, 0);
+    public static void Feast(HeadlessScreen screen) => Play(screen, GameModeType.Macedonia, "Basket", 38, 0);
 
     private static void Popup(HeadlessScreen screen, GameModeType mode)
     {

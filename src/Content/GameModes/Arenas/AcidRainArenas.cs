@@ -43,10 +43,10 @@ internal static class AcidRainArenas
         {
             listAcidRainStages =
             [
-                new() { secondsToStart = 20, secondsDuration = 5 },
-                new() { secondsToStart = 46, secondsDuration = 6 },
-                new() { secondsToStart = 74, secondsDuration = 7 },
-                new() { secondsToStart = 104, secondsDuration = 6, acidRainEffect = new() { effectType = AcidRainEffectType.Die } },
+                new() { secondsToStart = 32, secondsDuration = 4 },
+                new() { secondsToStart = 58, secondsDuration = 5 },
+                new() { secondsToStart = 84, secondsDuration = 6 },
+                new() { secondsToStart = 108, secondsDuration = 6, acidRainEffect = new() { effectType = AcidRainEffectType.Die } },
             ],
             secondsToWarnRainEffect = 6,
             secondsToWarnAfterZeroCountdown = 1,

@@ -42,9 +42,9 @@ internal static class FasterArenas
             commonManaRegenerationRate = 1,
             listFasterStages =
             [
-                new() { secondsToStart = 12, manaRegenerationRate = 2, secondsDuration = 12 },
-                new() { secondsToStart = 34, manaRegenerationRate = 3, secondsDuration = 14 },
-                new() { secondsToStart = 60, manaRegenerationRate = 5, secondsDuration = 60 },
+                new() { secondsToStart = 20, manaRegenerationRate = 2, secondsDuration = 12 },
+                new() { secondsToStart = 46, manaRegenerationRate = 3, secondsDuration = 14 },
+                new() { secondsToStart = 74, manaRegenerationRate = 5, secondsDuration = 46 },
             ],
             secondsToWarnFasterStage = 5,
             secondsToWarnAfterZeroCountdown = 1.6f,

@@ -36,9 +36,9 @@ internal static class FruitArenas
     {
         gameModeStats = new MacedoniaGameModeStats
         {
-            fruitQuantityAnimationCurve = new(new(0, 0.3f), new(0.4f, 0.42f), new(1, 0.55f)),
+            fruitQuantityAnimationCurve = new(new(0, 0.28f), new(0.4f, 0.46f), new(1, 0.6f)),
             fruitSizeAnimationCurve = new(new(0, 0.75f), new(0.15f, 0.95f), new(1, 1.7f)),
-            fruitAmountToWin = 8,
+            fruitAmountToWin = 9,
             secondsToWarnSpawnFruit = 5,
         },
     };
