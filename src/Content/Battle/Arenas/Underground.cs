@@ -8,6 +8,7 @@ internal static class Underground
     private const string Layer = "Ground";
     private const float DepthOfTreasures = 1.2f;
     private const float Apart = 2.7f;
+    private const float Roundness = 0.9f;
     private const int Tries = 260;
 
     private static readonly float[] s_layers = [0.9f, 2.1f, 3.9f];
@@ -54,9 +55,12 @@ internal static class Underground
         });
     }
 
+    // Too far in and back again, which rounds the corners.
     private static List<List<Vector2>> Shrink(List<Vector2> outline, float depth) =>
-        Clipper.InflatePaths([ToPath(outline)], -depth, JoinType.Round, EndType.Polygon, arcTolerance: 0.02)
+        Inflate(Inflate([ToPath(outline)], -depth - Roundness), Roundness)
             .ConvertAll(path => path.ConvertAll(point => new Vector2((float)point.x, (float)point.y)));
+
+    private static PathsD Inflate(PathsD paths, float by) => Clipper.InflatePaths(paths, by, JoinType.Round, EndType.Polygon, arcTolerance: 0.02);
 
     private static bool Contains(PathD region, Vector2 place) =>
         Clipper.PointInPolygon(new PointD(place.X, place.Y), region) == PointInPolygonResult.IsInside;

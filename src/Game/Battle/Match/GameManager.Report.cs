@@ -77,7 +77,7 @@ public partial class GameManager
             consumption = m_consumption,
             gubRaceId = race,
             mapId = m_arena?.m_arenaID ?? "",
-            respawnId = m_humanSpawnSpotName ?? "",
+            respawnId = m_humanSpawnSpot?.Name ?? "",
             isTutorial = m_isTutorial,
             gubLevel = level,
             playerMMR = Nearest(human.playerInfo.mmrInfo.eloInfo.elo),

@@ -7,7 +7,7 @@ public partial class GameManager
 {
     private const float PanMargin = 0.1f;
 
-    private string? m_humanSpawnSpotName;
+    private SceneObject? m_humanSpawnSpot;
     private DateTime m_startMatchTime;
 
     public PlayerManager CreatePlayerManager(SceneObject spot, MatchInfo.PlayerInfo playerInfo)
@@ -20,7 +20,7 @@ public partial class GameManager
             return player;
         if (playerInfo.human)
         {
-            m_humanSpawnSpotName = spot.Name;
+            m_humanSpawnSpot = spot;
             HumanPlayer = player;
         }
         if (playerInfo.mmrInfo.gubRaceId == GubRaceID.Frog)
@@ -158,7 +158,11 @@ public partial class GameManager
             yield return Wait.While(() => camera.isCameraAnimating);
         }
         if (HumanPlayer?.FirstGub is { } gub)
-            camera.AnimateTo(new Vector2(gub.XCoord, camera.HeightToSee(gub.Object.Position.Y)), useCurve: true);
+        {
+            // It may be in the air by now.
+            var ground = MathF.Min(gub.Object.Position.Y, m_humanSpawnSpot!.Position.Y);
+            camera.AnimateTo(new Vector2(gub.XCoord, camera.HeightToSee(ground)), useCurve: true);
+        }
         yield return Wait.While(() => camera.isCameraAnimating);
     }
 
@@ -176,7 +180,7 @@ public partial class GameManager
     {
         var metagame = MetagameInfo.Instance;
         var rating = HumanPlayer?.playerInfo.mmrInfo.eloInfo.elo ?? 0;
-        AnalyticsController.Instance.OnMatchStarted(metagame.PlayerGubSelected, m_arena!.m_arenaID, m_humanSpawnSpotName ?? "",
+        AnalyticsController.Instance.OnMatchStarted(metagame.PlayerGubSelected, m_arena!.m_arenaID, m_humanSpawnSpot?.Name ?? "",
             metagame.PlayerProgress.GetGubLevel(metagame.PlayerGubSelected), (int)MathF.Round(rating));
     }
 }
