@@ -44,11 +44,7 @@ public partial class ArtefactManager : Singleton<ArtefactManager>
     public int GetArtefactLevel(string artefactId) => GetArtefactStats(artefactId)?.level ?? 0;
 
     /// <summary>Written with the next save that anybody asks for.</summary>
-    public void SetArtefactLevel(string artefactId, int newLevel)
-    {
-        if (GetArtefactStats(artefactId) is { } stats)
-            stats.level = newLevel;
-    }
+    public void SetArtefactLevel(string artefactId, int newLevel) => GetArtefactStats(artefactId)?.level = newLevel;
 
     /// <summary>Makes the artefact owned and marks it as new. Shards collected before stay.</summary>
     public void UnlockArtefact(string artefactId, string reason)

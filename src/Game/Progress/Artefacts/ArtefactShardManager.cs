@@ -50,9 +50,5 @@ public static class ArtefactShardManager
             : Reward.RewardAvailabilityStatus.CAN_GIVE;
     }
 
-    public static void ResetShards(string artefactId)
-    {
-        if (Artefacts.GetArtefactStats(artefactId) is { } stats)
-            stats.shards = 0;
-    }
+    public static void ResetShards(string artefactId) => Artefacts.GetArtefactStats(artefactId)?.shards = 0;
 }

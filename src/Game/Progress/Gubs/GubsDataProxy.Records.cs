@@ -5,7 +5,6 @@ public partial class GubsDataProxy
     /// <summary>All that the configuration and the assets say about one race.</summary>
     private class GubSettingsData
     {
-        public List<int> levels = [];
         public GubRarity rarity;
         public float aiSkill;
         public float aiUpgradeRatingBase;

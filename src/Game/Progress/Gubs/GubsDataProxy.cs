@@ -132,8 +132,6 @@ public partial class GubsDataProxy
 
     private static void AddLevel(GubSettingsData gub, int level, GubsLevels row)
     {
-        gub.levels.Add(level);
-
         var normal = MakeEntry(level, row, row.upgradeIds, row.attack, row.defence, row.power);
         gub.levelUpgradeEntries.Add(normal);
         gub.maxActiveSlots += normal.upgradesIds.Count(id => id == UpgradeID.UnlockActiveSlot);

@@ -29,51 +29,27 @@ public class PlayerConfiguration
 
     public int GetSpellManaCost(SpellID spellId) => Find(spellId)?.manaCost ?? 0;
 
-    public void SetSpellManaCost(SpellID spellId, int manaCost)
-    {
-        if (Find(spellId) is { } spell)
-            spell.manaCost = manaCost;
-    }
+    public void SetSpellManaCost(SpellID spellId, int manaCost) => Find(spellId)?.manaCost = manaCost;
 
     public float GetSpellCastRadius(SpellID spellId) => Find(spellId)?.castRadius ?? 0;
 
-    public void SetSpellCastRadius(SpellID spellId, float castRadius)
-    {
-        if (Find(spellId) is { } spell)
-            spell.castRadius = castRadius;
-    }
+    public void SetSpellCastRadius(SpellID spellId, float castRadius) => Find(spellId)?.castRadius = castRadius;
 
     public float GetGrowSpellMultipler() => (Find(SpellID.Grow) as GrowSpellData)?.multiplier ?? 1;
 
-    public void SetGrowSpellMultipler(float multiplier)
-    {
-        if (Find(SpellID.Grow) is GrowSpellData spell)
-            spell.multiplier = multiplier;
-    }
+    public void SetGrowSpellMultipler(float multiplier) => (Find(SpellID.Grow) as GrowSpellData)?.multiplier = multiplier;
 
     public float GetShrinkSpellMultipler() => (Find(SpellID.Shrink) as ShrinkSpellData)?.multiplier ?? 1;
 
-    public void SetShrinkSpellMultipler(float multiplier)
-    {
-        if (Find(SpellID.Shrink) is ShrinkSpellData spell)
-            spell.multiplier = multiplier;
-    }
+    public void SetShrinkSpellMultipler(float multiplier) => (Find(SpellID.Shrink) as ShrinkSpellData)?.multiplier = multiplier;
 
     public float GetJumpSpellMultipler() => (Find(SpellID.Jump) as JumpSpellData)?.multiplier ?? 1;
 
-    public void SetJumpSpellMultipler(float multiplier)
-    {
-        if (Find(SpellID.Jump) is JumpSpellData spell)
-            spell.multiplier = multiplier;
-    }
+    public void SetJumpSpellMultipler(float multiplier) => (Find(SpellID.Jump) as JumpSpellData)?.multiplier = multiplier;
 
     public int GetSubdivideSpellMultipler() => (Find(SpellID.Subdivide) as SubdivideSpellData)?.multiplier ?? 1;
 
-    public void SetSubdivideSpellMultipler(int multiplier)
-    {
-        if (Find(SpellID.Subdivide) is SubdivideSpellData spell)
-            spell.multiplier = multiplier;
-    }
+    public void SetSubdivideSpellMultipler(int multiplier) => (Find(SpellID.Subdivide) as SubdivideSpellData)?.multiplier = multiplier;
 
     public void FullManaStart() => m_fullManaStart = true;
 

@@ -17,17 +17,9 @@ public partial class PlayerProgressManager
 
     public int GetLeaderboardMatches() => GetLeaderboard()?.leaderboardMatches ?? 0;
 
-    public void IncLeaderboardMatches()
-    {
-        if (GetLeaderboard() is { } leaderboard)
-            leaderboard.leaderboardMatches++;
-    }
+    public void IncLeaderboardMatches() => GetLeaderboard()?.leaderboardMatches += 1;
 
-    public void ResetLeaderboardMatches()
-    {
-        if (GetLeaderboard() is { } leaderboard)
-            leaderboard.leaderboardMatches = 0;
-    }
+    public void ResetLeaderboardMatches() => GetLeaderboard()?.leaderboardMatches = 0;
 
     public int GetLeaderboardCooldownPendingMatches() => GetLeaderboard()?.leaderboardCooldownPendingMatches ?? 0;
 
@@ -50,9 +42,5 @@ public partial class PlayerProgressManager
 
     public bool IsLeaderboardUnlocked() => GetLeaderboard()?.leaderboardsUnlocked ?? false;
 
-    public void LeaderboardUnlocked()
-    {
-        if (GetLeaderboard() is { } leaderboard)
-            leaderboard.leaderboardsUnlocked = true;
-    }
+    public void LeaderboardUnlocked() => GetLeaderboard()?.leaderboardsUnlocked = true;
 }

@@ -37,11 +37,7 @@ public partial class PlayerProgressManager
     /// <summary>Whether it was opened explicitly, whatever the trophies say.</summary>
     public bool IsWorldDebugUnlocked(WorldID worldId) => GetWorldProgress(worldId)?.unlocked ?? false;
 
-    public void UnlockWorld(int worldIndex)
-    {
-        if (WorldEntries.ElementAtOrDefault(worldIndex) is { } entry)
-            entry.unlocked = true;
-    }
+    public void UnlockWorld(int worldIndex) => WorldEntries.ElementAtOrDefault(worldIndex)?.unlocked = true;
 
     public bool IsWorldIntroduced(int worldIndex) =>
         worldIndex == 0 || (WorldEntries.FirstOrDefault(entry => entry.worldIndex == worldIndex)?.introduced ?? false);
