@@ -7,7 +7,7 @@ internal static class LoopVerb
 {
     private const int FramesBetweenPictures = 20;
 
-    [Verb("loop", "N: goes N times from the menu through a match and its result, and measures what remains")]
+    [Verb("loop", "N: goes N times from the menu through a match and its result, the modes in turn, and measures what remains")]
     public static void Run(string[] arguments)
     {
         var count = int.Parse(arguments.FirstOrDefault() ?? "10");
@@ -24,7 +24,7 @@ internal static class LoopVerb
         for (var i = 0; i < count; i++)
         {
             var clock = Stopwatch.StartNew();
-            var arena = PlayMatch(player);
+            var arena = PlayMatch(player, FreeMatch.Modes[i % FreeMatch.Modes.Count]);
             var seconds = clock.Elapsed.TotalSeconds;
             GC.Collect();
             GC.WaitForPendingFinalizers();
@@ -47,9 +47,10 @@ internal static class LoopVerb
     }
 
     /// <returns>The arena.</returns>
-    private static string PlayMatch(ScriptedPlayer player)
+    private static string PlayMatch(ScriptedPlayer player, GameModeType mode)
     {
         EnergyManager.Instance.AddEnergy(EnergyManager.Instance.EnergyMissing(), "bench");
+        player.Tap(mode.ToString());
         player.Tap("Play");
         player.WaitFor(() => GameManager.Instance is { GameHasStarted: true }, atMost: 60, "the match");
         var arena = GameManager.Instance!.CurrentArena!.ArenaID;
