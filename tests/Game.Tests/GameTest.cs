@@ -12,6 +12,7 @@ public abstract class GameTest : IDisposable
     protected GameTest()
     {
         App.Reset();
+        Screen.Resize(1920, 1080);
         Rng.Seed(1);
         Log.Written += Keep;
     }
