@@ -33,7 +33,7 @@ internal static class ArenaShots
         for (var i = 0; i < 30; i++)
         {
             screen.Frame();
-            screen.Draw().Dispose();
+            screen.Rehearse();
         }
     }
 

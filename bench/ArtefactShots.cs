@@ -118,7 +118,7 @@ internal static class ArtefactShots
         for (var i = 0; i < MathF.Min(12, seconds * 60); i++)
         {
             screen.Frame();
-            screen.Draw().Dispose();
+            screen.Rehearse();
         }
     }
 }

@@ -52,7 +52,7 @@ internal static class BattleShots
         for (var i = 0; i < 30; i++)
         {
             screen.Frame();
-            screen.Draw().Dispose();
+            screen.Rehearse();
         }
     }
 }

@@ -96,7 +96,7 @@ internal static class HudShots
         for (var i = 0; i < 30; i++)
         {
             screen.Frame();
-            screen.Draw().Dispose();
+            screen.Rehearse();
         }
     }
 }

@@ -18,7 +18,7 @@ internal static class LoopVerb
         player.AfterFrame += () =>
         {
             if (frames++ % FramesBetweenPictures == 0)
-                screen.Draw().Dispose();
+                screen.Rehearse();
         };
         Boot(player);
         for (var i = 0; i < count; i++)

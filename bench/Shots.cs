@@ -33,7 +33,7 @@ internal static class Shots
         for (var i = 0; i < 20; i++)
         {
             screen.Frame();
-            screen.Draw().Dispose();
+            screen.Rehearse();
         }
     }
 

@@ -33,15 +33,19 @@ public sealed class HeadlessScreen : IDisposable
             Frame();
     }
 
+    /// <summary>Some things take their pose while they are drawn; this lets them, without the cost of the pixels.</summary>
+    public void Rehearse()
+    {
+        m_surface.Canvas.Save();
+        m_surface.Canvas.ClipRect(new SKRect(0, 0, 1, 1));
+        DrawScreen();
+        m_surface.Canvas.Restore();
+    }
+
     /// <summary>Draws the present state; dispose the image.</summary>
     public SKImage Draw()
     {
-        PictureStore.Use(null);
-        PictureStore.MayDelay = false;
-        m_surface.Canvas.Clear(SKColors.Black);
-        m_painter.Begin(m_surface.Canvas, Screen.Size);
-        Screen.Draw(m_painter);
-        m_painter.End();
+        DrawScreen();
         return m_surface.Snapshot();
     }
 
@@ -59,5 +63,15 @@ public sealed class HeadlessScreen : IDisposable
     {
         m_surface.Dispose();
         Screen.Resize((int)m_sizeBefore.X, (int)m_sizeBefore.Y);
+    }
+
+    private void DrawScreen()
+    {
+        PictureStore.Use(null);
+        PictureStore.MayDelay = false;
+        m_surface.Canvas.Clear(SKColors.Black);
+        m_painter.Begin(m_surface.Canvas, Screen.Size);
+        Screen.Draw(m_painter);
+        m_painter.End();
     }
 }

@@ -88,14 +88,36 @@ public sealed partial class Painter
             return;
         Save();
         Move(area.Min);
-        Canvas.DrawRect(0, 0, area.Width, area.Height, Texture(sprite, tint, unit));
+        var paint = Texture(sprite, tint, unit);
+        if (m_canvas.Context == null)
+        {
+            Clip(new Rect(Vector2.Zero, area.Size));
+            sprite.Tile.DrawTiles(Canvas, paint);
+        }
+        else
+        {
+            Canvas.DrawRect(0, 0, area.Width, area.Height, paint);
+        }
         Restore();
     }
 
     internal void Fill(ShapeMesh shape, Color color) => shape.Draw(Canvas, WithColor(m_fill, color));
 
     /// <summary>With a picture that repeats itself from the origin.</summary>
-    internal void Fill(ShapeMesh shape, Sprite sprite, Color tint, float unit) => shape.Draw(Canvas, Texture(sprite, tint, unit));
+    internal void Fill(ShapeMesh shape, Sprite sprite, Color tint, float unit)
+    {
+        var paint = Texture(sprite, tint, unit);
+        if (m_canvas.Context != null)
+        {
+            shape.Draw(Canvas, paint);
+            return;
+        }
+        var canvas = Canvas;
+        canvas.Save();
+        shape.Clip(canvas);
+        sprite.Tile.DrawTiles(canvas, paint);
+        canvas.Restore();
+    }
 
     internal void Fill(ShapeMesh shape, SKShader shader, float alpha)
     {

@@ -12,12 +12,14 @@ internal sealed class PicturePage : IDisposable
 
     private readonly SKSurface m_surface;
     private readonly SKPaint m_paint = new();
+    private SKImage? m_image;
     private int m_rowTop = Gap;
     private int m_rowBottom = Gap;
     private int m_nextX = Gap;
 
     public PicturePage(GRContext? gpu, int width, int height)
     {
+        IsOnProcessor = gpu == null;
         Width = width;
         Height = height;
         var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
@@ -25,6 +27,9 @@ internal sealed class PicturePage : IDisposable
             ?? throw new InvalidOperationException($"No memory for a picture page of {width} x {height}");
         m_surface.Canvas.Clear(SKColors.Transparent);
     }
+
+    /// <summary>Without a GPU pictures are drawn one by one: the processor does that several times faster than triangles.</summary>
+    public bool IsOnProcessor { get; }
 
     public int Width { get; }
 
@@ -56,8 +61,7 @@ internal sealed class PicturePage : IDisposable
     public void Write(SKImage image, SKPointI place)
     {
         // An image of the surface that is still held would make the surface copy itself before it changes.
-        m_paint.Shader?.Dispose();
-        m_paint.Shader = null;
+        DropImage();
         m_surface.Canvas.DrawImage(image, place.X, place.Y, SKSamplingOptions.Default);
     }
 
@@ -68,17 +72,26 @@ internal sealed class PicturePage : IDisposable
         {
             if (m_paint.Shader != null)
                 return m_paint;
-            using var image = m_surface.Snapshot();
-            m_paint.Shader = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
+            m_paint.Shader = Image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
             return m_paint;
         }
     }
 
+    public SKImage Image => m_image ??= m_surface.Snapshot();
+
     public void Dispose()
     {
         IsGone = true;
-        m_paint.Shader?.Dispose();
+        DropImage();
         m_paint.Dispose();
         m_surface.Dispose();
+    }
+
+    private void DropImage()
+    {
+        m_paint.Shader?.Dispose();
+        m_paint.Shader = null;
+        m_image?.Dispose();
+        m_image = null;
     }
 }

@@ -6,6 +6,10 @@ namespace Engine;
 internal sealed class TileTexture(Sprite sprite)
 {
     private readonly SKPaint m_paint = new() { IsAntialias = true };
+    private static readonly SKSamplingOptions s_linear = new(SKFilterMode.Linear);
+
+    // Soft edges would leave seams between the tiles.
+    private readonly SKPaint m_tilePaint = new() { IsAntialias = false };
     private SKImage? m_image;
     private float m_scale;
     private float m_unit;
@@ -23,6 +27,25 @@ internal sealed class TileTexture(Sprite sprite)
         m_paint.Shader?.Dispose();
         m_paint.Shader = m_image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, new SKSamplingOptions(SKFilterMode.Linear), toUnits);
         return m_paint;
+    }
+
+    /// <summary>
+    /// Covers the clip with single images, in the space and with the colours of the last paint. The processor does that
+    /// several times faster than it repeats a texture.
+    /// </summary>
+    public void DrawTiles(SKCanvas canvas, SKPaint colors)
+    {
+        if (!canvas.GetLocalClipBounds(out var visible))
+            return;
+        var size = sprite.Size * m_unit;
+        m_tilePaint.Color = colors.Color;
+        m_tilePaint.ColorFilter = colors.ColorFilter;
+        canvas.Save();
+        canvas.Scale(size.X / m_image!.Width, -size.Y / m_image.Height);
+        for (var row = (int)MathF.Floor(visible.Top / size.Y); row * size.Y < visible.Bottom; row++)
+            for (var column = (int)MathF.Floor(visible.Left / size.X); column * size.X < visible.Right; column++)
+                canvas.DrawImage(m_image, column * m_image.Width, -(row + 1) * m_image.Height, s_linear, m_tilePaint);
+        canvas.Restore();
     }
 
     private void MakeImage(float scale)
