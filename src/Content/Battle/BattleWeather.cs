@@ -12,8 +12,8 @@ internal static class BattleWeather
         var root = scene.Add("Weather");
         return root.Add<SkyEffectsController>(sky =>
         {
-            sky.m_originalDarkSkyAnimator = Darkness(root, "Dark sky", Color.FromHex("#2B1F86"), 0.62f);
-            sky.m_evenDarkerSkyAnimator = Darkness(root, "Darker sky", Color.FromHex("#1F1670"), 0.72f);
+            sky.m_originalDarkSkyAnimator = Darkness(root, "Dark sky", Color.FromHex("#2B1F86"), 0.74f);
+            sky.m_evenDarkerSkyAnimator = Darkness(root, "Darker sky", Color.FromHex("#1F1670"), 0.8f);
             sky.m_darkSkyAcidRainAnimator = Darkness(root, "Acid sky", Color.FromHex("#2B3A0C"), 0.6f);
             sky.m_darkLightningAnimation = Lightning(root, "Lightning", 0.55f);
             sky.m_brightLightningAnimation = Lightning(root, "Bright lightning", 0.8f);
@@ -28,7 +28,7 @@ internal static class BattleWeather
     private static StateAnimator Darkness(SceneObject root, string name, Color color, float strength)
     {
         var place = new SceneObject(name, root);
-        Veil(place, color).Tint = Color.Clear;
+        Veil(place, color).Tint = Color.White.WithAlpha(0);
         return place.Add<StateAnimator>(animator => animator
             .State("Clear", new Clip("Clear").Alpha("Veil", (0, strength), (0.8f, 0)))
             .State("Dark", new Clip("Dark").Alpha("Veil", (0, 0), (0.8f, strength)))

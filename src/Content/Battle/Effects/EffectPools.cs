@@ -44,6 +44,6 @@ internal static class EffectPools
                 visual.SetColor(Landscape.Meadow.Leaves, null);
             visual.Play();
         }
-        screen.Run(0.25f);
+        screen.Run(0.12f);
     }
 }

@@ -29,20 +29,20 @@ internal static class GubEffects
         });
     }
 
-    // In the player's colour: it bursts into drops, and a little ghost of air remains.
+    // In the player's colour: a balloon that pops into bubbles and stars. Nothing here may look like a wound.
     private static void Death(SceneObject root)
     {
-        root.Throw("Dot", (10, 14), drops =>
+        root.Throw("Bubble", (8, 11), bubbles =>
         {
-            (drops.StartSpeed, drops.Gravity, drops.Shape) = ((2, 5.5f), new Vector2(0, -11), EmissionShape.Circle(0.2f));
-            (drops.Lifetime, drops.StartSize) = ((0.4f, 0.75f), (0.1f, 0.26f));
-            drops.SizeOverLifetime = Particles.Dwindle;
+            (bubbles.StartSpeed, bubbles.Drag, bubbles.Gravity) = ((1.5f, 4), 2.5f, new Vector2(0, 2.5f));
+            (bubbles.Shape, bubbles.Lifetime, bubbles.StartSize) = (EmissionShape.Circle(0.25f), (0.5f, 0.95f), (0.2f, 0.48f));
+            bubbles.SizeOverLifetime = Particles.Pop;
         });
-        root.Throw("Puff", (4, 5), puffs =>
+        root.Throw("Star", (5, 7), stars =>
         {
-            (puffs.StartSpeed, puffs.Drag, puffs.Shape) = ((0.6f, 1.5f), 2, EmissionShape.Circle(0.25f));
-            (puffs.Lifetime, puffs.StartSize, puffs.StartRotation) = ((0.35f, 0.6f), (0.45f, 0.75f), (0, 360));
-            puffs.SizeOverLifetime = Particles.Swell;
+            (stars.StartSpeed, stars.Gravity, stars.Shape) = ((2.5f, 5), new Vector2(0, -9), EmissionShape.Circle(0.2f));
+            (stars.Lifetime, stars.StartSize, stars.Spin) = ((0.4f, 0.7f), (0.16f, 0.3f), (-300, 300));
+            stars.SizeOverLifetime = Particles.Dwindle;
         });
         root.Ring(1.9f, 0.3f, Color.White);
     }
