@@ -24,9 +24,13 @@ internal static class BattleShots
     [Shot("BattleFlood")]
     public static void Flood(HeadlessScreen screen) => Play(screen, 30, suddenDeath: 22);
 
-    private static void Play(HeadlessScreen screen, float seconds, int? suddenDeath = null)
+    /// <summary>Slime on the ground, and enemies who sit in it.</summary>
+    [Shot("BattleSlime")]
+    public static void Slime(HeadlessScreen screen) => Play(screen, 30, race: GubRaceID.Frog);
+
+    private static void Play(HeadlessScreen screen, float seconds, int? suddenDeath = null, GubRaceID race = GubRaceID.Origin)
     {
-        MatchRunner.SetUp(seed: 13);
+        MatchRunner.SetUp(seed: 13, race: race);
         // Nobody wins by numbers, so that the crowds get large.
         Settings.general.gubsVictoryAmount = 200;
         if (suddenDeath != null)

@@ -20,17 +20,17 @@ internal static class GubTricks
         {
             root.Layer = BattleLayers.ArenaElement;
             root.Add<CircleCollider>(circle => (circle.Radius, circle.IsTrigger) = (0.32f, true));
-            var drop = new SceneObject("Drop", root) { LocalScale = new Vector2(0.8f) };
+            var drop = new SceneObject("Drop", root) { LocalPosition = new Vector2(0, -0.25f) };
             var sprite = drop.Add<SpriteRenderer>(renderer =>
             {
                 renderer.Sprite = Resources.Require<Sprite>("Pictures/Effects/Slime");
-                renderer.SortingLayer = "Elements";
+                (renderer.SortingLayer, renderer.Order) = ("Ground", 1);
                 renderer.Tint = Color.Clear;
             });
             root.Add<GubSlimeParticle>(particle =>
             {
                 particle.m_spriteRenderer = [sprite];
-                particle.spritesScatterFactor = 0.08f;
+                particle.spritesScatterFactor = 0.015f;
                 particle.m_saturationMultiplier = 0.8f;
             });
         }),

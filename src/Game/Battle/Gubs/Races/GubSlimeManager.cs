@@ -25,7 +25,7 @@ public class GubSlimeManager : Component
     {
         m_settings = settings;
         foreach (var ground in grounds)
-            m_particlesData.Add([.. ground.Select(point => new Particle(settings.particlePrefab.Instantiate(Object, point), playerColors))]);
+            m_particlesData.Add([.. ground.Select((_, i) => new Particle(Hang(ground, i), playerColors))]);
     }
 
     public void RegisterGubSlime(GubSlime slime) => m_slimyGubs.Add(slime.Gub);
@@ -51,6 +51,15 @@ public class GubSlimeManager : Component
                 particle.PrepareForNextUpdate(-m_settings.reduceSpeed * Time.Delta);
             }
         TurnIntoZombies();
+    }
+
+    /// <summary>It hangs from the surface and turns with it, so that no slime shows beside the ground.</summary>
+    private GubSlimeParticle Hang(List<Vector2> ground, int i)
+    {
+        var along = ground[Math.Min(i + 1, ground.Count - 1)] - ground[Math.Max(i - 1, 0)];
+        var particle = m_settings.particlePrefab.Instantiate(Object, ground[i]);
+        particle.Object.LocalRotation += float.RadiansToDegrees(MathF.Atan2(along.Y, along.X));
+        return particle;
     }
 
     private void Spread(List<Particle> ground)
