@@ -1,7 +1,16 @@
+using static Mirelo.ArtefactEffectIds;
+
 namespace Mirelo.Content;
 
 internal static class ArtefactLooks
 {
+    /// <summary>Behind the icons of effects that last.</summary>
+    private static readonly Dictionary<string, Candy> s_effectColors = new()
+    {
+        [LIGHTNING] = Candy.Night, [REPEL] = Candy.Pink, [SUNDEL] = Candy.Gold, [GUB_RAIN] = Candy.Grape, [LEVITATE] = Candy.Grape,
+        [BLORVA] = Candy.Leaf, [TRANQUILITY] = Candy.Mint, [FLOOD] = Candy.Sky, [MERGE] = Candy.Pink, [METEOR_SHOWER] = Candy.Berry,
+    };
+
     private static readonly string[] s_rarityColors = ["#8FB4D9", "#3DB4FF", "#A65BFF", "#FFAE1B", "#FF4F8B"];
 
     [Asset("Settings/ArtefactVisualSettings")]
@@ -11,6 +20,12 @@ internal static class ArtefactLooks
         {
             artefactId = path[(path.LastIndexOf('/') + 1)..],
             sprite = Resources.Require<Sprite>(path),
+        })],
+        m_artefactStatusBarList = [.. s_effectColors.Select(entry => new ArtefactVisualSettings.ArtefactStatusBarSettings
+        {
+            artefactId = entry.Key,
+            statusBarEffectFrontGradient = entry.Value.Face,
+            statusBarEffectBackColor = entry.Value.Lip,
         })],
         m_artefactRaritySettings = [.. Enum.GetNames<GubRarity>().Select((rarity, i) => new ArtefactVisualSettings.ArtefactRaritySetting
         {

@@ -12,12 +12,16 @@ internal static class StatusBars
     private static readonly Template<PlayerStatusBarEffect> s_effect = new("Effect", root =>
     {
         root.Add<UiRect>().Size = new Vector2(64);
-        root.AddPlate(PlateStyles.Groove with { Radius = 32 }).Fill();
-        var clock = root.AddImage("Pictures/Hud/ManaFill").Fill(4).With(image => (image.Fill, image.FillFrom) = (ImageFill.Radial, FillFrom.Top));
-        var icon = root.AddImage("Pictures/Icons/Artefact").Fill(10);
+        var disc = new PlateStyle { Radius = 32, Face = Color.White };
+        root.AddPlate(disc with { Face = Palette.Outline }).Fill(-4);
+        var back = root.AddPlate(disc).Fill();
+        var clock = root.AddImage("Pictures/Effects/Dot").Fill().With(image => (image.Fill, image.FillFrom) = (ImageFill.Radial, FillFrom.Top));
+        var front = root.AddPlate(disc).Fill(7);
+        var icon = root.AddImage("Pictures/Icons/Artefact").Fill(8);
         root.Add<PlayerStatusBarEffect>(effect =>
         {
             (effect.m_iconImage, effect.m_radialProgressIcons) = (icon, [clock]);
+            (effect.m_backPlateImage, effect.m_frontPlateGradient) = (back, front);
             effect.m_artefactVisualSettings = Resources.Require<ArtefactVisualSettings>("Settings/ArtefactVisualSettings");
             effect.m_animator = root.Add<StateAnimator>(animator =>
                 animator.State("Appear", s_appear).State("Vanish", s_vanish).Way("Appear", "Vanish", "finished"));

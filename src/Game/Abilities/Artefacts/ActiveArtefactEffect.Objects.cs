@@ -62,7 +62,7 @@ public abstract partial class ActiveArtefactEffect
     private static float FindPointerScale(FingerCircle pointer, float radius)
     {
         if (pointer.Object.GetInChildren<SpriteRenderer>(includeInactive: true) is { } renderer)
-            return 2 * radius / renderer.Bounds.Width / renderer.Object.LocalScale.X;
+            return 2 * radius / renderer.LocalBounds.Width / renderer.Object.LocalScale.X;
         QDebug.LogError("Couldn't find a sprite inside default finger circle!");
         return radius;
     }

@@ -8,12 +8,20 @@ public class PlayerStatusBarEffect : Component
     /// <summary>Its state after "finished" ends with <see cref="OnHidden"/>.</summary>
     public StateAnimator m_animator = null!;
     public Image m_iconImage = null!;
+    public Graphic m_backPlateImage = null!;
+    public Plate m_frontPlateGradient = null!;
     public List<Image> m_radialProgressIcons = [];
     public ArtefactVisualSettings m_artefactVisualSettings = null!;
 
     public void SetupAsArtefact(string artefactId)
     {
         m_iconImage.Sprite = m_artefactVisualSettings.GetSprite(artefactId) ?? m_iconImage.Sprite;
+        if (m_artefactVisualSettings.GetStatusBarSettings(artefactId) is { } look)
+        {
+            m_iconImage.Color = look.statusBarEffectIconColor;
+            m_backPlateImage.Color = look.statusBarEffectBackColor;
+            m_frontPlateGradient.Style = m_frontPlateGradient.Style with { Face = look.statusBarEffectFrontGradient };
+        }
         SetRadialTimer(1);
     }
 

@@ -4,10 +4,13 @@ namespace Mirelo;
 public class ArtefactVisualSettings : SettingsAsset
 {
     public List<ArtefactSpriteSetting> m_artefactSpritesList = [];
+    public List<ArtefactStatusBarSettings> m_artefactStatusBarList = [];
     public List<ArtefactRaritySetting> m_artefactRaritySettings = [];
     public List<ArtefactTribeSetting> m_artefactTribeSettings = [];
 
     public Sprite? GetSprite(string artefactId) => m_artefactSpritesList.Find(entry => entry.artefactId == artefactId)?.sprite;
+
+    public ArtefactStatusBarSettings? GetStatusBarSettings(string artefactId) => m_artefactStatusBarList.Find(entry => entry.artefactId == artefactId);
 
     public ArtefactRaritySetting? GetRaritySettings(string rarity) => m_artefactRaritySettings.Find(entry => entry.rarity == rarity);
 
@@ -18,6 +21,15 @@ public class ArtefactVisualSettings : SettingsAsset
     {
         public string artefactId = "";
         public Sprite? sprite;
+    }
+
+    /// <summary>Its icon on the status bar of a player on whom it acts.</summary>
+    public class ArtefactStatusBarSettings
+    {
+        public string artefactId = "";
+        public Color statusBarEffectIconColor = Color.White;
+        public VerticalGradient statusBarEffectFrontGradient = Color.White;
+        public Color statusBarEffectBackColor = Color.White;
     }
 
     public class ArtefactRaritySetting
