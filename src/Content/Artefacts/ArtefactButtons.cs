@@ -8,19 +8,6 @@ internal static class ArtefactButtons
 
     private static readonly Clip s_resting = new Clip("Resting").Scale("Card", (0, 1)).Position("Card", (0, Vector2.Zero)).Alpha("Aura", (0, 0));
 
-    private static readonly Clip s_held = new Clip("Held")
-        .Scale("Card", Ease.OutCubic, (0, 1), (0.08f, 0.88f))
-        .Position("Card", (0, Vector2.Zero), (0.08f, new(0, -8)))
-        .Alpha("Aura", (0, 0), (0.1f, 1));
-
-    private static readonly Clip s_released = new Clip("Released")
-        .Scale("Card", Ease.OutBack, (0, 0.88f), (0.2f, 1))
-        .Position("Card", (0, new(0, -8)), (0.12f, Vector2.Zero))
-        .Alpha("Aura", (0, 1), (0.2f, 0));
-
-    private static readonly Clip s_denied = new Clip("Denied")
-        .Position("Card", (0, Vector2.Zero), (0.05f, new(-12, 0)), (0.13f, new(11, 0)), (0.21f, new(-7, 0)), (0.29f, new(4, 0)), (0.35f, Vector2.Zero));
-
     private static readonly Clip s_ready = new Clip("Ready")
         .Stretch("", (0, Vector2.One), (0.08f, new(1.12f, 0.86f)), (0.2f, new(0.94f, 1.2f)), (0.32f, new(1.05f, 0.96f)), (0.42f, Vector2.One))
         .Alpha("Shine", (0, 0), (0.1f, 0.9f), (0.45f, 0));
@@ -50,7 +37,7 @@ internal static class ArtefactButtons
             button.m_tutorialTooltip = AddHint(button);
             button.m_visualSettings = Resources.Require<ArtefactVisualSettings>("Settings/ArtefactVisualSettings");
             button.m_animator = root.Add<StateAnimator>(animator => animator
-                .State("Resting", s_resting).State("Held", s_held).State("Released", s_released).State("Denied", s_denied)
+                .State("Resting", s_resting).State("Held", SpellCards.Held).State("Released", SpellCards.Released).State("Denied", SpellCards.Denied)
                 .Way(null, "Held", "Selected").Way("Held", "Released", "Selected", false).Way(null, "Denied", "Unavailable")
                 .Way("Released", "Resting").Way("Denied", "Resting"));
         });

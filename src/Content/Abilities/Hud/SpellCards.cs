@@ -19,17 +19,17 @@ internal static class SpellCards
 
     private static readonly Clip s_bright = new Clip("Bright").Alpha("Card/Front", (0, 1)).Scale("Card", (0, 1)).Position("Card", (0, Vector2.Zero));
 
-    private static readonly Clip s_held = new Clip("Held")
+    public static readonly Clip Held = new Clip("Held")
         .Scale("Card", Ease.OutCubic, (0, 1), (0.08f, 0.88f))
         .Position("Card", (0, Vector2.Zero), (0.08f, new(0, -8)))
         .Alpha("Aura", (0, 0), (0.1f, 1));
 
-    private static readonly Clip s_released = new Clip("Released")
+    public static readonly Clip Released = new Clip("Released")
         .Scale("Card", Ease.OutBack, (0, 0.88f), (0.2f, 1))
         .Position("Card", (0, new(0, -8)), (0.12f, Vector2.Zero))
         .Alpha("Aura", (0, 1), (0.2f, 0));
 
-    private static readonly Clip s_denied = new Clip("Denied")
+    public static readonly Clip Denied = new Clip("Denied")
         .Position("Card", (0, Vector2.Zero), (0.05f, new(-12, 0)), (0.13f, new(11, 0)), (0.21f, new(-7, 0)), (0.29f, new(4, 0)), (0.35f, Vector2.Zero));
 
     private static readonly Template<SpellButton> s_card = new("Spell", root =>
@@ -99,7 +99,7 @@ internal static class SpellCards
     }
 
     private static void SetUpStates(StateAnimator card) => card
-        .State("Dim", s_dim).State("Pop", s_pop).State("Bright", s_bright).State("Held", s_held).State("Released", s_released).State("Denied", s_denied)
+        .State("Dim", s_dim).State("Pop", s_pop).State("Bright", s_bright).State("Held", Held).State("Released", Released).State("Denied", Denied)
         .Way(null, "Held", "Selected").Way("Held", "Released", "Selected", false)
         .Way(null, "Denied", "Unavailable")
         .Way("Released", "Bright").Way("Denied", "Bright").Way("Pop", "Bright")

@@ -49,11 +49,7 @@ public partial class AcidRainGameModeController : GameModeController, IAcidRainT
     {
         m_acidRainStagesCoroutine?.Stop();
         m_acidRainStagesCoroutine = null;
-        if (m_gameModesStageCountdownController is { } countdown)
-        {
-            countdown.CountdownCompleted -= OnCountdownCompleted;
-            countdown.Clear();
-        }
+        m_gameModesStageCountdownController?.Clear();
         m_gameModesStageCountdownController = null;
         StopRaining();
         skyEffectsProvider?.skyEffects?.CancelAcidRainSkyDark();
@@ -116,13 +112,7 @@ public partial class AcidRainGameModeController : GameModeController, IAcidRainT
     {
         m_isWarning = true;
         skyEffectsProvider!.skyEffects?.MakeSkyAcidRainDark((Stats.secondsToWarnRainEffect + stage.secondsDuration) * MuchLonger);
-        if (m_gameModesStageCountdownController is not { } countdown)
-            return;
-        var seconds = MathF.Min(m_secondsToNextRainStage, Stats.secondsToWarnRainEffect);
-        countdown.SetCurrentStageCountdown(GameModeType.AcidRain, seconds, Stats.secondsToWarnAfterZeroCountdown);
-        countdown.CountdownCompleted -= OnCountdownCompleted;
-        countdown.CountdownCompleted += OnCountdownCompleted;
-        countdown.Show(true);
+        m_gameModesStageCountdownController?.Announce(GameModeType.AcidRain, m_secondsToNextRainStage, Stats.secondsToWarnAfterZeroCountdown);
     }
 
     private void StartRaining(AcidRainStage stage)
@@ -139,13 +129,5 @@ public partial class AcidRainGameModeController : GameModeController, IAcidRainT
         m_acidRainingCoroutine = null;
         skyEffectsProvider?.skyEffects?.CancelSkyAcidRaining();
         m_currentRainStage = null;
-    }
-
-    private void OnCountdownCompleted()
-    {
-        if (m_gameModesStageCountdownController is not { } countdown)
-            return;
-        countdown.CountdownCompleted -= OnCountdownCompleted;
-        countdown.Show(false);
     }
 }

@@ -8,33 +8,14 @@ public class AcidRainGameModeStageCountdownExecutor : GameModeStageCountdownExec
     public Label m_warningText = null!;
     public AcidRainGameModeStageCountdownProgressBar m_progressBar = null!;
 
-    private int m_countdownSecondsInt;
-
     public override void Run(float countdownSeconds, float secondsAfterZeroCountdown)
     {
         m_warningText.Text = Localization.GetTranslation("MRL_STR_GAME_MODE_ACID_RAIN_WARNING_TEXT");
-        m_countdownSecondsInt = int.MaxValue;
         m_progressBar.SetTotalCountdown(countdownSeconds);
         base.Run(countdownSeconds, secondsAfterZeroCountdown);
-        ShowSecond();
     }
 
-    protected override void OnFrame()
-    {
-        base.OnFrame();
-        if (IsRunning)
-            ShowSecond();
-    }
+    protected override void ShowCountdown(float seconds) => m_progressBar.SetCountdown(seconds);
 
-    private void ShowSecond()
-    {
-        if (m_countdownSecondsInt <= 0)
-            return;
-        m_progressBar.SetCountdown(CountdownSeconds);
-        var second = (int)MathF.Ceiling(CountdownSeconds);
-        if (second >= m_countdownSecondsInt)
-            return;
-        m_countdownSecondsInt = second;
-        m_progressBar.SetCountdownText(TimersManager.Format(second, 1));
-    }
+    protected override void ShowSecond(int second) => m_progressBar.SetCountdownText(TimersManager.Format(second, 1));
 }

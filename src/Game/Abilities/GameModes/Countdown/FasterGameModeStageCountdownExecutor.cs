@@ -12,28 +12,8 @@ public class FasterGameModeStageCountdownExecutor : GameModeStageCountdownExecut
     public Clip m_counterFinalTextAppearClip = null!;
     public Clip m_counterDisappearClip = null!;
 
-    private int m_countdownSecondsInt;
-
-    public override void Run(float countdownSeconds, float secondsAfterZeroCountdown)
+    protected override void ShowSecond(int second)
     {
-        m_countdownSecondsInt = int.MaxValue;
-        base.Run(countdownSeconds, secondsAfterZeroCountdown);
-        ShowSecond();
-    }
-
-    protected override void OnFrame()
-    {
-        base.OnFrame();
-        if (IsRunning)
-            ShowSecond();
-    }
-
-    private void ShowSecond()
-    {
-        var second = (int)MathF.Ceiling(CountdownSeconds);
-        if (m_countdownSecondsInt <= 0 || second >= m_countdownSecondsInt)
-            return;
-        m_countdownSecondsInt = second;
         m_counterText.Text = second.ToString();
         m_counterAnimation.Play(m_counterChangeClip);
         if (second > 0)

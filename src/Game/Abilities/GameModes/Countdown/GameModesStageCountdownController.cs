@@ -1,9 +1,6 @@
 namespace Mirelo;
 
-/// <summary>
-/// Announces the stages of a mode on the battle's display. A mode asks for its countdown with
-/// <see cref="SetCurrentStageCountdown"/>, shows it, and hides it again once it hears <see cref="CountdownCompleted"/>.
-/// </summary>
+/// <summary>Announces the stages of a mode on the battle's display, with a countdown that differs from mode to mode.</summary>
 public class GameModesStageCountdownController : Component
 {
     public ClipPlayer m_containerAnimation = null!;
@@ -27,6 +24,13 @@ public class GameModesStageCountdownController : Component
     public IPauseGameProcessor? m_pauseGameProcessor { get; set; }
 
     public void Setup(IPauseGameProcessor pauseGameProcessor) => m_pauseGameProcessor = pauseGameProcessor;
+
+    /// <summary>Shows the mode's countdown until it is complete.</summary>
+    public void Announce(GameModeType gameMode, float countdownSeconds, float secondsAfterZeroCountdown)
+    {
+        SetCurrentStageCountdown(gameMode, countdownSeconds, secondsAfterZeroCountdown);
+        Show(true);
+    }
 
     /// <summary>Null when the mode has no countdown.</summary>
     public GameModeStageCountdownExecutor? SetCurrentStageCountdown(GameModeType gameMode, float countdownSeconds, float secondsAfterZeroCountdown)
@@ -106,6 +110,7 @@ public class GameModesStageCountdownController : Component
         if (m_currentGameModeStageCountdownExecutor is { } executor)
             executor.CountdownCompleted -= OnCountdownCompleted;
         CountdownCompleted?.Invoke();
+        Show(false);
     }
 
     private void ForgetExecutor()

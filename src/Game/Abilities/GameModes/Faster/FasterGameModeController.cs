@@ -38,11 +38,7 @@ public class FasterGameModeController : GameModeController
         SetManaRegenerationMultiplier(1);
         m_fasterCoroutine?.Stop();
         m_fasterCoroutine = null;
-        if (m_gameModesStageCountdownController is { } countdown)
-        {
-            countdown.CountdownCompleted -= OnCountdownCompleted;
-            countdown.Clear();
-        }
+        m_gameModesStageCountdownController?.Clear();
         m_gameModesStageCountdownController = null;
         m_fasterGameModeManaBarController?.Clear();
         m_fasterGameModeManaBarController = null;
@@ -72,7 +68,7 @@ public class FasterGameModeController : GameModeController
                 if (!isAnnounced && secondsToNext <= Stats.secondsToWarnFasterStage)
                 {
                     isAnnounced = true;
-                    Announce(secondsToNext);
+                    m_gameModesStageCountdownController?.Announce(GameModeType.Faster, secondsToNext, Stats.secondsToWarnAfterZeroCountdown);
                 }
                 if (secondsToNext <= 0)
                 {
@@ -91,16 +87,6 @@ public class FasterGameModeController : GameModeController
             }
             yield return null;
         }
-    }
-
-    private void Announce(float secondsToStart)
-    {
-        if (m_gameModesStageCountdownController is not { } countdown)
-            return;
-        countdown.SetCurrentStageCountdown(GameModeType.Faster, secondsToStart, Stats.secondsToWarnAfterZeroCountdown);
-        countdown.CountdownCompleted -= OnCountdownCompleted;
-        countdown.CountdownCompleted += OnCountdownCompleted;
-        countdown.Show(true);
     }
 
     private void StartFasterStage(FasterStage stage)
@@ -122,13 +108,5 @@ public class FasterGameModeController : GameModeController
         m_fasterGameModeManaBarController?.SetFasterMultiplier(multiplier);
         foreach (var player in playerManagersProvider!.GetPlayerManagerList())
             player.SetExternalManaRegenerationMultiplier(multiplier);
-    }
-
-    private void OnCountdownCompleted()
-    {
-        if (m_gameModesStageCountdownController is not { } countdown)
-            return;
-        countdown.CountdownCompleted -= OnCountdownCompleted;
-        countdown.Show(false);
     }
 }
