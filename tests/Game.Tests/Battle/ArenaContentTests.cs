@@ -31,6 +31,7 @@ public class ArenaContentTests : GameTest
         }
         Assert.Contains(arena.Object.Children, child => child.Tag == "Leaf");
         Assert.NotNull(arena.Object.Find("Background"));
+        Assert.All(arena.AllGroundsColliders, ground => Assert.True(IsClockwise(ground.Points), "Slime would hang upwards"));
     }
 
     [Fact]
@@ -42,6 +43,17 @@ public class ArenaContentTests : GameTest
             for (var i = 0; i < world.GetArenasNumber(); i++)
                 Assert.NotNull(Resources.Load<ArenaTemplate>(world.GetAnrenaName(i)));
         }
+    }
+
+    private static bool IsClockwise(IReadOnlyList<Vector2> outline)
+    {
+        var area = 0f;
+        for (var i = 0; i < outline.Count; i++)
+        {
+            var (from, to) = (outline[i], outline[(i + 1) % outline.Count]);
+            area += from.X * to.Y - to.X * from.Y;
+        }
+        return area < 0;
     }
 
     private static IEnumerable<string> AllArenas()

@@ -1,8 +1,8 @@
 namespace Mirelo;
 
 /// <summary>
-/// The field of one match. Its template holds the grounds (polygon colliders on the layer "Terrain"), the players' start
-/// spots, a child named "Background" and the elements that Gubs use. There is one at a time.
+/// The field of one match. Its template holds the grounds (polygon colliders on the layer "Terrain", outlined clockwise), the
+/// players' start spots, a child named "Background" and the elements that Gubs use. There is one at a time.
 /// </summary>
 public class Arena : Component
 {

@@ -25,7 +25,7 @@ public partial class MatchInfo
         public MMRManager.MMRInfo mmrInfo = null!;
         public GubColorPreset gubColorPreset = null!;
         public int masteryOverride;
-        public List<GameplayArtefactData> installedArtefacts = null!;
+        public List<GameplayArtefactData> installedArtefacts = [];
         public GubBattleSettings battleSettings = null!;
 
         // What the race, the level and the artefacts change in the battle.

@@ -131,7 +131,7 @@ public partial class PlayerManager
     private void CreateActiveArtefacts()
     {
         m_activeArtefacts.Clear();
-        foreach (var artefact in playerInfo.installedArtefacts ?? [])
+        foreach (var artefact in playerInfo.installedArtefacts)
         {
             if (!artefact.isActive || ActiveArtefactEffectFactory.Create(artefact, index) is not { } effect)
                 continue;

@@ -42,7 +42,7 @@ public class ShortGubCard : Component
         m_winVisuals.SetActive(hasWon);
         m_celebrates = hasWon;
         ShowPlayerOutline(player.human);
-        ShowArtefacts(player.installedArtefacts ?? []);
+        ShowArtefacts(player.installedArtefacts);
     }
 
     public void ShowPlayerOutline(bool shown) => m_outline.SetActive(shown);

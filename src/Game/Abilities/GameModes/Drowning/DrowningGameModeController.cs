@@ -17,7 +17,7 @@ public class DrowningGameModeController : GameModeController
 
     public override void ConfigureArtefacts(MatchInfo.PlayerInfo playerInfo)
     {
-        foreach (var artefact in playerInfo.installedArtefacts ?? [])
+        foreach (var artefact in playerInfo.installedArtefacts)
             if (artefact.isActive && artefact.effectId == ArtefactEffectIds.SUNDEL)
                 artefact.initialCooldownSeconds = Stats.cooldownSecondsSundelArtefact;
     }

@@ -25,7 +25,10 @@ public class SkyEffectsController : Component
     private readonly Weather m_rain = new();
     private readonly Weather m_acidRainDarkSky = new();
     private readonly Weather m_acidRain = new();
+    private readonly Weather[] m_all;
     private bool m_initialized;
+
+    public SkyEffectsController() => m_all = [m_lightning, m_darkSky, m_rain, m_acidRainDarkSky, m_acidRain];
 
     /// <summary>Chooses the looks for the selected world and hangs them over the arena.</summary>
     /// <param name="horizontalBounds">Smallest and largest x of the camera.</param>
@@ -41,7 +44,7 @@ public class SkyEffectsController : Component
         m_lightning.Show = on => m_lightning.Object?.SetActive(on);
 
         var place = new Vector2((horizontalBounds.X + horizontalBounds.Y) / 2, verticalBounds.Y + HeightAboveView);
-        foreach (var weather in All)
+        foreach (var weather in m_all)
         {
             if (!weather.Object.IsAlive())
                 continue;
@@ -83,11 +86,9 @@ public class SkyEffectsController : Component
     {
         if (!m_initialized)
             return;
-        foreach (var weather in All)
+        foreach (var weather in m_all)
             weather.Update();
     }
-
-    private Weather[] All => [m_lightning, m_darkSky, m_rain, m_acidRainDarkSky, m_acidRain];
 
     private static void UseAnimator(Weather weather, StateAnimator? animator)
     {
