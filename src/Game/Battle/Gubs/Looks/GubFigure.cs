@@ -39,12 +39,13 @@ public class GubFigure
         tint *= Pose.Tint;
         foreach (var part in m_parts)
             if (Pose.Shows(part))
-                Draw(painter, part, tint);
+                Draw(painter, part, part.Area, ColorOf(part) * tint);
         painter.Restore();
     }
 
     /// <summary>The outline of the whole body, filled with one colour, as it was drawn last.</summary>
-    public void DrawSilhouette(Painter painter, float width, Color color)
+    /// <param name="rim">How far it reaches beyond the body, whose width is 1.</param>
+    public void DrawSilhouette(Painter painter, float width, float rim, Color color)
     {
         painter.Save();
         painter.SetEffect(new ColorEffect(color.WithAlpha(1), 1, Color.White, 0));
@@ -52,15 +53,15 @@ public class GubFigure
         painter.Transform(Pose.Whole);
         foreach (var part in m_parts)
             if (part.IsOutside)
-                Draw(painter, part, Color.White.WithAlpha(color.A));
+                Draw(painter, part, part.Area.Grow(rim), Color.White.WithAlpha(color.A));
         painter.Restore();
     }
 
-    private void Draw(Painter painter, GubBodyPart part, Color tint)
+    private void Draw(Painter painter, GubBodyPart part, Rect area, Color color)
     {
         painter.Save();
         painter.Transform(Pose.PlaceOf(part));
-        painter.Draw(part.Sprite, part.Area, ColorOf(part) * tint);
+        painter.Draw(part.Sprite, area, color);
         painter.Restore();
     }
 

@@ -5,7 +5,7 @@ namespace Mirelo;
 /// </summary>
 public class GubHalo : Renderer
 {
-    private const float Rim = 1.17f;
+    private const float Rim = 0.08f;
 
     public GubRig m_rig = null!;
 

@@ -40,7 +40,6 @@ public class GubRig : Renderer
     public override void Draw(Painter painter) =>
         m_figure.Draw(painter, BodyWidth, Tint, Body.IsAlive() ? Body.Velocity.Rotate(-Object.Rotation) : Vector2.Zero);
 
-    /// <param name="scale">Next to the body itself.</param>
-    public void DrawSilhouette(Painter painter, float scale, Color color) =>
-        m_figure.DrawSilhouette(painter, BodyWidth * scale, color.WithAlpha(color.A * Tint.A));
+    public void DrawSilhouette(Painter painter, float rim, Color color) =>
+        m_figure.DrawSilhouette(painter, BodyWidth, rim, color.WithAlpha(color.A * Tint.A));
 }
