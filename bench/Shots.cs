@@ -8,13 +8,14 @@ internal static class Shots
 {
     private static readonly (int Width, int Height)[] s_sizes = [(1920, 1080), (960, 540)];
 
-    [Verb("shots", "DIR [NAME]: draws every scene and marked picture, or those whose name holds NAME, to PNG files at two sizes")]
+    [Verb("shots", "DIR [NAME [WIDTHxHEIGHT]]: draws every scene and marked picture, or those whose name holds NAME, to PNG files at two sizes or this one")]
     public static void Run(string[] arguments)
     {
         var folder = arguments.FirstOrDefault("shots");
         var wanted = arguments.ElementAtOrDefault(1) ?? "";
+        var sizes = arguments.Length > 2 ? [ReadSize(arguments[2])] : s_sizes;
         foreach (var (name, show) in All().Where(shot => shot.Name.Contains(wanted, StringComparison.OrdinalIgnoreCase)))
-            foreach (var (width, height) in s_sizes)
+            foreach (var (width, height) in sizes)
             {
                 App.Reset();
                 Settings.LoadBuiltIn();
@@ -25,6 +26,12 @@ internal static class Shots
                 screen.Save(file);
                 Console.WriteLine($"shot {file} png");
             }
+    }
+
+    private static (int Width, int Height) ReadSize(string text)
+    {
+        var sides = text.Split('x');
+        return (int.Parse(sides[0]), int.Parse(sides[1]));
     }
 
     /// <summary>They take their pose while they are drawn.</summary>

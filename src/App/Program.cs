@@ -9,6 +9,9 @@ try
 {
     App.UseContent(ContentAssembly.Assembly);
     Preferences.Open(Path.Combine(App.DataFolder, "Preferences.json"));
+    // For developers: a screen with covered edges, and a machine without OpenGL.
+    Screen.FakeNotch = args.Contains("--notch");
+    GameWindow.AllowOpenGl = !args.Contains("--no-opengl");
     using var window = new GameWindow(App.Name);
     Sound.Open();
     if (args.Contains("--smoke"))

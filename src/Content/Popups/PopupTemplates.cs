@@ -33,6 +33,6 @@ public static class PopupTemplates
     {
         var ground = root.AddColor(Palette.Dimmed).Fill().Named("Ground");
         ground.CatchesPointer = true;
-        return ground.Object.Add<Button>(button => (button.Squashes, button.Sound) = (false, ""));
+        return ground.Object.Add<Button>(button => (button.Squashes, button.Glows, button.Sound) = (false, false, ""));
     }
 }

@@ -6,7 +6,8 @@ public static class UiClips
     public static readonly Clip PopupShow = new Clip("popupShow")
         .Alpha("", (0, 0), (0.12f, 1))
         .Scale("Sheet", Ease.OutBack, (0, 0.6f), (0.32f, 1))
-        .Event(0.32f, "OnShowFinished");
+        // A quick player clicks while it still settles.
+        .Event(0.16f, "OnShowFinished");
 
     public static readonly Clip PopupHide = new Clip("popupHide")
         .Scale("Sheet", Ease.InBack, (0, 1), (0.2f, 0.7f))

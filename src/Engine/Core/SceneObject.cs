@@ -203,6 +203,9 @@ public sealed partial class SceneObject : EngineObject
         if (component is UiRect rect)
         {
             UiRect = rect;
+            // What stood in the world already keeps its place.
+            if (m_localPosition != Vector2.Zero)
+                rect.LocalPosition = m_localPosition;
             InvalidateTransform();
         }
         Lifecycle.Refresh(component);

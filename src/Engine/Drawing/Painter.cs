@@ -75,6 +75,14 @@ public sealed partial class Painter
         Canvas.ClipPath(path, antialias: true);
     }
 
+    /// <summary>Keeps an area with round corners free of what is drawn next. Call within Save and Restore.</summary>
+    public void ClipOut(Rect area, float radius)
+    {
+        BeginClip();
+        using var shape = new SKRoundRect(ToSk(area), MathF.Min(radius, MathF.Min(area.Width, area.Height) / 2));
+        Canvas.ClipRoundRect(shape, SKClipOperation.Difference, antialias: true);
+    }
+
     /// <summary>
     /// Says how many pixels a unit here has when nothing is animated. Pictures are made for that size, so that a button that
     /// swells for a moment isn't drawn anew; with <paramref name="sharp"/> what stands still is put on whole pixels.

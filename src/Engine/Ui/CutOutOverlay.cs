@@ -1,5 +1,4 @@
 using System.Numerics;
-using SkiaSharp;
 
 namespace Engine;
 
@@ -29,13 +28,10 @@ public sealed class CutOutOverlay : Graphic
 
     public override void Draw(Painter painter)
     {
-        using var builder = new SKPathBuilder { FillType = SKPathFillType.EvenOdd };
-        builder.AddRect(Painter.ToSk(UiRect.Rect));
-        using var around = builder.Detach();
         painter.Save();
         foreach (var hole in m_holes)
             CutAway(painter, hole);
-        painter.Fill(around, Color);
+        painter.Fill(UiRect.Rect, Color);
         painter.Restore();
     }
 
@@ -44,9 +40,7 @@ public sealed class CutOutOverlay : Graphic
         if (!hole.Target.IsAlive() || !hole.Target.Active || hole.Openness <= 0)
             return;
         var area = AreaOf(hole);
-        area = Rect.Around(area.Center, area.Size * hole.Openness);
-        using var shape = new SKRoundRect(Painter.ToSk(area), MathF.Min(hole.Radius, MathF.Min(area.Width, area.Height) / 2));
-        painter.Canvas.ClipRoundRect(shape, SKClipOperation.Difference, antialias: true);
+        painter.ClipOut(Rect.Around(area.Center, area.Size * hole.Openness), hole.Radius);
     }
 
     /// <summary>The hole in this overlay's space.</summary>

@@ -131,6 +131,20 @@ public class ControlTests : UiTest
     }
 
     [Fact]
+    public void TheCaretOfAnEmptyFieldStandsWhereTheTextWillBe()
+    {
+        foreach (var align in (Vector2[])[Anchor.Left, Anchor.TopLeft])
+        {
+            var label = Canvas.AddLabel("", new TextStyle()).At(align).With(made => made.Align = align);
+            var empty = label.Object.ToWorld(label.CaretAt(0));
+            label.Text = "A";
+            Layout.Rebuild(label.Object);
+
+            Assert.Equal(empty.Y, label.Object.ToWorld(label.CaretAt(0)).Y, 0.01f);
+        }
+    }
+
+    [Fact]
     public void TheCaretMovesBetweenTheLinesOfALongText()
     {
         var field = Canvas.AddRect("Letter").Size(400, 300).Object.Add<TextField>(made =>

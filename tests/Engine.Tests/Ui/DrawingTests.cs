@@ -54,6 +54,19 @@ public class DrawingTests : IDisposable
         Assert.Equal(0, RedAt(60, 54));
     }
 
+    [Fact]
+    public void ACutOutShowsWhatLiesBelowAndHidesNothingThatComesLater()
+    {
+        m_canvas.AddColor(new Color(0.2f, 0, 0)).Fill();
+        var target = m_canvas.AddRect().Size(400, 400);
+        var overlay = m_canvas.AddChild<CutOutOverlay>(made => made.Color = Color.Black).Fill();
+        overlay.Add(target.Object);
+
+        Assert.Equal((51, 0), (RedAt(96, 54), RedAt(10, 54)));
+        m_canvas.AddColor(Color.White).Size(100, 100);
+        Assert.Equal(255, RedAt(96, 54));
+    }
+
     private int RedAt(int x, int y)
     {
         GameLoop.Frame(0);

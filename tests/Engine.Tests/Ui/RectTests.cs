@@ -22,6 +22,15 @@ public class RectTests : UiTest
         Near(new Vector2(maxX * 400 + 60, maxY * 300 + 70), inParent.Max);
     }
 
+    [Fact]
+    public void AThingInTheWorldKeepsItsPlaceWhenItGetsARectangle()
+    {
+        var thing = new SceneObject("Sign", new SceneObject("Post") { Position = new Vector2(3, 1) }) { LocalPosition = new Vector2(2, -1) };
+        thing.Add<UiRect>();
+
+        Near(new Vector2(5, 0), thing.Position);
+    }
+
     [Theory]
     [InlineData(1920, 1080, 1920, 1080)]
     [InlineData(960, 540, 1920, 1080)]

@@ -28,6 +28,9 @@ public sealed class Button : Control, IPointerDown, IPointerUp, IPointerClick, I
     /// <summary>Whether it moves when it is pressed.</summary>
     public bool Squashes { get; set; } = true;
 
+    /// <summary>Whether it lights up under the pointer. The ground behind a popup shouldn't.</summary>
+    public bool Glows { get; set; } = true;
+
     public event Action Clicked
     {
         add => m_listeners.Add(value);
@@ -69,7 +72,7 @@ public sealed class Button : Control, IPointerDown, IPointerUp, IPointerClick, I
     protected override void OnFrame()
     {
         base.OnFrame();
-        m_glow = Math.Clamp(m_glow + (m_isHovered && CanBeUsed ? 1 : -1) * Time.UnscaledDelta / GlowTime, 0, 1);
+        m_glow = Math.Clamp(m_glow + (m_isHovered && Glows && CanBeUsed ? 1 : -1) * Time.UnscaledDelta / GlowTime, 0, 1);
         var target = m_isPressed && m_isHovered ? 1 : 0;
         if (m_press == target && m_speed == 0)
             return;

@@ -177,6 +177,9 @@ public sealed class Label : Graphic, ILayout
     internal Vector2 CaretAt(int index)
     {
         var corner = TopLeft(CurrentLayout);
+        // An empty text has no line yet: the caret waits where the first one will be.
+        if (LineCount == 0)
+            return corner + new Vector2(0, (0.5f - Align.Y) * LineHeight);
         var caret = CurrentLayout.CaretAt(index);
         return new Vector2(corner.X + caret.X, corner.Y - caret.Y);
     }
