@@ -28,6 +28,29 @@ internal static class BattleShots
     [Shot("BattleSlime")]
     public static void Slime(HeadlessScreen screen) => Play(screen, 30, race: GubRaceID.Frog);
 
+    /// <summary>From the left: selected, half slimed, grey, poisoned, pricked, and an enemy.</summary>
+    [Shot("BattleStates")]
+    public static void States(HeadlessScreen screen)
+    {
+        MatchRunner.SetUp(seed: 13, arena: "Arenas/Meadow/Burrow");
+        Scenes.Load("GameplayScene");
+        for (var i = 0; i < 3000 && GameManager.Instance is not { GameHasStarted: true }; i++)
+            screen.Frame();
+        var game = GameManager.Instance!;
+        var players = game.GetPlayerManagerList();
+        players.ForEach(player => player.RemoveAI());
+        var middle = game.CameraControllerGame!.GameCamera.Position;
+        var gubs = Enumerable.Range(0, 6).Select(i => players[i / 5].SpawnNewGub(middle + new Vector2(i * 1.2f - 3, 0))!).ToList();
+        screen.Run(1.5f);
+        gubs[0].GetVisual.OnSelected();
+        gubs[1].ZombiProgress = 0.5f;
+        gubs[2].Unteam();
+        gubs[3].GetVisual.OnInfected(1);
+        gubs[4].GetVisual.SetCactusMarkColor(players[1].GetGubColorPreset.bodyColor);
+        gubs[4].GetVisual.SetCactusEffected(true);
+        Settle(screen);
+    }
+
     private static void Play(HeadlessScreen screen, float seconds, int? suddenDeath = null, GubRaceID race = GubRaceID.Origin)
     {
         MatchRunner.SetUp(seed: 13, race: race);

@@ -83,6 +83,18 @@ public class GubTests : BattleTest
     }
 
     [Fact]
+    public void AJumpingGubNeverStops()
+    {
+        var thing = new SceneObject("Jumper");
+        var player = thing.Add<ClipPlayer>(player => player.Add(Hop("low"), Hop("high")));
+        thing.Add<JumpingGub>(jumper => jumper.m_animation = player).OnAnimEnded();
+        Run(1);
+        Assert.True(player.IsPlaying);
+
+        static Clip Hop(string name) => new Clip(name).Lasts(0.2f).Event(0.2f, nameof(JumpingGub.OnAnimEnded));
+    }
+
+    [Fact]
     public void AFamilyThatFellApartGrowsAsIfItHadLostFiftyAtMost()
     {
         Settings.LoadBuiltIn();

@@ -13,6 +13,9 @@ public class GubFigure
 
     public GubColorPreset Colors { get; set; } = new() { bodyColor = Color.White, eyeColor = Color.White, irisColor = Color.Black };
 
+    /// <summary>Without eyes to look out of, like those that count for nobody any more.</summary>
+    private bool IsAsleep => Colors.eyeColor.A == 0;
+
     /// <summary>The race's folder of pictures.</summary>
     public string PicturesPath
     {
@@ -38,7 +41,7 @@ public class GubFigure
         painter.Transform(Pose.Whole);
         tint *= Pose.Tint;
         foreach (var part in m_parts)
-            if (Pose.Shows(part))
+            if (Pose.Shows(part) || IsAsleep && part.role == GubBodyPart.PartRole.Eyelid)
                 Draw(painter, part, part.Area, ColorOf(part) * tint);
         painter.Restore();
     }
