@@ -23,6 +23,22 @@ internal static class ResultShots
     [Shot("ResultNewRank")]
     public static void NewRank(HeadlessScreen screen) => Show(screen, rank: 0, enemies: 1, new Reward { trophies = 21 }, 4, () => MetagameInfo.Instance.SetNeedShowGubLeveledUp(true));
 
+    [Shot("GubMoods")]
+    public static void Moods(HeadlessScreen screen)
+    {
+        var canvas = new SceneObject("Canvas").Add<Canvas>();
+        canvas.AddColor(Candy.Sky.Light).Fill();
+        var grid = canvas.AddGrid(9, new Vector2(170, 170), new Vector2(30, 70));
+        foreach (var isSad in (bool[])[true, false])
+            foreach (var race in MetagameInfo.Instance.GubsData.GetGubsIDs())
+            {
+                var gub = GubFactory.CreateUIGub(race, grid.AddRect(race.ToString()).Object)!;
+                gub.IsSad = isSad;
+                if (!isSad)
+                    gub.PlayCelebration();
+            }
+    }
+
     private static void Show(HeadlessScreen screen, int rank, int enemies, Reward reward, float seconds, Action? prepare = null)
     {
         Rng.Seed(4);

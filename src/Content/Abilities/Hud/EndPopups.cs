@@ -70,7 +70,12 @@ internal static class EndPopups
 
         public bool Celebrates { get; set; }
 
-        protected override void OnStart() => m_icon = GubFactory.CreateUIGub(MetagameInfo.Instance.PlayerGubSelected, Object);
+        protected override void OnStart()
+        {
+            m_icon = GubFactory.CreateUIGub(MetagameInfo.Instance.PlayerGubSelected, Object);
+            if (m_icon != null)
+                m_icon.IsSad = !Celebrates;
+        }
 
         protected override void OnFrame()
         {

@@ -94,9 +94,12 @@ public partial class EndGameController : Component
     {
         for (var i = 0; i < m_shortGubCards.Count; i++)
         {
-            m_shortGubCards[i].Object.SetActive(i < roster.Count);
-            if (i < roster.Count)
-                m_shortGubCards[i].Setup(roster[i], playerWon && roster[i].human);
+            var card = m_shortGubCards[i];
+            card.Object.SetActive(i < roster.Count);
+            if (i >= roster.Count)
+                continue;
+            card.Setup(roster[i], playerWon && roster[i].human);
+            card.ShowMood(isFirst: i == 0, isBeaten: i > 0 && (roster[i].human || i == roster.Count - 1));
         }
     }
 

@@ -11,7 +11,9 @@ public class GubIcon : Graphic
 
     public void SetupColor(GubColorPreset colors) => m_figure.Colors = colors;
 
-    public void PlayCelebration() => m_figure.Pose.Play("unit_idle_3", 0);
+    public bool IsSad { get => m_figure.Pose.IsSad; set => m_figure.Pose.IsSad = value; }
+
+    public void PlayCelebration() => m_figure.Pose.Play("unit_cheer", 0);
 
     public override void Draw(Painter painter)
     {

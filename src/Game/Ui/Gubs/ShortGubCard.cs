@@ -40,9 +40,16 @@ public class ShortGubCard : Component
         m_powerRating.Text = $"<sprite=5> {power.power}";
         m_masteryProgressBar.SetValue(race, player.masteryOverride, level);
         m_winVisuals.SetActive(hasWon);
-        m_celebrates = hasWon;
         ShowPlayerOutline(player.human);
         ShowArtefacts(player.installedArtefacts);
+    }
+
+    /// <summary>The first jumps for joy, the beaten weeps.</summary>
+    public void ShowMood(bool isFirst, bool isBeaten)
+    {
+        m_celebrates = isFirst;
+        if (m_icon != null)
+            m_icon.IsSad = isBeaten;
     }
 
     public void ShowPlayerOutline(bool shown) => m_outline.SetActive(shown);

@@ -14,6 +14,13 @@ public class GubBodyPart
         Eyelid,
         Mouth,
         MouthOpen,
+        Brows,
+
+        /// <summary>Brows, mouth and a tear of a Gub that has lost.</summary>
+        SadFace,
+
+        /// <summary>Eyes closed with laughter.</summary>
+        HappyEyes,
         Limb,
         Wing,
         Tail,

@@ -9,7 +9,9 @@ public class GubPose
     private const float DeepestSquash = 0.42f;
     private const float BlinkSeconds = 0.13f;
     private const float LookReach = 0.055f;
+    private const float CheerSeconds = 1.1f;
 
+    private static readonly Vector2 s_downcast = new(0, -0.9f);
     private static readonly Color s_poison = Color.FromHex("#8FE04A");
 
     private readonly float m_phase = Random.Shared.NextSingle() * 10;
@@ -36,8 +38,14 @@ public class GubPose
         ? Color.Lerp(Color.White, s_poison, 0.5f + 0.5f * MathF.Sin(m_clipTime * 8))
         : Color.White;
 
+    /// <summary>Hangs its head, whatever it does.</summary>
+    public bool IsSad { get; set; }
+
+    private bool IsBeaming => m_clip == "unit_cheer" && m_clipTime < CheerSeconds;
+
     private float Mouth => m_clip switch
     {
+        "unit_cheer" when IsBeaming => 1,
         "unit_eating" => MathF.Sin(m_clipTime * 16) > 0 ? 1 : 0,
         "unit_idle_3" when m_clipTime is > 0.3f and < 1.5f => 1,
         "unit_shoot" when m_clipTime < 0.3f => 1,
@@ -86,10 +94,13 @@ public class GubPose
 
     public bool Shows(GubBodyPart part) => part.role switch
     {
-        GubBodyPart.PartRole.Eyelid => m_blink > 0,
-        GubBodyPart.PartRole.Eye or GubBodyPart.PartRole.Iris => m_blink <= 0,
-        GubBodyPart.PartRole.Mouth => Mouth < 0.5f,
-        GubBodyPart.PartRole.MouthOpen => Mouth >= 0.5f,
+        GubBodyPart.PartRole.Eyelid => m_blink > 0 && !IsBeaming,
+        GubBodyPart.PartRole.Eye or GubBodyPart.PartRole.Iris => m_blink <= 0 && !IsBeaming,
+        GubBodyPart.PartRole.Mouth => !IsSad && Mouth < 0.5f,
+        GubBodyPart.PartRole.MouthOpen => !IsSad && Mouth >= 0.5f,
+        GubBodyPart.PartRole.Brows => !IsSad && !IsBeaming,
+        GubBodyPart.PartRole.SadFace => IsSad,
+        GubBodyPart.PartRole.HappyEyes => IsBeaming,
         _ => true,
     };
 
@@ -133,7 +144,7 @@ public class GubPose
             m_glance = Random.Shared.Next(3) == 0 ? Vector2.Zero : new Vector2(cos, sin * 0.6f);
         }
         var speed = velocity.Length();
-        var target = speed > 0.8f ? velocity / speed : m_glance;
+        var target = IsSad ? s_downcast : speed > 0.8f ? velocity / speed : m_glance;
         m_look += (target - m_look) * Math.Min(1, seconds * 9);
     }
 
@@ -155,7 +166,7 @@ public class GubPose
         var whole = Matrix3x2.CreateScale(size * (1 - breath), size * (1 + breath));
         if (MathF.Abs(m_squash) > 0.003f)
             whole *= SquashAlong(m_squashAxis, m_squash);
-        return whole * Matrix3x2.CreateRotation(Sway());
+        return whole * Matrix3x2.CreateRotation(Sway()) * Matrix3x2.CreateTranslation(0, Hop());
     }
 
     /// <summary>Pops up a little too large.</summary>
@@ -166,6 +177,9 @@ public class GubPose
         var t = m_time / 0.4f - 1;
         return 0.35f + 0.65f * (1 + 2.7f * t * t * t + 1.7f * t * t);
     }
+
+    /// <summary>Two jumps for joy.</summary>
+    private float Hop() => IsBeaming ? 0.14f * MathF.Abs(MathF.Sin(m_clipTime / CheerSeconds * Tau)) : 0;
 
     private float Sway() => m_clip switch
     {
