@@ -14,7 +14,7 @@ internal sealed class ArenaChoice(FreeMatch match, ArenaView view)
         row.AddButton(ButtonStyles.Square(Candy.Sky, 84), clicked: () => Step(-1), icon: "Pictures/Icons/Back").Named("Previous arena");
         var texts = row.AddRect("Arena").Size(270, 130);
         m_name = texts.AddLabel("", TextStyles.InkNumber).Moved(0, 20).With(label => label.MaxWidth = 270);
-        m_number = texts.AddLabel("", TextStyles.Text).Moved(0, -30);
+        m_number = texts.AddLabel("", TextStyles.Text with { Size = 34 }).Moved(0, -30);
         row.AddButton(ButtonStyles.Square(Candy.Sky, 84), clicked: () => Step(1), icon: "Pictures/Icons/Forward").Named("Next arena");
         Refresh();
     }
@@ -24,7 +24,8 @@ internal sealed class ArenaChoice(FreeMatch match, ArenaView view)
         var arenas = match.Arenas;
         var index = arenas.IndexOf(match.Arena ?? "");
         m_name.Text = GetTranslation("MRL_STR_ARENA_" + (match.Arena == null ? "ANY" : NameOf(match.Arena)));
-        m_number.Text = index < 0 ? "?" : $"{index + 1}/{arenas.Count}";
+        m_number.Text = index < 0 ? "" : $"{index + 1}/{arenas.Count}";
+        m_name.UiRect.AnchoredPosition = new Vector2(0, index < 0 ? 0 : 20);
         view.Show(Resources.Require<ArenaTemplate>(match.Arena ?? arenas[0]));
     }
 

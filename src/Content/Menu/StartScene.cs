@@ -101,10 +101,12 @@ internal static class StartScene
         }
     }
 
-    /// <summary>What isn't chosen steps back.</summary>
+    /// <summary>The chosen one carries a tick. The others step back a little, but don't look locked.</summary>
     internal static void Mark(SceneObject thing, bool isChosen)
     {
-        thing.GetOrAdd<CanvasGroup>().Alpha = isChosen ? 1 : 0.45f;
+        var tick = thing.Find("Tick") ?? thing.AddImage("Pictures/Icons/Check", 44).At(Anchor.TopRight, 8, 8).Named("Tick").Object;
+        tick.SetActive(isChosen);
+        thing.GetOrAdd<CanvasGroup>().Alpha = isChosen ? 1 : 0.75f;
         if (isChosen)
             Tween.Pop(thing, strength: 0.12f);
     }

@@ -3,8 +3,10 @@ namespace Mirelo.Content;
 /// <summary>The card of somebody who takes part in a match. The Gub stands on it, half out of its frame.</summary>
 public static class ParticipantCards
 {
-    private const float Width = 350;
-    private const float Height = 400;
+    private const float Width = 384;
+    private const float Height = 424;
+
+    private static readonly TextStyle s_line = TextStyles.Text with { Size = 37 };
 
     private static readonly Template s_artefact = new("Artefact", root =>
     {
@@ -25,11 +27,11 @@ public static class ParticipantCards
         {
             (card.m_plate, card.m_plateOfRarity) = (plate, PlateStyles.Framed);
             (card.m_outline, card.m_winVisuals) = (outline.Object, rays.Object);
-            card.m_gubContainer = root.AddRect("Gub").Size(190, 190).At(Anchor.Top, 0, 72);
-            card.m_playerName = AddLine(plate, TextStyles.InkNumber with { Size = 44 }, 196);
-            card.m_gubName = AddLine(plate, TextStyles.Text, 156);
-            card.m_levelText = AddLine(plate, TextStyles.Text, 106).Moved(-66, 0);
-            card.m_powerRating = AddLine(plate, TextStyles.Text with { Font = "Nunito-Black" }, 106).Moved(92, 0);
+            card.m_gubContainer = root.AddRect("Gub").Size(190, 190).At(Anchor.Top, 0, 84);
+            card.m_playerName = AddLine(plate, TextStyles.InkNumber with { Size = 50 }, 204);
+            card.m_gubName = AddLine(plate, s_line, 158);
+            card.m_levelText = AddLine(plate, s_line, 108).Moved(-62, 0);
+            card.m_powerRating = AddLine(plate, s_line with { Font = "Nunito-Black" }, 108).Moved(106, 0);
             card.m_levelStrVar = new LocalizationVariable("MRL_STR_VAR_LEVEL");
             card.m_masteryProgressBar = AddMastery(plate);
             card.m_artefactVisualContainer = plate.AddRow(4).At(Anchor.Bottom, 0, -52).Named("Artefacts").Object;
@@ -42,8 +44,8 @@ public static class ParticipantCards
 
     private static GubMasteryProgressBar AddMastery(Plate plate)
     {
-        var bar = plate.AddBar(Candy.Gold, 230, 46).At(Anchor.Bottom, 24, 42);
-        var badge = plate.AddChild<Image>(image => image.KeepAspect = true, "Badge").Size(76, 76).At(Anchor.Bottom, -108, 28);
+        var bar = plate.AddBar(Candy.Gold, 256, 54).At(Anchor.Bottom, 26, 42);
+        var badge = plate.AddChild<Image>(image => image.KeepAspect = true, "Badge").Size(84, 84).At(Anchor.Bottom, -118, 27);
         return bar.Object.Add<GubMasteryProgressBar>(mastery =>
         {
             (mastery.m_value, mastery.m_badgePlace, mastery.m_text) = (bar, badge, bar.GetInChildren<Label>()!);

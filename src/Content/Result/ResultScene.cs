@@ -56,7 +56,7 @@ internal static class ResultScene
     /// <summary>The first place stands highest. They come in from the last to the first.</summary>
     private static void AddParticipants(EndGameController screen, Canvas canvas)
     {
-        var row = canvas.AddRow(44).Moved(0, 30).Named("Participants");
+        var row = canvas.AddRow(36).Moved(0, 26).Named("Participants");
         for (var i = 0; i < MostPlayers; i++)
         {
             var participant = row.AddParticipantCard();
@@ -121,10 +121,11 @@ internal static class ResultScene
             flight.m_arrivalSound = Resources.Load<AudioClip>("Sounds/Ui/Coin");
         }, "Flight").Fill();
 
-        var others = canvas.AddPlate(PlateStyles.Glass).Size(430, 84).At(Anchor.TopLeft, 36, -36).Named("Others");
+        var others = canvas.AddPlate(PlateStyles.Glass).Size(400, 100).At(Anchor.TopLeft, 70, -26).Named("Others");
+        others.AddImage("Pictures/Icons/Medal", 108).At(Anchor.Left, -44, 0);
         screen.m_socialPlate = others.Object.Add<SocialValidationPopup>(plate =>
         {
-            plate.m_text = others.AddLabel("", TextStyles.Caption).Width(390);
+            plate.m_text = others.AddLabel("", TextStyles.Caption with { Size = 34 }).Width(300).Moved(28, 0);
             plate.m_socialValidationValue = new LocalizationVariable("MRL_STR_VAR_PERCENT");
             // Beginners beat many already; the last few take long.
             plate.m_controller = others.Object.Add<SocialValidationController>(controller =>

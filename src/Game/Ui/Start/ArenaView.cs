@@ -8,6 +8,9 @@ public class ArenaView : Component
     /// <summary>The part of the screen's height that the menu covers from below.</summary>
     public float m_coveredBelow = 0.3f;
 
+    /// <summary>Of the arena's width. The rest keeps the walls at its sides out of the picture.</summary>
+    private const float ShownWidth = 0.95f;
+
     private ArenaTemplate? m_next;
     private Arena? m_arena;
 
@@ -26,7 +29,7 @@ public class ArenaView : Component
         m_next = null;
         var bounds = m_arena.ComputeArenaBounds();
         var (left, right) = (bounds.Min.X + m_arena.m_auxLeftCamLimitThreshold, bounds.Max.X + m_arena.m_auxRightCamLimitThreshold);
-        m_camera.HalfHeight = (right - left) / 2 / m_camera.Aspect;
+        m_camera.HalfHeight = (right - left) / 2 * ShownWidth / m_camera.Aspect;
         var bottom = bounds.Min.Y + m_arena.m_auxBottomCamLimitThreshold;
         m_camera.Position = new Vector2((left + right) / 2, bottom + m_camera.HalfHeight * (1 - 2 * m_coveredBelow));
     }
