@@ -12,9 +12,11 @@ internal enum Human
 /// <summary>A match of three players whose races, rating and arena are drawn from the seed unless they are given.</summary>
 /// <param name="Arena">Like "Arenas/Frost/Slope".</param>
 /// <param name="Race">The race of the first player.</param>
+/// <param name="Artefacts">Whether trained creatures carry some, as they do once the player knows of them.</param>
 /// <param name="Gap">How far the ratings lie apart, in points from one player to the next.</param>
 internal sealed record MatchPlan(
-    int Seed, GameModeType Mode = GameModeType.Classic, string? Arena = null, GubRaceID? Race = null, float Gap = 0, Human Human = Human.Computer)
+    int Seed, GameModeType Mode = GameModeType.Classic, string? Arena = null, GubRaceID? Race = null, float Gap = 0, Human Human = Human.Computer,
+    bool Artefacts = false)
 {
     private const int Players = 3;
     private const float LowestRating = 1150;
@@ -23,6 +25,7 @@ internal sealed record MatchPlan(
     /// <summary>The first one counts as the human, whoever plays for it.</summary>
     public List<MatchInfo.PlayerInfo> MakeRoster()
     {
+        MetagameInfo.Instance.PlayerProgress.GetArtefactProgressData().featureUnlockedForBots = Artefacts;
         var races = MetagameInfo.Instance.GubsData.GetGubsIDs();
         var rating = Rng.Range(LowestRating, HighestRating);
         var steps = new List<int> { -1, 0, 1 };

@@ -20,7 +20,7 @@ internal sealed class MatchRunner
     private MatchRunner(MatchPlan plan) => m_plan = plan;
 
     /// <summary>How one player did; the ranking has the winner first.</summary>
-    public record Player(GubRaceID Race, int Level, float Rating, bool Human, int Gubs, SpellID[] Spells);
+    public record Player(GubRaceID Race, int Level, float Rating, bool Human, int Gubs, SpellID[] Spells, string[] Artefacts, int ArtefactsUsed);
 
     /// <param name="MeanStep">Milliseconds of a frame with more than a hundred Gubs.</param>
     public record Result(
@@ -114,9 +114,12 @@ internal sealed class MatchRunner
             m_fault = "never began";
         else if (!game.GameHasEnded)
             m_fault = "never ended";
-        var ranking = (MatchInfo.instance.playersInfos ?? []).Select(info => new Player(
-            info.mmrInfo.gubRaceId, info.mmrInfo.gubLevel, info.mmrInfo.preNightmareMmr, info.human, game?.GetPlayerManager(info.index)?.gubsCount ?? 0,
-            [.. game?.GetPlayerManager(info.index)?.playerConfiguration.GetSpellIds() ?? []]));
+        var ranking = (MatchInfo.instance.playersInfos ?? []).Select(info =>
+        {
+            var player = game?.GetPlayerManager(info.index);
+            return new Player(info.mmrInfo.gubRaceId, info.mmrInfo.gubLevel, info.mmrInfo.preNightmareMmr, info.human, player?.gubsCount ?? 0,
+                [.. player?.playerConfiguration.GetSpellIds() ?? []], player?.GetActiveArtefacts().Keys.ToArray() ?? [], player?.ArtefactsUsed ?? 0);
+        });
         return new Result(m_plan.Seed, game?.CurrentArena?.m_arenaID ?? "", playing, game?.ResultReason ?? "", [.. ranking], m_casts,
             m_stepMilliseconds.DefaultIfEmpty().Average(), m_stepMilliseconds.DefaultIfEmpty().Max(), most, m_fault, m_eaten);
     }

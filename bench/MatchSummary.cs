@@ -16,6 +16,7 @@ internal static class MatchSummary
         if (crowded.Count > 0)
             Console.WriteLine($"frame with over 100 Gubs {crowded.Average(result => result.MeanStep):0.00} ms, worst {crowded.Max(result => result.WorstStep):0.0} ms; most Gubs {results.Max(result => result.MostGubs)}");
         PrintSpells(results);
+        PrintArtefacts(results);
         PrintRaces(results);
         foreach (var arena in results.GroupBy(result => result.Arena).OrderBy(group => group.Key))
             Console.WriteLine($"  {arena.Key,-24} {arena.Count(),4} matches, median {arena.Select(result => result.Seconds).Order().ElementAt(arena.Count() / 2):0} s");
@@ -38,6 +39,13 @@ internal static class MatchSummary
             var casts = results.Sum(result => result.Casts.GetValueOrDefault(spell));
             Console.WriteLine($"  {spell,-12} {casts,6} casts, {(owned == 0 ? 0 : casts / (float)owned),5:0.0} for each owner");
         }
+    }
+
+    private static void PrintArtefacts(List<MatchRunner.Result> results)
+    {
+        var carriers = results.SelectMany(result => result.Ranking).Where(player => player.Artefacts.Length > 0);
+        foreach (var artefact in carriers.GroupBy(player => player.Artefacts[0]).OrderBy(group => group.Key))
+            Console.WriteLine($"  {artefact.Key,-12} {artefact.Sum(player => player.ArtefactsUsed),6} uses, {artefact.Average(player => player.ArtefactsUsed),5:0.0} for each owner");
     }
 
     private static void PrintRaces(List<MatchRunner.Result> results)

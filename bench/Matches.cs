@@ -8,7 +8,7 @@ internal static class Matches
 {
     private static readonly JsonSerializerOptions s_json = new() { Converters = { new JsonStringEnumConverter() } };
 
-    [Verb("matches", "N [--seed S] [--mode MODE] [--race RACE] [--arena PATH] [--gap RATING] [--human Computer|Idle|Sensible] [--jobs J] [--set KEY=NUMBER ...] [--quiet]: "
+    [Verb("matches", "N [--seed S] [--mode MODE] [--race RACE] [--arena PATH] [--gap RATING] [--human Computer|Idle|Sensible] [--artefacts] [--jobs J] [--set KEY=NUMBER ...] [--quiet]: "
         + "plays N whole matches and measures them")]
     public static void Run(string[] arguments)
     {
@@ -38,7 +38,8 @@ internal static class Matches
         Option(arguments, "--arena"),
         Option(arguments, "--race") is { } name ? Enum.Parse<GubRaceID>(name, ignoreCase: true) : null,
         float.Parse(Option(arguments, "--gap") ?? "0"),
-        Enum.Parse<Human>(Option(arguments, "--human") ?? "Computer", ignoreCase: true));
+        Enum.Parse<Human>(Option(arguments, "--human") ?? "Computer", ignoreCase: true),
+        arguments.Contains("--artefacts"));
 
     /// <summary>The game's services exist once in a process, so matches that run at the same time need their own.</summary>
     private static List<MatchRunner.Result> PlayInProcesses(string[] arguments, int count, int seed, int jobs)
