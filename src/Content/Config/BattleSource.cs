@@ -36,7 +36,7 @@ internal static class BattleSource
         maximumHealthPoints = 100,
         upgradeHealthPoints = 10,
         upgradeSizeStep = 0.25f,
-        reproductionRateMultiplier = 3.6f,
+        reproductionRateMultiplier = 3.8f,
         tutorialReproductionRateMultiplier = 12,
         gubsVictoryAmount = 50,
         defaultEnemiesAmount = 2,

@@ -43,14 +43,14 @@ internal static class GubSource
             [UnlockSpellSubdivide, UnlockSpellGrow, MultiplierSpellSubdivide], [UnlockPassiveSlot, DecreaseSpellCostGrow], [DecreaseSpellCostSubdivide], [UnlockActiveSlot, MultiplierCastRadius],
             [UnlockSpellShrink], [MultiplierCastRadius], [UnlockPassiveSlot, DecreaseSpellCostShrink],
             [UnlockSpellJump], [MultiplierSpellGrow], [AdditionalSizesOnStart],
-        ], Strength: -10),
+        ], Strength: -60),
         // Floods the arena with small ones and throws them ever farther.
         new(Race.Splitter, Common, Tribes.Trickster, Cast.Offspring, (3, 9), (1, 5), [(Cast.Offspring, 5), (Cast.Impulse, 2), (Cast.Mirror, 3), (Cast.Grow, 5)],
         [
             [UnlockSpellOffspring, UnlockSpellImpulse], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellMirror], [UnlockActiveSlot, DecreaseSpellCostImpulse],
             [DecreaseSpellCostOffspring], [FullManaOnStart], [UnlockPassiveSlot, MultiplierCastRadius],
             [UnlockSpellGrow], [MultiplierCastRadius], [DecreaseSpellCostMirror],
-        ], Strength: -150),
+        ], Strength: -180),
         // Its shell can't be bitten: towers of turtles hold any hill.
         new(Race.Turtle, Common, Tribes.Naturalist, Cast.Offspring, (3, 8), (3, 12), [(Cast.Offspring, 5), (Cast.Tower, 3), (Cast.Slide, 2), (Cast.Grow, 4)],
         [
@@ -64,14 +64,14 @@ internal static class GubSource
             [UnlockSpellGrow, UnlockSpellJump], [UnlockPassiveSlot, DecreaseSpellCostGrow], [UnlockSpellAttraction], [UnlockActiveSlot, MultiplierCastRadius],
             [MultiplierSpellJump], [UnlockSpellOffspring], [UnlockPassiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostAttraction], [MultiplierSpellGrow], [FullManaOnStart],
-        ], Strength: 60),
+        ], Strength: 130),
         // Light and round, it swells with every breath and bursts upwards.
         new(Race.Balloon, Rare, Tribes.Explorer, Cast.Grow, (4, 12), (1, 5), [(Cast.Grow, 3), (Cast.Subdivide, 4), (Cast.Explosion, 4), (Cast.Jump, 2)],
         [
             [UnlockSpellGrow, UnlockSpellSubdivide, MultiplierSpellSubdivide], [UnlockPassiveSlot, DecreaseSpellCostGrow], [UnlockSpellExplosion], [UnlockActiveSlot, MultiplierCastRadius],
             [MultiplierCastRadius], [UnlockSpellJump], [UnlockPassiveSlot, DecreaseSpellCostExplosion],
             [DecreaseSpellCostSubdivide], [DecreaseSpellCostExplosion], [AdditionalSizesOnStart],
-        ], Strength: 130),
+        ], Strength: 100),
         // Falls so slowly that it picks its landing places.
         new(Race.Hover, Rare, Tribes.Explorer, Cast.Offspring, (4, 12), (2, 7), [(Cast.Jump, 1), (Cast.Offspring, 5), (Cast.Explosion, 4), (Cast.Grow, 4)],
         [
@@ -117,7 +117,7 @@ internal static class GubSource
         // Swallows whole trees: it rushes for the green and comes back huge.
         new(Race.Glutton, Epic, Tribes.Naturalist, Cast.Grow, (6, 16), (1, 5), [(Cast.Jump, 2), (Cast.Subdivide, 3), (Cast.Grow, 3), (Cast.Attract, 5)],
         [
-            [UnlockSpellJump, UnlockSpellSubdivide, MultiplierSpellSubdivide], [UnlockPassiveSlot, DecreaseSpellCostJump], [UnlockSpellGrow], [UnlockActiveSlot, MultiplierCastRadius],
+            [UnlockSpellGrow, UnlockSpellSubdivide, MultiplierSpellSubdivide], [UnlockPassiveSlot, DecreaseSpellCostJump], [UnlockSpellJump], [UnlockActiveSlot, MultiplierCastRadius],
             [MultiplierCastRadius], [MultiplierSpellJump], [UnlockPassiveSlot, DecreaseSpellCostGrow],
             [UnlockSpellAttraction], [DecreaseSpellCostSubdivide], [AdditionalSizesOnStart],
         ], Strength: -160),
@@ -148,7 +148,7 @@ internal static class GubSource
             [UnlockSpellAttraction, UnlockSpellGrow], [UnlockPassiveSlot, DecreaseSpellCostGrow], [UnlockSpellJump], [UnlockActiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostAttraction], [UnlockSpellMirror], [UnlockPassiveSlot, DecreaseSpellCostMirror],
             [MultiplierSpellGrow], [UnlockPassiveSlot], [AdditionalSizesOnStart],
-        ], Strength: 100),
+        ], Strength: 80),
         // Throws fire from afar. Nothing else does.
         new(Race.Flame, Absolute, Tribes.Misfit, Cast.Offspring, (6, 17), (3, 10), [(Cast.Explosion, 3), (Cast.Offspring, 5), (Cast.Grow, 4), (Cast.Jump, 2)],
         [
