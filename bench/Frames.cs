@@ -39,9 +39,11 @@ internal static class Frames
         var players = game.GetPlayerManagerList();
         foreach (var player in players)
             player.reproductionActive = false;
-        var middle = Camera.Main!.Position;
         for (var i = 0; i < Crowd; i++)
-            players[i % players.Count].SpawnNewGub(middle + new Vector2(i % 25 * 0.7f - 8.4f, i / 25 * 0.7f - 2));
+        {
+            var player = players[i % players.Count];
+            player.SpawnNewGub(player.FirstGub!.Object.Position + new Vector2(i / 3 % 10 * 0.6f - 2.7f, 1 + i / 30 * 0.6f));
+        }
     }
 
     private static void Pass()

@@ -65,6 +65,28 @@ public class PainterTests : EngineTest
         Assert.Equal(SKColors.Black, picture(emptyX, emptyY));
     }
 
+    /// <summary>Free quads take another way to the same page of pictures.</summary>
+    [Fact]
+    public void PicturesAndFreeQuadsTakeTurns()
+    {
+        Vector2[] corners = [new(0, 20), new(20, 20), new(20, 0), new(0, 0)];
+        Vector2[] points = [new(0, 1), new(1, 1), new(1, 0), new(0, 0)];
+        var picture = Draw(painter =>
+        {
+            for (var i = 0; i < 3; i++)
+            {
+                painter.Draw(Sprite.Plain, new Rect(0, 0, 20, 20), s_red);
+                painter.Move(new Vector2(20, 0));
+                painter.Quad(null, corners, points, [s_red, s_red, Color.White, Color.White]);
+                painter.Move(new Vector2(0, 20));
+            }
+        });
+
+        Assert.Equal(SKColors.Red, picture(10, 10));
+        Assert.Equal(SKColors.Red, picture(50, 50));
+        Assert.InRange(picture(70, 50).Green, 100, 150);
+    }
+
     [Fact]
     public void RestoreTakesBackTransformClipAlphaAndEffect()
     {
