@@ -17,6 +17,7 @@ internal static class ArtefactButtons
     public static readonly Template<ArtefactButton> Template = new("Artefact", root =>
     {
         root.Add<UiRect>().Size = new Vector2(Width, Height);
+        root.Add<ScaleTween>();
         root.Add<ArtefactButton>(button =>
         {
             var aura = button.AddImage("Pictures/Effects/Glow").Size(Width * 2, Height * 2).Named("Aura");

@@ -15,7 +15,7 @@ internal static class SpellCards
         .Alpha("Card/Front", (0, 1))
         .Stretch("Card", (0, Vector2.One), (0.08f, new(1.12f, 0.86f)), (0.2f, new(0.94f, 1.2f)), (0.32f, new(1.05f, 0.96f)), (0.42f, Vector2.One))
         .Position("Card", (0, Vector2.Zero), (0.08f, new(0, -6)), (0.2f, new(0, 22)), (0.32f, Vector2.Zero))
-        .Alpha("Card/Shine", (0, 0), (0.1f, 0.9f), (0.45f, 0));
+        .Alpha("Card/Shine", (0, 0), (0.1f, 0.4f), (0.45f, 0));
 
     private static readonly Clip s_bright = new Clip("Bright").Alpha("Card/Front", (0, 1)).Scale("Card", (0, 1)).Position("Card", (0, Vector2.Zero));
 

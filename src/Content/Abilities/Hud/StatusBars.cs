@@ -69,7 +69,7 @@ internal static class StatusBars
 
     private static Tooltip AddHint(PlayerStatusBarPanel panel)
     {
-        var bubble = panel.AddBubble("", Anchor.Top).At(Anchor.TopLeft, 40, -3 * (Height + 8) - 30);
+        var bubble = panel.AddBubble("", Anchor.Top).At(Anchor.TopLeft, 40, 0);
         var hint = bubble.Object.Add<Tooltip>(tooltip =>
         {
             tooltip.m_caption = bubble.Object.Find("Text")!.Get<Label>()!;

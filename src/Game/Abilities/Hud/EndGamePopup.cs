@@ -30,7 +30,7 @@ public class EndGamePopup : SimplePopup
     {
         if (rank >= 0 && rank < s_places.Length)
             return Localization.GetTranslation(s_places[rank]);
-        Log.Error($"[ui] Invalid player rank: {rank + 1}");
+        Log.Info($"[ui] Invalid player rank: {rank + 1}");
         return Localization.GetTranslation("MRL_STR_DEFEAT");
     }
 

@@ -8,7 +8,10 @@ public class PlayerStatusBarPanel : Component
 
     /// <summary>So much later each bar follows the one above it.</summary>
     public float m_animationsDelay = 0.2f;
+
+    /// <summary>Stands below the last bar.</summary>
     public Tooltip m_tooltipStatusBar = null!;
+    public float m_tooltipSpace = 30;
 
     private readonly Dictionary<int, PlayerStatusBar> m_statusBars = [];
     private Tween? m_tooltipTween;
@@ -22,6 +25,7 @@ public class PlayerStatusBarPanel : Component
             bar.SetupColor(player.gubColorPreset.bodyColor);
             bar.SetupFace(player.mmrInfo.gubRaceId, player.gubColorPreset);
             m_statusBars[player.index] = bar;
+            PutTooltipBelow(bar.UiRect);
         }
         Refresh();
     }
@@ -76,6 +80,12 @@ public class PlayerStatusBarPanel : Component
     }
 
     protected override void OnDestroyed() => ClearTooltipTween();
+
+    private void PutTooltipBelow(UiRect bar)
+    {
+        if (m_tooltipStatusBar.OrNull()?.Object.UiRect is { } tooltip)
+            tooltip.AnchoredPosition = tooltip.AnchoredPosition with { Y = bar.AnchoredPosition.Y - bar.Size.Y - m_tooltipSpace };
+    }
 
     private void PlayInTurn(Action<InOutHUDTransition, float> play)
     {

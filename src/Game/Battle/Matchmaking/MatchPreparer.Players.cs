@@ -32,8 +32,10 @@ public static partial class MatchPreparer
     {
         var playerMastery = MasteryManager.GetGubMasteryPoints(Metagame.PlayerGubSelected);
         var masterDiff = Math.Max(SmallestMasteryGap, (int)MathF.Round(playerMastery * MasteryGapShare));
-        return [.. enemies.Select((enemy, i) =>
-            GetEnemyMatchData(enemy, i + 1, playerMastery, masterDiff, matchSettingsOverride, SelectionOf(i)))];
+        var players = enemies.Select((enemy, i) =>
+            GetEnemyMatchData(enemy, i + 1, playerMastery, masterDiff, matchSettingsOverride, SelectionOf(i))).ToList();
+        GiveDifferentNames(players);
+        return players;
 
         MinMaxSelection SelectionOf(int position) =>
             minMaxSelection != MinMaxSelection.ByIndex ? MinMaxSelection.RegularStats
@@ -67,6 +69,14 @@ public static partial class MatchPreparer
         }
         m_chosenColorPresets.Add(best);
         return best;
+    }
+
+    private static void GiveDifferentNames(List<MatchInfo.PlayerInfo> players)
+    {
+        var taken = new HashSet<string>();
+        foreach (var player in players)
+            while (!taken.Add(player.nickname))
+                player.nickname = PlayerNames.GetRandomName();
     }
 
     private static void BeginColors(GubColorPreset? taken) => m_chosenColorPresets = taken == null ? [] : [taken];
