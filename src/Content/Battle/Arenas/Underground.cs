@@ -60,7 +60,7 @@ internal static class Underground
         Inflate(Inflate([ToPath(outline)], -depth - Roundness), Roundness)
             .ConvertAll(path => path.ConvertAll(point => new Vector2((float)point.x, (float)point.y)));
 
-    private static PathsD Inflate(PathsD paths, float by) => Clipper.InflatePaths(paths, by, JoinType.Round, EndType.Polygon, arcTolerance: 0.02);
+    private static PathsD Inflate(PathsD paths, float by) => Clipper.InflatePaths(paths, by, JoinType.Round, EndType.Polygon, precision: 4, arcTolerance: 0.02);
 
     private static bool Contains(PathD region, Vector2 place) =>
         Clipper.PointInPolygon(new PointD(place.X, place.Y), region) == PointInPolygonResult.IsInside;
