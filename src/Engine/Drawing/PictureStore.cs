@@ -10,7 +10,6 @@ namespace Engine;
 /// </summary>
 internal static class PictureStore
 {
-    private const int PageSize = 2048;
     private const int LargestSide = 4096;
     private const float WorkPerFrame = 3;
 
@@ -19,6 +18,9 @@ internal static class PictureStore
     private static GRContext? s_gpu;
     private static long s_frame;
     private static long s_workInFrame;
+
+    /// <summary>Without a GPU a page is copied when it changes while a frame that shows it is not drawn yet.</summary>
+    private static int PageSize => s_gpu == null ? 512 : 2048;
 
     public static long MemoryLimit { get; set; } = 256 << 20;
 

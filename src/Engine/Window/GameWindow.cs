@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
@@ -51,6 +52,8 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>Runs frames until the application wants to quit.</summary>
     public void Run()
     {
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitInPeace);
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitInPeace);
         while (!App.WantsToQuit)
             Frame();
         App.RaiseQuitting();
@@ -79,6 +82,13 @@ public sealed unsafe class GameWindow : IDisposable
         Clipboard.Write = null;
         m_surface.Dispose();
         SDL_Quit();
+    }
+
+    /// <summary>Whoever ends the program from outside loses nothing; a second signal ends it at once.</summary>
+    private static void QuitInPeace(PosixSignalContext signal)
+    {
+        signal.Cancel = !App.WantsToQuit;
+        App.Quit();
     }
 
     private void Draw()

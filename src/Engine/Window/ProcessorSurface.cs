@@ -4,11 +4,17 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// <summary>Draws into memory that the window then shows.</summary>
+/// <summary>
+/// Draws with the processor, into memory that the window then shows. A frame is written down first; then all cores draw it
+/// together, each one some strips of it.
+/// </summary>
 internal sealed unsafe class ProcessorSurface : WindowSurface
 {
-    private SKSurface? m_surface;
-    private SKImageInfo m_info;
+    private const int StripHeight = 48;
+
+    private readonly SKPictureRecorder m_recorder = new();
+    private readonly List<SKSurface> m_strips = [];
+    private SKBitmap m_pixels = new();
 
     public ProcessorSurface(SDL_Window* window) : base(window) => PictureStore.Use(null);
 
@@ -18,23 +24,19 @@ internal sealed unsafe class ProcessorSurface : WindowSurface
     {
         int width, height;
         SDL_GetWindowSizeInPixels(Window, &width, &height);
-        var info = new SKImageInfo(Math.Max(width, 1), Math.Max(height, 1), SKColorType.Bgra8888, SKAlphaType.Premul);
-        if (m_surface == null || info != m_info)
-        {
-            m_surface?.Dispose();
-            m_surface = SKSurface.Create(info);
-            m_info = info;
-        }
-        return m_surface.Canvas;
+        if (m_pixels.Width != width || m_pixels.Height != height)
+            Resize(Math.Max(width, 1), Math.Max(height, 1));
+        return m_recorder.BeginRecording(m_pixels.Info.Rect);
     }
 
     public override void Show()
     {
+        using var picture = m_recorder.EndRecording();
+        Parallel.For(0, m_strips.Count, i => m_strips[i].Canvas.DrawPicture(picture, 0, -i * StripHeight));
         var target = SDL_GetWindowSurface(Window);
-        if (target == null || target->w != m_info.Width || target->h != m_info.Height)
+        if (target == null || target->w != m_pixels.Width || target->h != m_pixels.Height)
             return;
-        using var pixels = m_surface!.PeekPixels();
-        SDL_ConvertPixels(m_info.Width, m_info.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, pixels.GetPixels(), pixels.RowBytes,
+        SDL_ConvertPixels(m_pixels.Width, m_pixels.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, m_pixels.GetPixels(), m_pixels.RowBytes,
             target->format, target->pixels, target->pitch);
         SDL_UpdateWindowSurface(Window);
     }
@@ -42,7 +44,27 @@ internal sealed unsafe class ProcessorSurface : WindowSurface
     public override void Dispose()
     {
         PictureStore.Clear();
-        m_surface?.Dispose();
+        DropPixels();
+        m_recorder.Dispose();
         base.Dispose();
+    }
+
+    private void Resize(int width, int height)
+    {
+        DropPixels();
+        m_pixels = new SKBitmap(width, height, SKColorType.Bgra8888, SKAlphaType.Premul);
+        for (var top = 0; top < height; top += StripHeight)
+        {
+            var strip = m_pixels.Info.WithSize(width, Math.Min(StripHeight, height - top));
+            m_strips.Add(SKSurface.Create(strip, m_pixels.GetAddress(0, top), m_pixels.RowBytes));
+        }
+    }
+
+    private void DropPixels()
+    {
+        foreach (var strip in m_strips)
+            strip.Dispose();
+        m_strips.Clear();
+        m_pixels.Dispose();
     }
 }

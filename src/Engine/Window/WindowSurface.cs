@@ -18,6 +18,8 @@ internal abstract unsafe class WindowSurface(SDL_Window* window) : IDisposable
         if (GameWindow.AllowOpenGl && OpenGlSurface.TryOpen(title, width, height, out reason) is { } surface)
             return surface;
         Log.Warning($"No OpenGL ({reason}); drawing with the processor, which is slower");
+        // Else the finished picture would take the way over a software OpenGL.
+        SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
         return new ProcessorSurface(OpenWindow(title, width, height, 0));
     }
 
