@@ -8,7 +8,7 @@ internal static class ArtefactChoice
     private const string NothingPicture = "Pictures/Icons/Cross";
     private const int Columns = 6;
 
-    private static readonly Vector2 s_cardSize = new(190, 210);
+    private static readonly Vector2 s_cardSize = new(212, 210);
 
     public static void Add(Canvas canvas, FreeMatch match, float bottom)
     {
@@ -27,12 +27,12 @@ internal static class ArtefactChoice
     }
 
     private static void Open(Canvas canvas, FreeMatch match, Action changed) =>
-        PopupTemplates.Make<ArtefactChoicePopup>("MRL_STR_FREE_MATCH_ARTEFACT", 1330, 760, (_, sheet) => Fill(sheet, match, changed), Candy.Grape)
+        PopupTemplates.Make<ArtefactChoicePopup>("MRL_STR_FREE_MATCH_ARTEFACT", 1450, 760, (_, sheet) => Fill(sheet, match, changed), Candy.Grape)
             .Instantiate(canvas.Object);
 
     private static void Fill(Plate sheet, FreeMatch match, Action changed)
     {
-        var text = sheet.AddLabel("", TextStyles.Text).At(Anchor.Bottom, 0, 54).With(label => label.MaxWidth = 1200);
+        var text = sheet.AddLabel("", TextStyles.Text with { Size = 36 }).At(Anchor.Bottom, 0, 54).With(label => label.MaxWidth = 1200);
         var grid = sheet.AddGrid(Columns, s_cardSize, new Vector2(16, 18)).Moved(0, 14);
         foreach (var id in FreeMatch.Artefacts.Prepend(null))
             AddCard(grid, id).Clicked += () => Choose(id);
@@ -58,7 +58,7 @@ internal static class ArtefactChoice
     {
         var card = grid.AddPlate(PlateStyles.Card).Named(id ?? "None");
         card.AddChild<Image>(image => (image.Sprite, image.KeepAspect) = (Resources.Require<Sprite>(PictureOf(id)), true)).Size(116, 116).Moved(0, 24);
-        card.AddLabel(NameOf(id), TextStyles.Text with { Size = 26 }).At(Anchor.Bottom, 0, 18).With(label => label.MaxWidth = s_cardSize.X - 20);
+        card.AddLabel(NameOf(id), TextStyles.Text with { Size = 30 }).At(Anchor.Bottom, 0, 18).With(label => label.MaxWidth = s_cardSize.X - 14);
         card.AddImage("Pictures/Icons/Check", 72).At(Anchor.TopRight, 16, 16).Named("Chosen").Object.Add<ScaleTween>();
         return card.Object.Add<Button>();
     }

@@ -107,7 +107,7 @@ public static class Widgets
             column.Padding = new Border(30, 24, 30, 24);
             column.FitWidth = column.FitHeight = true;
         });
-        bubble.AddLabel(text, TextStyles.Text).Named("Text").Width(width - 60);
+        bubble.AddLabel(text, TextStyles.Text with { Size = 36 }).Named("Text").Width(width - 60);
         bubble.AddTail(tailSide);
         return bubble;
     }
