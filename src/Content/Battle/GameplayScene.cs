@@ -15,7 +15,6 @@ internal static class GameplayScene
         BattleWater.Add(scene);
         SuddenDeathClock.Add(scene.Add("Clock Canvas").Add<Canvas>());
         scene.Add("Music").Add<MusicPlayer>(music => music.m_musicId = SoundSettings.MusicId.Gameplay);
-        scene.Add("Player Away").Add<WaitsForPlayer>();
         scene.Add("Spell Sounds").Add<SpellSounds>();
         scene.Add("Artefact Cues").Add<ArtefactCues>();
         scene.Add("Moments").Add<BattleMoments>();
