@@ -109,6 +109,7 @@ internal static class Lifecycle
     {
         s_toStart.Clear();
         s_toDestroy.Clear();
+        s_asleep.Clear();
         foreach (var list in s_lists)
             list.Clear();
     }

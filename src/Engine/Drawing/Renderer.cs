@@ -3,25 +3,11 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Something that a camera sees. Drawn from back to front: by sorting layer, then <see cref="Order"/>, then the object's Z
+/// Something that a camera sees. Drawn from back to front: by sorting layer, then order, then the object's Z
 /// (higher is further away), then age. <see cref="SortingGroup"/> keeps the parts of a creature together.
 /// </summary>
-public abstract class Renderer : Component
+public abstract class Renderer : SortedComponent
 {
-    private string m_sortingLayer = "Default";
-
-    public string SortingLayer
-    {
-        get => m_sortingLayer;
-        set
-        {
-            m_sortingLayer = value;
-            LayerRank = SortingLayers.RankOf(value);
-        }
-    }
-
-    public int Order { get; set; }
-
     public Color Tint { get; set; } = Color.White;
 
     /// <summary>The box around all it draws, in the object's own space.</summary>
@@ -29,8 +15,6 @@ public abstract class Renderer : Component
 
     /// <summary>The box around all it draws, in the world; what lies outside the camera's view isn't drawn.</summary>
     public virtual Rect Bounds => LocalBounds.Transform(Object.LocalToWorld);
-
-    internal int LayerRank { get; private set; } = SortingLayers.RankOf("Default");
 
     /// <summary>The painter then stands in the world for Draw, and not in the object's own space.</summary>
     public virtual bool DrawsInWorld => false;

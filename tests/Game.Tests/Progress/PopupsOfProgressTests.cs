@@ -4,18 +4,10 @@ public class PopupsOfProgressTests : ProgressTest
 {
     private readonly SceneObject m_canvas;
 
-    private readonly Func<bool> m_isOnline = CurrencyManager.IsOnline;
-
     public PopupsOfProgressTests()
     {
         m_canvas = new SceneObject("PopupCanvas").Add<Canvas>().Object;
-        CurrencyManager.IsOnline = () => true;
-    }
-
-    public override void Dispose()
-    {
-        CurrencyManager.IsOnline = m_isOnline;
-        base.Dispose();
+        Desktop.IsOnline = true;
     }
 
     [Fact]
@@ -60,7 +52,7 @@ public class PopupsOfProgressTests : ProgressTest
     [Fact]
     public void Without_a_network_nothing_is_offered()
     {
-        CurrencyManager.IsOnline = () => false;
+        Desktop.IsOnline = false;
         Assert.False(Wallet.TryToSpend(CurrencyType.Soft, 5, "", "", ""));
         Assert.NotNull(Scenes.FindComponent<SimpleTextPopup>());
     }

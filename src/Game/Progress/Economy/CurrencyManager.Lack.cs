@@ -1,17 +1,13 @@
-using System.Net.NetworkInformation;
-
 namespace Mirelo;
 
 public partial class CurrencyManager
 {
-    internal static Func<bool> IsOnline { get; set; } = NetworkInterface.GetIsNetworkAvailable;
-
     /// <summary>Shows the player how to get what lacks, where a scene has room for popups.</summary>
     private static void OfferWhatLacks(CurrencyType currency, int lackingAmount)
     {
         if (Scenes.FindObject("PopupCanvas") is not { } canvas)
             return;
-        if (IsOnline())
+        if (Desktop.IsOnline)
             CommonPopups.GetNotEnoughCurrency()?.Instantiate(canvas).Setup(currency, lackingAmount);
         else
             SimpleTextPopup.Create(Localization.GetTranslation("MRL_STR_ERROR"), Localization.GetTranslation("MRL_STR_CHECK_INTERNET"), canvas);
