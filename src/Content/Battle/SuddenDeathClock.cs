@@ -7,7 +7,7 @@ internal static class SuddenDeathClock
 
     private static readonly Clip s_excited = new Clip("Excited", WrapMode.Loop)
         .Scale("Clock", (0, 1), (0.12f, 1.18f), (0.5f, 1), (1, 1))
-        .Colour("Clock", (0, Color.White), (0.12f, Candy.Berry.Light), (1, Color.White));
+        .Tint("Clock", (0, Color.White), (0.12f, Candy.Berry.Light), (1, Color.White));
 
     private static readonly Clip s_over = new Clip("Over")
         .Active("Clock", (0, false))

@@ -75,7 +75,7 @@ public sealed class Clip(string name, WrapMode wrap = WrapMode.Once)
     public Clip Rotation(string path, Func<float, float> ease, params (float Time, float Value)[] keys) =>
         Add(path, ease, keys, float.Lerp, static (target, rotation) => target.LocalRotation = rotation);
 
-    public Clip Colour(string path, params (float Time, Color Value)[] keys) =>
+    public Clip Tint(string path, params (float Time, Color Value)[] keys) =>
         Add(path, Ease.Linear, keys, Color.Lerp, Looks.SetTint);
 
     public Clip Alpha(string path, params (float Time, float Value)[] keys) =>

@@ -69,7 +69,6 @@ public sealed class HeadlessScreen : IDisposable
     {
         PictureStore.Use(null);
         PictureStore.MayDelay = false;
-        m_surface.Canvas.Clear(SKColors.Black);
         m_painter.Begin(m_surface.Canvas, Screen.Size);
         Screen.Draw(m_painter);
         m_painter.End();

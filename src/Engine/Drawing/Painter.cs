@@ -99,6 +99,7 @@ public sealed partial class Painter
     {
         PictureStore.BeginFrame();
         m_canvas = canvas;
+        canvas.Clear(SKColors.Black);
         m_toDevice = new Matrix3x2(1, 0, 0, -1, 0, pixels.Y);
         m_saved.Clear();
         m_state = new State { Matrix = Matrix3x2.Identity, Alpha = 1, RestScale = 1, IsSharp = true };
