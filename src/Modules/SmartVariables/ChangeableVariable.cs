@@ -3,7 +3,7 @@ namespace Dravik.SmartVariables;
 /// <summary>A value that tells its listeners about every real change; they already see the new one in <see cref="Value"/>.</summary>
 public class ChangeableVariable<T>(T value)
 {
-    private T m_value = value;
+    private T _value = value;
 
     public ChangeableVariable() : this(default!) { }
 
@@ -12,17 +12,17 @@ public class ChangeableVariable<T>(T value)
 
     public T Value
     {
-        get => m_value;
+        get => _value;
         set => SetValue(value);
     }
 
     public void SetValue(T newValue)
     {
         // Nothing always counts as different, even from nothing.
-        if (m_value is not null && m_value.Equals(newValue))
+        if (_value is not null && _value.Equals(newValue))
             return;
-        var old = m_value;
-        m_value = newValue;
+        var old = _value;
+        _value = newValue;
         ChangedFromTo?.Invoke(old, newValue);
         Changed?.Invoke(newValue);
     }

@@ -12,7 +12,7 @@ public abstract class FlexibleVariable<T> : SettingsAsset
     /// <summary>The key of the stored value.</summary>
     public string prefsName = "";
 
-    private readonly TempExistVariable<T> m_tempVariable = new();
+    private readonly TempExistVariable<T> tempVariable = new();
 
     public event Action<T>? Changed;
     public event Action<T, T>? ChangedFromTo;
@@ -27,21 +27,21 @@ public abstract class FlexibleVariable<T> : SettingsAsset
 
     public T GetValue()
     {
-        if (m_tempVariable.IsExist)
-            return m_tempVariable.Value;
+        if (tempVariable.IsExist)
+            return tempVariable.Value;
         var stored = GetPreferenceExistVariable();
         return stored.IsExist ? stored.Value : baseValue;
     }
 
     public void SetValue(T value) => Set(GetPreferenceExistVariable(), value);
 
-    public void SetTempValue(T value) => Set(m_tempVariable, value);
+    public void SetTempValue(T value) => Set(tempVariable, value);
 
     /// <summary>Back to the base value, without telling anybody.</summary>
     public void Clear()
     {
         GetPreferenceExistVariable().Clear();
-        m_tempVariable.Clear();
+        tempVariable.Clear();
     }
 
     /// <summary>The same one at each call.</summary>
@@ -60,24 +60,24 @@ public abstract class FlexibleVariable<T> : SettingsAsset
 
 public class FlexibleBool : FlexibleVariable<bool>
 {
-    private BoolPreferenceExistVariable? m_prefsVar;
-    protected override PreferenceExistVariable<bool> GetPreferenceExistVariable() => m_prefsVar ??= new(prefsName);
+    private BoolPreferenceExistVariable? prefsVar;
+    protected override PreferenceExistVariable<bool> GetPreferenceExistVariable() => prefsVar ??= new(prefsName);
 }
 
 public class FlexibleInt : FlexibleVariable<int>
 {
-    private IntPreferenceExistVariable? m_prefsVar;
-    protected override PreferenceExistVariable<int> GetPreferenceExistVariable() => m_prefsVar ??= new(prefsName);
+    private IntPreferenceExistVariable? prefsVar;
+    protected override PreferenceExistVariable<int> GetPreferenceExistVariable() => prefsVar ??= new(prefsName);
 }
 
 public class FlexibleFloat : FlexibleVariable<float>
 {
-    private FloatPreferenceExistVariable? m_prefsVar;
-    protected override PreferenceExistVariable<float> GetPreferenceExistVariable() => m_prefsVar ??= new(prefsName);
+    private FloatPreferenceExistVariable? prefsVar;
+    protected override PreferenceExistVariable<float> GetPreferenceExistVariable() => prefsVar ??= new(prefsName);
 }
 
 public class FlexibleString : FlexibleVariable<string>
 {
-    private StringPreferenceExistVariable? m_prefsVar;
-    protected override PreferenceExistVariable<string> GetPreferenceExistVariable() => m_prefsVar ??= new(prefsName);
+    private StringPreferenceExistVariable? prefsVar;
+    protected override PreferenceExistVariable<string> GetPreferenceExistVariable() => prefsVar ??= new(prefsName);
 }

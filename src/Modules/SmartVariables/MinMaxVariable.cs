@@ -9,22 +9,22 @@ namespace Dravik.SmartVariables;
 /// </summary>
 public class MinMaxVariable<T> where T : struct, INumber<T>
 {
-    private readonly ChangeableVariable<T> m_current;
-    private readonly ChangeableVariable<T> m_min;
-    private readonly ChangeableVariable<T> m_max;
+    private readonly ChangeableVariable<T> currentValue;
+    private readonly ChangeableVariable<T> minValue;
+    private readonly ChangeableVariable<T> maxValue;
     private readonly ChangeableVariable<float> m_progress = new(0);
     private readonly ChangeableVariable<bool> m_isMin = new(false);
     private readonly ChangeableVariable<bool> m_isMax = new(false);
 
     public MinMaxVariable(T current, T min, T max)
     {
-        m_current = new(current);
-        m_min = new(min);
-        m_max = new(max);
+        currentValue = new(current);
+        minValue = new(min);
+        maxValue = new(max);
 
-        Announce(m_current, (old, now) => CurrentChangedFromTo?.Invoke(old, now), now => CurrentChanged?.Invoke(now));
-        Announce(m_min, (old, now) => MinChangedFromTo?.Invoke(old, now), now => MinChanged?.Invoke(now));
-        Announce(m_max, (old, now) => MaxChangedFromTo?.Invoke(old, now), now => MaxChanged?.Invoke(now));
+        Announce(currentValue, (old, now) => CurrentChangedFromTo?.Invoke(old, now), now => CurrentChanged?.Invoke(now));
+        Announce(minValue, (old, now) => MinChangedFromTo?.Invoke(old, now), now => MinChanged?.Invoke(now));
+        Announce(maxValue, (old, now) => MaxChangedFromTo?.Invoke(old, now), now => MaxChanged?.Invoke(now));
         m_progress.ChangedFromTo += (old, now) => ProgressChangedFromTo?.Invoke(old, now);
         m_progress.Changed += now => ProgressChanged?.Invoke(now);
         m_isMin.Changed += isMin => (isMin ? BecomeMin : StopBecomeMin)?.Invoke();
@@ -47,14 +47,14 @@ public class MinMaxVariable<T> where T : struct, INumber<T>
 
     public T Current
     {
-        get => m_current.Value;
+        get => currentValue.Value;
         // CompareTo rather than <, because it puts NaN below every number.
-        set => m_current.Value = value.CompareTo(Min) < 0 ? Min : value.CompareTo(Max) <= 0 ? value : Max;
+        set => currentValue.Value = value.CompareTo(Min) < 0 ? Min : value.CompareTo(Max) <= 0 ? value : Max;
     }
 
-    public T Min { get => m_min.Value; set => m_min.Value = value; }
+    public T Min { get => minValue.Value; set => minValue.Value = value; }
 
-    public T Max { get => m_max.Value; set => m_max.Value = value; }
+    public T Max { get => maxValue.Value; set => maxValue.Value = value; }
 
     public float Progress { get => m_progress.Value; set => m_progress.Value = value; }
 

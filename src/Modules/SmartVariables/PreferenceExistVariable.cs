@@ -9,8 +9,8 @@ namespace Dravik.SmartVariables;
 public abstract class PreferenceExistVariable<T>(string prefsName) : IExistVariable<T>
 {
     protected readonly string prefsName = prefsName;
-    private T m_cacheValue = default!;
-    private bool m_isLoaded;
+    private T _cacheValue = default!;
+    private bool isLoaded;
 
     public virtual bool IsExist => Preferences.HasKey(prefsName);
 
@@ -22,19 +22,19 @@ public abstract class PreferenceExistVariable<T>(string prefsName) : IExistVaria
 
     public virtual T GetValue()
     {
-        if (!m_isLoaded)
+        if (!isLoaded)
         {
-            m_cacheValue = Load();
-            m_isLoaded = true;
+            _cacheValue = Load();
+            isLoaded = true;
         }
-        return m_cacheValue;
+        return _cacheValue;
     }
 
     public virtual void SetValue(T value)
     {
         if (IsExist && EqualityComparer<T>.Default.Equals(GetValue(), value))
             return;
-        m_cacheValue = value;
+        _cacheValue = value;
         Save(value);
     }
 

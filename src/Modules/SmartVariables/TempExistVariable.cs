@@ -3,7 +3,7 @@ namespace Dravik.SmartVariables;
 /// <summary>Holds its value for this run only. Clearing leaves the last value readable.</summary>
 public class TempExistVariable<T> : IExistVariable<T>
 {
-    private T m_value = default!;
+    private T _value = default!;
 
     public bool IsExist { get; private set; }
 
@@ -13,12 +13,12 @@ public class TempExistVariable<T> : IExistVariable<T>
         set => SetValue(value);
     }
 
-    public T GetValue() => m_value;
+    public T GetValue() => _value;
 
     public void SetValue(T value)
     {
         IsExist = true;
-        m_value = value;
+        _value = value;
     }
 
     public void Clear() => IsExist = false;

@@ -22,10 +22,10 @@ public class WeightedRandomBag<T>
     {
         var threshold = m_accumulatedWeight * Rng.Value;
         foreach (var entry in m_entries)
-            if (entry.AccumulatedWeight >= threshold)
-                return entry.Value;
+            if (entry.accumulatedWeight >= threshold)
+                return entry.value;
         return default;
     }
 
-    private readonly record struct Entry(double AccumulatedWeight, T Value);
+    private readonly record struct Entry(double accumulatedWeight, T value);
 }
