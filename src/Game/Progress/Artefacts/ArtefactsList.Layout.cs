@@ -38,13 +38,13 @@ public partial class ArtefactsList
 
     private void FillRow(ArtefactGroup group, ArtefactData[] row, LayoutSettings layout)
     {
-        var withBar = group.groupLocalizationId == UnlockedGroup;
+        var withBar = IsUnlockedGroup(group);
         var left = (m_artefactContainer.Size.X - (layout.horizontalMargin + layout.horizontalSpacing * (row.Length - 1))) * 0.5f;
         for (var i = 0; i < row.Length; i++)
         {
             var card = (withBar ? m_artefactButtonVisual : m_artefactButtonVisualNoBar).Instantiate(m_artefactContainer.Object);
             card.InitButton(row[i].id, ArtefactManager.Instance.IsArtefactUnlocked(row[i].id), this, m_specificGub, m_gubRaceId,
-                GetDisplayOptions(group.groupLocalizationId));
+                GetDisplayOptionsFromGroup(group));
             PutAt(card, left + layout.horizontalMargin + layout.horizontalSpacing * i);
             card.Object.LocalScale = layout.scale;
         }

@@ -47,7 +47,7 @@ public partial class ArtefactsList : Component
         }
         List<ArtefactGroup> groups = [unlocked, locked, notFitting];
         foreach (var group in groups)
-            group.artefactsData = [.. group.artefactsData.OrderBy(artefact => Array.IndexOf(rarities, artefact.rarity))];
+            group.artefactsData = [.. group.artefactsData.OrderBy(artefact => GetRarityIdx(artefact.rarity))];
         return groups;
     }
 
@@ -57,7 +57,11 @@ public partial class ArtefactsList : Component
         FillArtefacts(GenerateArtefactGroups(specificGub, race));
     }
 
-    private ArtefactVisual.ArtefactDisplayOptions? GetDisplayOptions(string groupId) => groupId switch
+    private static int GetRarityIdx(string rarity) => Array.IndexOf(rarities, rarity);
+
+    private static bool IsUnlockedGroup(ArtefactGroup group) => group.groupLocalizationId == UnlockedGroup;
+
+    private ArtefactVisual.ArtefactDisplayOptions? GetDisplayOptionsFromGroup(ArtefactGroup group) => group.groupLocalizationId switch
     {
         UnlockedGroup => m_unlockedDisplayOptions,
         LockedGroup => m_lockedDisplayOptions,

@@ -51,14 +51,14 @@ public partial class CurrencyManager
         var old = GetStoredAmount(currency);
         m_currencyBank[currency] = amount;
         EventManager.Instance.Raise(new OnCurrencyChanged { currencyType = currency, oldValue = old, newValue = amount });
-        Store();
+        PrepareSaveToPrefs();
     }
 
     /// <summary>The end of a season. Nobody is told.</summary>
     public void ResetBattlePoints()
     {
         m_currencyBank[CurrencyType.BattlePoint] = 0;
-        Store();
+        PrepareSaveToPrefs();
     }
 
     public int GetTotalEarnt(CurrencyType currency) => Entry(currency).earnt;
@@ -89,16 +89,20 @@ public partial class CurrencyManager
             entry.earnt += byAmount;
         else
             entry.spent += byAmount;
-        Store();
-
-        if (currency == CurrencyType.Soft && byAmount < 0)
-            EventManager.Instance.Raise(new CoinsSpent { amount = -byAmount });
+        PrepareSaveToPrefs();
+        CheckCurrencyEvents(currency, byAmount);
     }
 
-    private void Store()
+    private void PrepareSaveToPrefs()
     {
         foreach (var (currency, balance) in m_currencyBank)
             Entry(currency).current = balance;
         Progress.SaveToPrefs(false);
+    }
+
+    private static void CheckCurrencyEvents(CurrencyType currency, int byAmount)
+    {
+        if (currency == CurrencyType.Soft && byAmount < 0)
+            EventManager.Instance.Raise(new CoinsSpent { amount = -byAmount });
     }
 }

@@ -83,11 +83,11 @@ public partial class PlayerProgressManager
     public void MigrateWorldsProgression()
     {
         var old = PlayerProgressData.WorldProgressEntries ?? [];
-        PlayerProgressData.WorldProgressEntries = [.. CreateWorldEntries().Select((made, i) => old.ElementAtOrDefault(i) ?? made)];
+        PlayerProgressData.WorldProgressEntries = [.. BuildWorldProgressEntries().Select((made, i) => old.ElementAtOrDefault(i) ?? made)];
         SaveToPrefs(false);
     }
 
-    internal static IEnumerable<WorldProgressEntry> CreateWorldEntries() =>
+    internal static IEnumerable<WorldProgressEntry> BuildWorldProgressEntries() =>
         Worlds.GetWorldsIds().Select((world, i) => new WorldProgressEntry(i, world));
 
     private void CreateNewPlayer()
@@ -95,7 +95,7 @@ public partial class PlayerProgressManager
         var races = Gubs.GetGubsIDs();
         m_playerProgressData = new PlayerProgressData
         {
-            WorldProgressEntries = [.. CreateWorldEntries()],
+            WorldProgressEntries = [.. BuildWorldProgressEntries()],
             gubProgressEntries = [.. races.Select(CreateLockedGub)],
             gachaStoredValues = new GachaStoredValues(),
             gubPassStoredValues = new GubPassStoredValues(),

@@ -9,7 +9,7 @@ public partial class PlayerProgressMigrationCommand
     private static void MigrateFromAlternativeProgressToDefault(PlayerProgressData document, Dictionary<GubRaceID, GubLimits> oldLimits)
     {
         var entries = document.gubProgressEntries.Where(entry => entry != null).ToList();
-        if (entries.Exists(entry => IsAlternative(entry, Limits(entry))))
+        if (entries.Exists(entry => IsAlternativeProgress(entry, Limits(entry))))
         {
             Log.Info("Migrating progress from alternative to default...");
             foreach (var entry in entries)
@@ -28,7 +28,7 @@ public partial class PlayerProgressMigrationCommand
         GubLimits Limits(GubProgressEntry entry) => oldLimits.GetValueOrDefault(entry.gubRaceId);
     }
 
-    private static bool IsAlternative(GubProgressEntry entry, GubLimits old) =>
+    private static bool IsAlternativeProgress(GubProgressEntry entry, GubLimits old) =>
         (entry.gubRaceId == GubRaceID.Origin && entry.IsUnlocked() && old.MaxLevel > HighestDefaultLevel)
         || entry.gubLevel > Gubs.GetMaxLevel(entry.gubRaceId);
 

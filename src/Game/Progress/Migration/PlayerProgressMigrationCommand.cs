@@ -19,7 +19,7 @@ public partial class PlayerProgressMigrationCommand(string currentVersion, Playe
         CheckIfVersionIsCorrect(currentVersion);
 
         if (IsOlderThan(MireloVersion1_3))
-            progressData.WorldProgressEntries = [.. PlayerProgressManager.CreateWorldEntries()];
+            progressData.WorldProgressEntries = [.. PlayerProgressManager.BuildWorldProgressEntries()];
         if (IsOlderThan(MireloVersion2_0) && progressData.mmrData != null)
             MMRManager.ResetPlayerMMR(progressData.mmrData);
 

@@ -3,9 +3,9 @@ namespace Mirelo;
 // Spans of time as texts: "2d 5h".
 public partial class TimersManager
 {
-    private const int SecondsInDay = 86400;
-    private const int SecondsInHour = 3600;
-    private const int SecondsInMinute = 60;
+    private const int secondsInDay = 86400;
+    private const int secondsInHour = 3600;
+    private const int secondsInMinutes = 60;
 
     private static readonly string[] s_units = ["DAYS", "HOURS", "MINUTES", "SECONDS"];
 
@@ -22,10 +22,10 @@ public partial class TimersManager
     {
         if (seconds < 1)
             return [];
-        var days = (int)MathF.Floor(seconds / SecondsInDay);
-        var hours = (int)MathF.Floor((seconds - days * SecondsInDay) / SecondsInHour);
-        var minutes = (int)MathF.Floor((seconds - days * SecondsInDay - hours * SecondsInHour) / SecondsInMinute);
-        var rest = (int)MathF.Floor(seconds - days * SecondsInDay - hours * SecondsInHour - minutes * SecondsInMinute);
+        var days = (int)MathF.Floor(seconds / secondsInDay);
+        var hours = (int)MathF.Floor((seconds - days * secondsInDay) / secondsInHour);
+        var minutes = (int)MathF.Floor((seconds - days * secondsInDay - hours * secondsInHour) / secondsInMinutes);
+        var rest = (int)MathF.Floor(seconds - days * secondsInDay - hours * secondsInHour - minutes * secondsInMinutes);
 
         int[] counts = [days, hours, minutes, rest];
         var largest = Array.FindIndex(counts, count => count > 0);
