@@ -92,7 +92,7 @@ public class ArtefactButton : UiElement, IPointerDown, IPointerUp, IPointerExit,
         TriggerBeingUsedAnimation(true);
         if (!m_tutorialTooltip.Object.ActiveSelf)
             return;
-        ArtefactTutorialController.OnGameplayTooltipHidden();
+        ArtefactTutorialController.AnalyticsFinishTutorialStep(ArtefactTutorialController.ArtefactTutorialStep.GameplayHint);
         m_tutorialTooltip.Object.SetActive(false);
     }
 

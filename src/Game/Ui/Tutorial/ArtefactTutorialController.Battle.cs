@@ -3,17 +3,13 @@ namespace Mirelo;
 // The hint at the artefact's button, once in a player's life.
 public static partial class ArtefactTutorialController
 {
-    private const string GameplayStepName = "gameplay_info";
-
     public static bool DidShowGameplayTutorial() => Progress.GetArtefactProgressData().hasSeenGameplayTutorial;
 
     public static void OnGameplayTooltipShown()
     {
-        AnalyticsController.Instance.OnTutorialStepStarted(GameplayStepName, isArtefactsTutorial: true);
+        AnalyticsStartTutorialStep(ArtefactTutorialStep.GameplayHint);
         Progress.GetArtefactProgressData().hasSeenGameplayTutorial = true;
         Progress.SaveToPrefs(false);
+        CheckTutorialCompletion();
     }
-
-    public static void OnGameplayTooltipHidden() =>
-        AnalyticsController.Instance.OnTutorialStepFinished(GameplayStepName, isArtefactsTutorial: true);
 }

@@ -19,6 +19,32 @@ public static partial class ArtefactTutorialController
     public static void OnHexMapIslandUnlocked(OnHexMapIslandUnlocked message) =>
         UnlockFeatureIf(() => HexMapSettings.IsEnabled && message.islandId == Settings.artefactSettings.featureUnlockIsland);
 
+    public static void AnalyticsStartTutorialStep(ArtefactTutorialStep step) =>
+        AnalyticsController.Instance.OnTutorialStepStarted(AnalyticsName(step), isArtefactsTutorial: true);
+
+    public static void AnalyticsFinishTutorialStep(ArtefactTutorialStep step) =>
+        AnalyticsController.Instance.OnTutorialStepFinished(AnalyticsName(step), isArtefactsTutorial: true);
+
+    /// <summary>The hint in the battle may come before or after the other last step.</summary>
+    private static void CheckTutorialCompletion()
+    {
+        if (DidShowGameplayTutorial() && GetCurrentStep() == ArtefactTutorialStep.TribeTutorialShown)
+            AnalyticsController.Instance.OnTutorialFinished(isArtefactsTutorial: true);
+    }
+
+    private static string AnalyticsName(ArtefactTutorialStep step) => step switch
+    {
+        ArtefactTutorialStep.CanShortcut => "initial_main_menu",
+        ArtefactTutorialStep.ReadyToShowInit => "initial_gub_info",
+        ArtefactTutorialStep.InitialRewardGiven => "initial_free_reward",
+        ArtefactTutorialStep.AfterGachaPopup => "after_gacha_popup",
+        ArtefactTutorialStep.ArtefactDetailsShown => "artefact_detail_screen",
+        ArtefactTutorialStep.MainMenuTutorialShown => "main_menu_info",
+        ArtefactTutorialStep.TribeTutorialShown => "tribe_info",
+        ArtefactTutorialStep.GameplayHint => "gameplay_info",
+        _ => "",
+    };
+
     private static void UnlockFeatureIf(Func<bool> condition)
     {
         if (IsFeatureUnlocked() || !condition())
