@@ -38,6 +38,8 @@ public partial class GUIManager : Component
 
     public SceneObject? GetHumanPlayerStatusBar() => GetPlayerStatusBar(Game.HumanPlayer!.index)?.Object;
 
+    public GameModesStageCountdownController GetGameModesStageCountdown() => m_gameModesStageCountdownController;
+
     public SceneObject GetSpellButton(SpellID spellId) => m_spellsPanel.GetSpellButton(spellId);
 
     /// <summary>Fills the display once the players are there.</summary>

@@ -22,19 +22,32 @@ public class GubInteractive : Component, ICollisionListener
 
     public void SelectGub(FingerCircle circle)
     {
-        if (IsTargetOf(circle))
-            Select();
+        if (string.IsNullOrEmpty(circle.artefactId))
+            SelectGubViaSpell();
+        else
+            SelectGubViaArtefact(circle.artefactId);
     }
 
     public void DeselectGub(FingerCircle circle)
     {
-        m_gub.playerManager.ActiveSpellGubs.Remove(m_gub);
-        if (IsTargetOf(circle))
-            m_visual.OnDeselected();
+        if (string.IsNullOrEmpty(circle.artefactId))
+            DeselectGubViaSpell();
+        else
+            DeselectGubViaArtefact(circle.artefactId);
     }
 
-    private void Select()
+    public void SelectGubViaSpell() => Select(m_gub.playerManager.SpellValidatesGub(m_gub));
+
+    public void SelectGubViaArtefact(string artefactId) => Select(m_gub.playerManager.GubIsValidForArtefact(m_gub, artefactId));
+
+    public void DeselectGubViaSpell() => Deselect(m_gub.playerManager.SpellValidatesGub(m_gub));
+
+    public void DeselectGubViaArtefact(string artefactId) => Deselect(m_gub.playerManager.GubIsValidForArtefact(m_gub, artefactId));
+
+    private void Select(bool isTarget)
     {
+        if (!isTarget)
+            return;
         var selected = m_gub.playerManager.ActiveSpellGubs;
         if (!selected.Contains(m_gub))
             selected.Add(m_gub);
@@ -42,10 +55,12 @@ public class GubInteractive : Component, ICollisionListener
             m_visual.OnSelected();
     }
 
-    private bool IsTargetOf(FingerCircle circle) =>
-        string.IsNullOrEmpty(circle.artefactId)
-            ? m_gub.playerManager.SpellValidatesGub(m_gub)
-            : m_gub.playerManager.GubIsValidForArtefact(m_gub, circle.artefactId);
+    private void Deselect(bool isTarget)
+    {
+        m_gub.playerManager.ActiveSpellGubs.Remove(m_gub);
+        if (isTarget)
+            m_visual.OnDeselected();
+    }
 
     private bool CheckForFinger(Collider other, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out FingerCircle? circle)
     {

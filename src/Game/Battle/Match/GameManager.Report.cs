@@ -15,18 +15,13 @@ public partial class GameManager
         _ => "AI_unknown",
     };
 
-    public static MatchReport.ArtefactUse GetPlayerArtefactAnalyticsData(PlayerManager player)
+    /// <summary>Id, level and uses of the active artefact; number and ids of all.</summary>
+    public static (string, int, int, int, string) GetPlayerArtefactAnalyticsData(PlayerManager player)
     {
         var equipped = player.playerInfo.installedArtefacts;
         var active = equipped.FindLast(artefact => artefact.isActive);
-        return new MatchReport.ArtefactUse
-        {
-            activeArtefactId = active?.artefactId ?? "",
-            activeArtefactLevel = active?.level + 1 ?? 0,
-            activeArtefactUsage = player.ArtefactsUsed,
-            artefactsEquippedNum = equipped.Count,
-            artefactsEquippedDescription = JsonSerializer.Serialize(equipped.Select(artefact => artefact.artefactId)),
-        };
+        return (active?.artefactId ?? "", active?.level + 1 ?? 0, player.ArtefactsUsed,
+            equipped.Count, JsonSerializer.Serialize(equipped.Select(artefact => artefact.artefactId)));
     }
 
     public string GetEnemiesJSONInfo() => JsonSerializer.Serialize(GetEnemyList().Select(player => new Dictionary<string, string>
@@ -57,8 +52,7 @@ public partial class GameManager
         var level = progress.GetGubLevel(race);
         var slots = metagame.GubsData.GetArtefactStats(race, level, false, false);
         var frameRates = FPSController.Instance?.FPSTracking ?? [];
-        var enemies = GetEnemyList();
-        return new MatchReport
+        var report = new MatchReport
         {
             result = m_playerWon ? "win" : "lose",
             resultReason = ResultReason ?? "",
@@ -90,15 +84,27 @@ public partial class GameManager
             matchReward = metagame.GetCachedReward(),
             nightmareParticipated = m_playerManagers.Exists(player => player.playerInfo.mmrInfo.isNightmare),
             suddenDeathStarted = m_suddenDeathStarted,
-            artefacts = GetPlayerArtefactAnalyticsData(human),
             artefactSlotsAvailable = slots.unlockedPassiveSlots + slots.unlockedActiveSlots,
-            enemyOneArtefacts = enemies.Count > 0 ? GetPlayerArtefactAnalyticsData(enemies[0]) : new(),
-            enemyTwoArtefacts = enemies.Count > 1 ? GetPlayerArtefactAnalyticsData(enemies[^1]) : new(),
             gameMode = GameModeManager.Instance.CurrentGameModeAnalyticId,
             hexCompleted = HexMapProgress.GetCellData(progress.GetHexMapProgressData().lastSelectedCell).isCompleted,
             macedoniaFruitConsumed = human.Fruits,
             fasterModeMaxMultiplier = fasterModeMaxMultiplier,
         };
+        ReportArtefacts(report);
+        return report;
+    }
+
+    private void ReportArtefacts(MatchReport report)
+    {
+        (report.activeArtefactId, report.activeArtefactLevel, report.activeArtefactUsage,
+            report.artefactsEquippedNum, report.artefactsEquippedDescription) = GetPlayerArtefactAnalyticsData(HumanPlayer!);
+        var enemies = GetEnemyList();
+        if (enemies.Count > 0)
+            (report.enemyOneActiveArtefactId, report.enemyOneActiveArtefactLevel, report.enemyOneActiveArtefactUsage,
+                report.enemyOneTotalArtefactsEquipped, report.enemyOneArtefactsEquippedDescr) = GetPlayerArtefactAnalyticsData(enemies[0]);
+        if (enemies.Count > 1)
+            (report.enemyTwoActiveArtefactId, report.enemyTwoActiveArtefactLevel, report.enemyTwoActiveArtefactUsage,
+                report.enemyTwoTotalArtefactsEquipped, report.enemyTwoArtefactsEquippedDescr) = GetPlayerArtefactAnalyticsData(enemies[^1]);
     }
 
     private static int Nearest(float value) => (int)MathF.Round(value);

@@ -33,26 +33,27 @@ public record MatchReport
     public Reward? matchReward;
     public bool nightmareParticipated;
     public bool suddenDeathStarted;
-    public ArtefactUse artefacts = new();
+
+    // Levels of active artefacts count from 1 and are 0 without one. The descriptions hold all ids as a JSON array.
+    public string activeArtefactId = "";
+    public int activeArtefactLevel;
+    public int activeArtefactUsage;
+    public int artefactsEquippedNum;
+    public string artefactsEquippedDescription = "";
     public int artefactSlotsAvailable;
-    public ArtefactUse enemyOneArtefacts = new();
-    public ArtefactUse enemyTwoArtefacts = new();
+    public string enemyOneActiveArtefactId = "";
+    public int enemyOneActiveArtefactLevel;
+    public int enemyOneActiveArtefactUsage;
+    public int enemyOneTotalArtefactsEquipped;
+    public string enemyOneArtefactsEquippedDescr = "";
+    public string enemyTwoActiveArtefactId = "";
+    public int enemyTwoActiveArtefactLevel;
+    public int enemyTwoActiveArtefactUsage;
+    public int enemyTwoTotalArtefactsEquipped;
+    public string enemyTwoArtefactsEquippedDescr = "";
+
     public string gameMode = "";
     public bool hexCompleted;
     public int macedoniaFruitConsumed;
     public int fasterModeMaxMultiplier;
-
-    /// <summary>The artefacts of one player.</summary>
-    public record ArtefactUse
-    {
-        public string activeArtefactId = "";
-
-        /// <summary>Counted from 1; 0 without an active artefact.</summary>
-        public int activeArtefactLevel;
-        public int activeArtefactUsage;
-        public int artefactsEquippedNum;
-
-        /// <summary>The ids as a JSON array.</summary>
-        public string artefactsEquippedDescription = "";
-    }
 }

@@ -9,8 +9,10 @@ public partial class PlayerManager
     private bool m_underManaRateBonus;
     private float m_externalManaRegenerationMultiplier = 1;
 
-    /// <summary>Raised for the human with the new mana.</summary>
-    public event Action<float>? onManaChanged;
+    public delegate void OnManaChanged(float manaPoints);
+
+    /// <summary>Raised for the human.</summary>
+    public event OnManaChanged? onManaChanged;
 
     public bool ManaPointsSetupCompleted { get; private set; }
 

@@ -74,6 +74,11 @@ public partial class EndGameController
         if (Metagame.IsLeaderboardMatch())
             Leaderboard.m_leaderboardWinstreakManager.OnRestoreWinstreak();
         Metagame.RestoreWinstreak();
+        UpdateLeaderboardRewards();
+    }
+
+    private void UpdateLeaderboardRewards()
+    {
         SetLeaderboardRewards();
         m_rewardsPlate.SetupRewards(m_rewards);
     }

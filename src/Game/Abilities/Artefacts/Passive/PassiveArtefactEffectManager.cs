@@ -10,12 +10,14 @@ public static class PassiveArtefactEffectManager
             .Where(artefact => !artefact.isActive)
             .Select(artefact => PassiveArtefactEffectFactory.GetEffect(artefact.effectId, artefact.customParam1, artefact.customParam2))
             .OfType<PassiveArtefactEffect>()
-            .OrderBy(effect => effect.GetPriority())
+            .Order(Comparer<PassiveArtefactEffect>.Create(ComparePriorities))
             .ToList();
         foreach (var effect in effects)
             effect.ModifyPlayerStats(playerInfo);
         playerInfo.battleSettings.power += playerInfo.installedArtefacts.Sum(artefact => artefact.powerIncrease);
     }
+
+    public static int ComparePriorities(PassiveArtefactEffect a, PassiveArtefactEffect b) => a.GetPriority().CompareTo(b.GetPriority());
 
     /// <summary>Changes the given stats in place and returns them.</summary>
     public static GubBattleSettings ModifyBattleStats(GubBattleSettings battleSettings, List<MatchInfo.GameplayArtefactData> installedArtefacts)

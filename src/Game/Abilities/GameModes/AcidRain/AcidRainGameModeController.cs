@@ -39,7 +39,7 @@ public partial class AcidRainGameModeController : GameModeController, IAcidRainT
             return;
         }
         m_acidRainArenaProvider.AcidRainMonoPoolShrinkVFX.Init(50, 5, 10);
-        m_gameModesStageCountdownController = GUIManager.instance?.m_gameModesStageCountdownController;
+        m_gameModesStageCountdownController = GUIManager.instance?.GetGameModesStageCountdown();
         m_gameModesStageCountdownController?.Setup(pauseGameProcessor!);
         Stats.listAcidRainStages.Sort((a, b) => a.secondsToStart.CompareTo(b.secondsToStart));
         m_acidRainStagesCoroutine = monoAsyncProcessor!.StartCoroutine(RunStages());

@@ -24,7 +24,7 @@ public class FasterGameModeController : GameModeController
         m_currentStageRegenerationRate = Stats.commonManaRegenerationRate;
         if (GUIManager.instance is { } gui)
         {
-            m_gameModesStageCountdownController = gui.m_gameModesStageCountdownController;
+            m_gameModesStageCountdownController = gui.GetGameModesStageCountdown();
             m_gameModesStageCountdownController.Setup(pauseGameProcessor!);
             m_fasterGameModeManaBarController = gui.m_manaBar.FasterGameModeManaBarController;
             m_fasterGameModeManaBarController.Setup(gui.m_manaBar, gui.m_manaBar.Object, pauseGameProcessor!);

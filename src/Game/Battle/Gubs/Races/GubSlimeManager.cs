@@ -6,7 +6,7 @@ namespace Mirelo;
 /// </summary>
 public class GubSlimeManager : Component
 {
-    private readonly List<List<Particle>> m_particlesData = [];
+    private readonly List<List<ParticleData>> m_particlesData = [];
     private readonly HashSet<Gub> m_slimyGubs = [];
     private readonly Dictionary<Gub, float> affectedGub = [];
     private readonly List<Gub> gubToRemove = [];
@@ -25,7 +25,7 @@ public class GubSlimeManager : Component
     {
         m_settings = settings;
         foreach (var ground in grounds)
-            m_particlesData.Add([.. ground.Select((_, i) => new Particle(Hang(ground, i), playerColors))]);
+            m_particlesData.Add([.. ground.Select((_, i) => new ParticleData(Hang(ground, i), playerColors))]);
     }
 
     public void RegisterGubSlime(GubSlime slime) => m_slimyGubs.Add(slime.Gub);
@@ -42,15 +42,15 @@ public class GubSlimeManager : Component
     protected override void OnFrame()
     {
         foreach (var ground in m_particlesData)
-            Spread(ground);
+            UpdateGrowSpeed(ground);
         foreach (var ground in m_particlesData)
             foreach (var particle in ground)
             {
                 particle.UpdateProgress();
-                Poison(particle);
+                UpdateAffectedGub(particle);
                 particle.PrepareForNextUpdate(-m_settings.reduceSpeed * Time.Delta);
             }
-        TurnIntoZombies();
+        UpdateZombieProgressForAffectedGub();
     }
 
     /// <summary>It hangs from the surface and turns with it, so that no slime shows beside the ground.</summary>
@@ -62,7 +62,7 @@ public class GubSlimeManager : Component
         return particle;
     }
 
-    private void Spread(List<Particle> ground)
+    private void UpdateGrowSpeed(List<ParticleData> ground)
     {
         for (var i = 0; i < ground.Count; i++)
             foreach (var gub in ground[i].View.ContactGubs)
@@ -75,7 +75,7 @@ public class GubSlimeManager : Component
             }
     }
 
-    private void Poison(Particle particle)
+    private void UpdateAffectedGub(ParticleData particle)
     {
         if (particle.Progress <= 0)
             return;
@@ -85,7 +85,7 @@ public class GubSlimeManager : Component
     }
 
     /// <summary>Whoever has been in slime stays here, and recovers as long as it keeps out of it.</summary>
-    private void TurnIntoZombies()
+    private void UpdateZombieProgressForAffectedGub()
     {
         gubToRemove.Clear();
         foreach (var gub in affectedGub.Keys)
@@ -102,21 +102,21 @@ public class GubSlimeManager : Component
         }
     }
 
-    private class Particle(GubSlimeParticle view, List<Color> playerColors)
+    private class ParticleData(GubSlimeParticle view, List<Color> playerColors)
     {
-        private readonly Coat[] m_players = [.. playerColors.Select(color => new Coat { Color = view.MakePale(color) })];
+        private readonly PlayerGubData[] playersGubData = [.. playerColors.Select(color => new PlayerGubData { color = view.MakePale(color) })];
 
         public GubSlimeParticle View { get; } = view;
 
         /// <summary>Of the player with the most paint here.</summary>
         public float Progress { get; private set; }
 
-        public void Paint(int playerIndex, float speed) => m_players[playerIndex].Speed = speed;
+        public void Paint(int playerIndex, float speed) => playersGubData[playerIndex].growSpeed = speed;
 
         public bool IsEnemySlimeFor(int playerIndex)
         {
-            for (var i = 0; i < m_players.Length; i++)
-                if (i != playerIndex && m_players[i].Progress > 0)
+            for (var i = 0; i < playersGubData.Length; i++)
+                if (i != playerIndex && playersGubData[i].progress > 0)
                     return true;
             return false;
         }
@@ -126,12 +126,12 @@ public class GubSlimeManager : Component
         {
             var (mixed, amount) = (Vector3.Zero, 0f);
             Progress = 0;
-            foreach (ref var player in m_players.AsSpan())
+            foreach (ref var player in playersGubData.AsSpan())
             {
-                mixed += new Vector3(player.Color.R, player.Color.G, player.Color.B) * player.Progress;
-                amount += player.Progress;
-                player.Progress = Math.Clamp(player.Progress + player.Speed, 0, 1);
-                Progress = MathF.Max(Progress, player.Progress);
+                mixed += new Vector3(player.color.R, player.color.G, player.color.B) * player.progress;
+                amount += player.progress;
+                player.progress = Math.Clamp(player.progress + player.growSpeed, 0, 1);
+                Progress = MathF.Max(Progress, player.progress);
             }
             if (amount > 0)
                 mixed /= amount;
@@ -140,15 +140,15 @@ public class GubSlimeManager : Component
 
         public void PrepareForNextUpdate(float drying)
         {
-            foreach (ref var player in m_players.AsSpan())
-                player.Speed = drying;
+            foreach (ref var player in playersGubData.AsSpan())
+                player.growSpeed = drying;
         }
 
-        private struct Coat
+        private struct PlayerGubData
         {
-            public Color Color;
-            public float Progress;
-            public float Speed;
+            public Color color;
+            public float progress;
+            public float growSpeed;
         }
     }
 }
