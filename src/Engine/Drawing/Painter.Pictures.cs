@@ -88,11 +88,13 @@ public sealed partial class Painter
             return;
         Save();
         Move(area.Min);
-        var paint = Texture(sprite, tint, unit);
+        // A row of hills, say: else its upper edge would show a line of its lower one.
+        var isOneRow = area.Height <= sprite.Size.Y * unit * 1.001f;
+        var paint = Texture(sprite, tint, unit, isOneRow);
         if (m_canvas.Context == null)
         {
             Clip(new Rect(Vector2.Zero, area.Size));
-            sprite.Tile.DrawTiles(Canvas, paint);
+            sprite.Tile.DrawTiles(Canvas, paint, isOneRow);
         }
         else
         {
@@ -219,9 +221,9 @@ public sealed partial class Painter
         return new Vector2(MathF.Round(corner.X), MathF.Round(corner.Y)) - corner;
     }
 
-    private SKPaint Texture(Sprite sprite, Color tint, float unit)
+    private SKPaint Texture(Sprite sprite, Color tint, float unit, bool isOneRow = false)
     {
-        var paint = sprite.Tile.Paint(ToStep(PictureScale(unit)), unit);
+        var paint = sprite.Tile.Paint(ToStep(PictureScale(unit)), unit, isOneRow);
         paint.Color = SKColors.White.WithAlpha(((SKColor)ToTint(tint)).Alpha);
         var effect = m_state.Effect;
         // The tint is an impurity of full strength, so both become one filter.

@@ -13,19 +13,20 @@ internal sealed class TileTexture(Sprite sprite)
     private SKImage? m_image;
     private float m_scale;
     private float m_unit;
+    private bool m_isOneRow;
 
     /// <summary>For a space with y up in which one of the sprite's units has the length <paramref name="unit"/>.</summary>
-    public SKPaint Paint(float scale, float unit)
+    public SKPaint Paint(float scale, float unit, bool isOneRow)
     {
-        if (m_image != null && scale == m_scale && unit == m_unit)
+        if (m_image != null && scale == m_scale && unit == m_unit && isOneRow == m_isOneRow)
             return m_paint;
         if (scale != m_scale || m_image == null)
             MakeImage(scale);
-        m_unit = unit;
+        (m_unit, m_isOneRow) = (unit, isOneRow);
         var size = sprite.Size * unit;
         var toUnits = SKMatrix.CreateScale(size.X / m_image!.Width, -size.Y / m_image.Height);
         m_paint.Shader?.Dispose();
-        m_paint.Shader = m_image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, new SKSamplingOptions(SKFilterMode.Linear), toUnits);
+        m_paint.Shader = m_image.ToShader(SKShaderTileMode.Repeat, isOneRow ? SKShaderTileMode.Clamp : SKShaderTileMode.Repeat, new SKSamplingOptions(SKFilterMode.Linear), toUnits);
         return m_paint;
     }
 
@@ -33,7 +34,7 @@ internal sealed class TileTexture(Sprite sprite)
     /// Covers the clip with single images, in the space and with the colours of the last paint. The processor does that
     /// several times faster than it repeats a texture.
     /// </summary>
-    public void DrawTiles(SKCanvas canvas, SKPaint colors)
+    public void DrawTiles(SKCanvas canvas, SKPaint colors, bool isOneRow = false)
     {
         if (!canvas.GetLocalClipBounds(out var visible))
             return;
@@ -42,7 +43,8 @@ internal sealed class TileTexture(Sprite sprite)
         m_tilePaint.ColorFilter = colors.ColorFilter;
         canvas.Save();
         canvas.Scale(size.X / m_image!.Width, -size.Y / m_image.Height);
-        for (var row = (int)MathF.Floor(visible.Top / size.Y); row * size.Y < visible.Bottom; row++)
+        var (first, last) = isOneRow ? (0, 0) : ((int)MathF.Floor(visible.Top / size.Y), (int)MathF.Ceiling(visible.Bottom / size.Y) - 1);
+        for (var row = first; row <= last; row++)
             for (var column = (int)MathF.Floor(visible.Left / size.X); column * size.X < visible.Right; column++)
                 canvas.DrawImage(m_image, column * m_image.Width, -(row + 1) * m_image.Height, s_linear, m_tilePaint);
         canvas.Restore();

@@ -67,6 +67,15 @@ public class DrawingTests : IDisposable
         Assert.Equal(255, RedAt(96, 54));
     }
 
+    [Fact]
+    public void ARowOfTilesShowsNothingOfItsLowerEdgeAtItsUpperOne()
+    {
+        var hill = new Sprite("Hill", new Vector2(100, 400), canvas => canvas.DrawRect(0, 200, 100, 200, new SKPaint { Color = SKColors.White }));
+        m_canvas.AddImage(hill).Size(1000, 400).Moved(0, 5).With(image => image.Tiled = true);
+
+        Assert.Equal((0, 0, 0, 255), (RedAt(96, 32), RedAt(96, 33), RedAt(96, 34), RedAt(96, 65)));
+    }
+
     private int RedAt(int x, int y)
     {
         GameLoop.Frame(0);
