@@ -10,7 +10,7 @@ internal static class ArenaMatches
     {
         var count = int.Parse(arguments.FirstOrDefault() ?? "10");
         var wanted = arguments.ElementAtOrDefault(1) ?? "";
-        foreach (var path in Resources.PathsIn("Arenas").Where(path => path.Contains(wanted, StringComparison.OrdinalIgnoreCase)).ToList())
+        foreach (var path in MatchRunner.ClassicArenas().Where(path => path.Contains(wanted, StringComparison.OrdinalIgnoreCase)))
         {
             var results = Enumerable.Range(1, count).Select(seed => MatchRunner.Play(seed, GameModeType.Classic, arena: path)).ToList();
             var lengths = results.Select(result => result.Seconds).Order().ToList();

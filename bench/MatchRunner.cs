@@ -57,11 +57,15 @@ internal sealed class MatchRunner
         var modes = GameModeManager.Instance;
         modes.CurrentGameMode = mode;
         if (mode == GameModeType.Classic)
-            arena ??= Resources.PathsIn("Arenas").Order(StringComparer.Ordinal).ToList().TakeRandom();
+            arena ??= ClassicArenas().TakeRandom();
         modes.ArenaPrefab = arena == null ? modes.LoadCurrentRandomArena(WorldID.Undefined) : Resources.Require<ArenaTemplate>(arena);
         metagame.arena = modes.ArenaPrefab!.CreateArena();
         MatchInfo.instance.playersInfos = null;
     }
+
+    /// <summary>Where classic matches take place; the tutorial's small fields are no part of it.</summary>
+    public static List<string> ClassicArenas() =>
+        [.. Resources.PathsIn("Arenas").Where(path => !path.StartsWith("Arenas/Tutorial/", StringComparison.Ordinal)).Order(StringComparer.Ordinal)];
 
     private Result Play()
     {

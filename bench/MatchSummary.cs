@@ -3,11 +3,15 @@ namespace Mirelo.Bench;
 /// <summary>What many matches say together.</summary>
 internal static class MatchSummary
 {
+    /// <summary>Seconds. Whoever loses earlier has hardly played.</summary>
+    private const float TooShort = 30;
+
     public static void Print(List<MatchRunner.Result> results)
     {
         var lengths = results.Select(result => result.Seconds).Order().ToList();
         Console.WriteLine($"length {lengths[0]:0}-{lengths[^1]:0} s, median {lengths[lengths.Count / 2]:0.0} s, "
             + $"a tenth below {lengths[lengths.Count / 10]:0} s, a tenth above {lengths[lengths.Count * 9 / 10]:0} s");
+        Console.WriteLine($"under {TooShort:0} s {Share(results, result => result.Seconds < TooShort)}");
         Console.WriteLine($"reasons {string.Join(", ", results.GroupBy(result => result.Reason).Select(group => $"{group.Key} {group.Count()}"))}");
         Console.WriteLine($"faults {results.Count(result => result.Fault != "")} {string.Join("; ", results.Select(result => result.Fault).Where(fault => fault != "").Distinct().Take(5))}");
         Console.WriteLine($"human wins {Share(results, result => result.Ranking[0].Human)}");

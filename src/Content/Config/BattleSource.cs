@@ -43,7 +43,7 @@ internal static class BattleSource
         minGubsConsumeBeforeShrink = 3,
         infectionDuration = new Duration("5 s"),
 
-        manaGenerationTime = 2,
+        manaGenerationTime = 2.6f,
         startMana = 5,
         maxMana = 10,
 

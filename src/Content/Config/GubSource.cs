@@ -101,7 +101,7 @@ internal static class GubSource
             [DecreaseSpellCostOffspring], [MultiplierCastRadius], [AdditionalSizesOnStart],
         ], Strength: -90),
         // Weak, and deadly to eat: it wins by being eaten.
-        new(Race.Poisonous, Epic, Tribes.Misfit, Cast.Offspring, (3, 9), (2, 8), [(Cast.Offspring, 4), (Cast.Attract, 4), (Cast.Explosion, 4), (Cast.Fog, 3)],
+        new(Race.Poisonous, Epic, Tribes.Misfit, Cast.Offspring, (3, 9), (2, 8), [(Cast.Offspring, 5), (Cast.Attract, 4), (Cast.Explosion, 4), (Cast.Fog, 3)],
         [
             [UnlockSpellOffspring, UnlockSpellAttraction], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellExplosion], [UnlockActiveSlot, DecreaseSpellCostAttraction],
             [DecreaseSpellCostOffspring], [UnlockSpellFog], [UnlockPassiveSlot, MultiplierCastRadius],
@@ -115,11 +115,11 @@ internal static class GubSource
             [DecreaseSpellCostOffspring], [MultiplierSpellGrow], [AdditionalSizesOnStart],
         ], Strength: -40),
         // Swallows whole trees: it rushes for the green and comes back huge.
-        new(Race.Glutton, Epic, Tribes.Naturalist, Cast.Grow, (6, 16), (1, 5), [(Cast.Jump, 2), (Cast.Subdivide, 3), (Cast.Grow, 3), (Cast.Attract, 5)],
+        new(Race.Glutton, Epic, Tribes.Naturalist, Cast.Grow, (6, 16), (1, 5), [(Cast.Jump, 2), (Cast.Subdivide, 4), (Cast.Grow, 3), (Cast.Attract, 5)],
         [
             [UnlockSpellGrow, UnlockSpellSubdivide, MultiplierSpellSubdivide], [UnlockPassiveSlot, DecreaseSpellCostJump], [UnlockSpellJump], [UnlockActiveSlot, MultiplierCastRadius],
             [MultiplierCastRadius], [MultiplierSpellJump], [UnlockPassiveSlot, DecreaseSpellCostGrow],
-            [UnlockSpellAttraction], [DecreaseSpellCostSubdivide], [AdditionalSizesOnStart],
+            [UnlockSpellAttraction], [DecreaseSpellCostAttraction], [AdditionalSizesOnStart],
         ], Strength: -160),
         // Pricks whatever touches it, once, and waits for the next one.
         new(Race.Cactus, Epic, Tribes.Misfit, Cast.Offspring, (3, 9), (4, 13), [(Cast.Offspring, 5), (Cast.Explosion, 4), (Cast.Tower, 3), (Cast.Grow, 4)],

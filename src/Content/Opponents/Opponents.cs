@@ -47,11 +47,11 @@ internal static class Opponents
     /// <summary>Mana comes in floods, so the dear spells pay and nobody needs to wait for the best moment.</summary>
     [Asset("GameModes/Faster/AI/FasterAIAgent")]
     public static Template<AIAgent> Faster() => new Mind(s_classic)
-        .More(Offspring, 1, Crowd(4, 16, 0, 2))
-        .More(Explosion, 1)
-        .More(Attract, 1)
-        .More(Subdivide, 0, Size(1, 3, 0, 2))
-        .More(Grow, 1)
+        .More(Offspring, 3, Crowd(4, 16, 0, 2))
+        .More(Explosion, 0.5f)
+        .More(Attract, 0.5f)
+        .More(Subdivide, 0, Size(1, 3, 0, 4))
+        .More(Grow, 0.5f)
         .Build("FasterAIAgent");
 
     /// <summary>Rain shrinks and kills under the open sky: into the shelters before it, and large enough to stand it.</summary>
@@ -59,11 +59,11 @@ internal static class Opponents
     public static Template<AIAgent> AcidRain() => new Mind(s_classic)
         .More(Jump, 0, Rain(2, 0), ShelterAway(0.5f, 10, -2, 1.5f))
         .More(Slide, 0, Rain(1, 0), ShelterAway(1, 8, -1, 1))
-        .More(Grow, 0, Rain(3, 0), ShelterAway(0, 4, -1, 1))
-        .More(Tower, 0, Rain(2, 0), ShelterAway(0, 4, -1, 1))
+        .More(Grow, 0, Rain(1, 0), ShelterAway(0, 4, -1, 1))
+        .More(Tower, 0, Rain(1, 0), ShelterAway(0, 4, -1, 1))
         .More(Shrink, -2, Rain(-3, 0))
-        .More(Subdivide, 0, Rain(-3, 0))
-        .More(Offspring, 0, Rain(-1, 1), ShelterAway(0, 6, 1, 0))
+        .More(Subdivide, 0, Rain(-1, 0), ShelterAway(0, 4, 2, -1))
+        .More(Offspring, 1, Rain(0, 1), ShelterAway(0, 6, 2, 0))
         .Build("AcidRainAIAgent");
 
     /// <summary>Fruits win. Only who is as large as a fruit can eat it, and somebody has to be there.</summary>

@@ -20,7 +20,7 @@ internal static class CanyonArenas
         .Island(0, 2.2f, 10, 1.7f)
         .Frame(-22, 22, -5, 7)
         .Spots(-16.5f, 0, 16.5f).Spot(-2, below: 0)
-        .Tree(-15).Tree(15).Bush(-19).Bush(19).FruitBug(0)
+        .Tree(-15).Tree(15).Bush(-19).Bush(19).FruitBug(4.4f, below: 0)
         .Trampoline(-6.8f, below: 0).Trampoline(6.8f, below: 0).Bush(1.6f, below: 0).Sunflower(-1.2f, below: 0)
         .Grow(seed: 8));
 
@@ -31,7 +31,7 @@ internal static class CanyonArenas
         .Island(16.4f, 2.6f, 7, 1.8f)
         .Frame(-22, 22, -4, 10)
         .Spots(-17, -7, 4).Spot(15, below: 0)
-        .Tree(-19).Sunflower(-14.5f).Bush(-5).Trampoline(-9.2f).Tree(2).FruitBug(6.4f).Trampoline(12, below: 0).Bush(17, below: 0)
-        .Sunflower(16).Bush(14)
+        .Tree(-19).Sunflower(-14.5f).Bush(-5).Trampoline(-9.2f).Tree(2).Trampoline(12, below: 0).Bush(17, below: 0)
+        .Sunflower(16).Bush(14).FruitBug(18)
         .Grow(seed: 21));
 }

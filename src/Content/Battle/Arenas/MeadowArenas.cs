@@ -18,10 +18,10 @@ internal static class MeadowArenas
         .Island(-16, 2, 11, 4).Island(0, -0.5f, 15, 4.5f).Island(16, 2, 11, 4)
         .Island(-8, 5.6f, 7, 2.2f).Island(8, 5.6f, 7, 2.2f).Island(0, 9, 6, 2)
         .Frame(-22, 22, -6, 10).Abyss(-7)
-        .Spots(-16, 0, 16).Spot(0, below: 2)
+        .Spots(-17, -8, 17).Spot(0, below: 2)
         .Tree(-18.5f).Trampoline(-13).Tree(18.5f).Trampoline(13)
         .Tree(-5.2f, 0.75f, below: 2).Bush(5, below: 2).Sunflower(0, below: 2)
-        .Bush(-8.5f).Bush(8.5f).FruitBug(0)
+        .Bush(-9.6f).Bush(9.6f).FruitBug(0)
         .Grow(seed: 7));
 
     /// <summary>A hill with a cave through it. Above there is food, below there is a way behind the others' backs.</summary>

@@ -7,7 +7,7 @@ internal static class DrowningArenas
 
     /// <summary>From the lower to the upper mark, over the match.</summary>
     private static readonly AnimationCurve s_tides = new(
-        new(0, 0.25f), new(0.12f, 0.25f), new(0.25f, 0.45f), new(0.37f, 0.3f), new(0.52f, 0.6f), new(0.64f, 0.4f), new(0.8f, 0.78f), new(0.88f, 0.62f), new(1, 0.92f));
+        new(0, 0.2f), new(0.15f, 0.2f), new(0.28f, 0.36f), new(0.4f, 0.25f), new(0.56f, 0.56f), new(0.67f, 0.4f), new(0.84f, 0.72f), new(0.91f, 0.6f), new(1, 0.8f));
 
     [Asset(Folder + "ArenasInfo")]
     public static GameModeArenasInfo All() => new() { gameModeType = GameModeType.Drowning, listArenaPrefabNames = ["Lagoon", "Reef"] };
@@ -19,9 +19,9 @@ internal static class DrowningArenas
             new(2, 0.7f), new(3, 0.2f), new(4, -1.8f), new(6, -2.4f), new(8, -1.8f), new(9, 0.4f), new(10, 1.1f), new(13.6f, 1.3f), new(14.6f, 1.8f), new(15.4f, 3.6f), new(16.4f, 4.2f), new(21, 4.6f))
         .Island(0, 4.8f, 9, 2)
         .Frame(-22, 22, -5, 8)
-        .Spots(-12, 12).Spot(0.6f, below: 3).Spot(1.6f)
-        .Tree(-19, 0.9f).Tree(19, 0.9f).Bush(-17).Tree(-6, 0.9f).Tree(6, 0.9f).Bush(-11).Bush(11)
-        .Trampoline(-13.4f).Trampoline(13.4f).Trampoline(-1.2f, below: 3).Sunflower(0).Bush(-2.6f).FruitBug(2)
+        .Spots(-17.6f, 17.6f).Spot(0.6f, below: 3).Spot(1.6f)
+        .Tree(-19, 0.9f).Tree(19, 0.9f).Bush(-16.2f).Tree(-6, 0.9f).Tree(6.6f, 0.9f).Bush(-11).Bush(11)
+        .Trampoline(-13.4f).Trampoline(13.4f).Trampoline(-1.2f, below: 3).Sunflower(0).Bush(-2.6f).FruitBug(4.8f)
         .Grow(seed: 31));
 
     /// <summary>One rock in steps. There is little room at its top.</summary>

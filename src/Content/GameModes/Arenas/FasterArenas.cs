@@ -15,8 +15,8 @@ internal static class FasterArenas
         .Island(-14, 5.4f, 7, 2).Island(14, 5.4f, 7, 2).Island(0, 5, 6, 2)
         .Frame(-22, 22, -3, 8)
         .Spot(-14, below: 4).Spot(14, below: 4).Spot(0, below: 4).Spot(0)
-        .Trampoline(-17, below: 4).Trampoline(17, below: 4).Trampoline(-3.4f, below: 4).Trampoline(3.4f, below: 4)
-        .Tree(-7, 0.9f).Tree(7, 0.9f).Tree(-10.8f, 0.8f, below: 4).Tree(10.8f, 0.8f, below: 4).Sunflower(0, below: 4).Sunflower(-14).Sunflower(14).FruitBug(0)
+        .Trampoline(-7).Trampoline(7)
+        .Tree(-17.6f, 0.9f, below: 4).Tree(17.6f, 0.9f, below: 4).Tree(-10.8f, 0.8f, below: 4).Tree(10.8f, 0.8f, below: 4).Sunflower(0, below: 4).Sunflower(-14).Sunflower(14).FruitBug(-11.8f)
         .Grow(seed: 41));
 
     /// <summary>A round hill between two hollows.</summary>
@@ -26,8 +26,8 @@ internal static class FasterArenas
         .Island(-11, 4.4f, 8, 2.2f).Island(11, 4.4f, 8, 2.2f)
         .Frame(-22, 22, -4, 7)
         .Spots(-17, -9, 9, 17)
-        .Trampoline(-6.4f, below: 3).Trampoline(6.4f, below: 3).Trampoline(-15.6f).Trampoline(15.6f)
-        .Sunflower(-11, below: 2).Sunflower(11, below: 2).Sunflower(0).Tree(-12).Tree(12).Bush(-9).Bush(9).Tree(-18.6f, 0.85f).Tree(18.6f, 0.85f).FruitBug(3, below: 3)
+        .Trampoline(-6.4f, below: 3).Trampoline(6.4f, below: 3)
+        .Sunflower(0).Tree(-12).Tree(12).Bush(-9).Bush(9).Tree(-18.6f, 0.85f).Tree(18.6f, 0.85f).FruitBug(3, below: 3)
         .Grow(seed: 42));
 
     private static ArenaTemplate Make(string id, Action<SceneObject> build) => new(id, root =>
@@ -42,9 +42,9 @@ internal static class FasterArenas
             commonManaRegenerationRate = 1,
             listFasterStages =
             [
-                new() { secondsToStart = 20, manaRegenerationRate = 2, secondsDuration = 12 },
-                new() { secondsToStart = 46, manaRegenerationRate = 3, secondsDuration = 14 },
-                new() { secondsToStart = 74, manaRegenerationRate = 5, secondsDuration = 46 },
+                new() { secondsToStart = 25, manaRegenerationRate = 2, secondsDuration = 12 },
+                new() { secondsToStart = 52, manaRegenerationRate = 3, secondsDuration = 14 },
+                new() { secondsToStart = 80, manaRegenerationRate = 5, secondsDuration = 40 },
             ],
             secondsToWarnFasterStage = 5,
             secondsToWarnAfterZeroCountdown = 1.6f,

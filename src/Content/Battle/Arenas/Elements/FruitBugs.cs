@@ -22,7 +22,7 @@ internal static class FruitBugs
         root.Add<FruitBug>(fruit =>
         {
             (fruit.m_root, fruit.m_objectContainer, fruit.m_colliderTriggerListener) = (body, body, listener);
-            (fruit.m_animator, fruit.m_shrinkSpeed) = (animator, 0.5f);
+            (fruit.m_animator, fruit.m_shrinkSpeed) = (animator, 0.8f);
         });
 
         void AddWing(string name, int side)
