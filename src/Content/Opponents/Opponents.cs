@@ -22,7 +22,7 @@ internal static class Opponents
         .Spell(Mirror, -0.5f, Crowd(1, 3, -3, 0), EnemyAway(1, 6, 3, 0), EnemyHeight(0.5f, 4, 0.5f, 0), Lead(-0.25f, 0.25f, 1, 0))
         .Artefact(LIGHTNING, 1, EnemyAway(2, 12, 1, 0))
         .Artefact(REPEL, -1, EnemyAway(1, 5, 3, 0), Lead(-0.25f, 0.25f, 2, 0))
-        .Artefact(SUNDEL, -1, WaterBelow(1, 4, 5, 0), SuddenDeath(0, 2))
+        .Artefact(SUNDEL, -1, WaterBelow(1, 4, 5, 0), SuddenDeath(0, 2), Time(-1, 1.6f))
         .Artefact(GUB_RAIN, 0, Crowd(3, 10, 0, 3), EnemyAway(2, 8, 1, 0))
         .Artefact(LEVITATE, -1, EnemyAway(1, 6, 2, 0), Lead(-0.25f, 0.25f, 2, 0), WaterBelow(0.5f, 3, 3, 0))
         .Artefact(BLORVA, -1, EnemyAway(2, 6, 3, 0), Lead(-0.25f, 0.25f, 1, 0))
@@ -61,7 +61,7 @@ internal static class Opponents
         .More(Slide, 0, Rain(1, 0), ShelterAway(1, 8, -1, 1))
         .More(Grow, 0, Rain(1, 0), ShelterAway(0, 4, -1, 1))
         .More(Tower, 0, Rain(1, 0), ShelterAway(0, 4, -1, 1))
-        .More(Shrink, -2, Rain(-3, 0))
+        .More(Shrink, 0, Rain(-2, 0))
         .More(Subdivide, 0, Rain(-1, 0), ShelterAway(0, 4, 2, -1))
         .More(Offspring, 1, Rain(0, 1), ShelterAway(0, 6, 2, 0))
         .Build("AcidRainAIAgent");
@@ -73,7 +73,7 @@ internal static class Opponents
         .More(Jump, 0, FruitAway(1, 7, 2, 0), LeadOverFruit(-0.2f, 0.2f, -1, 2))
         .More(Attract, 0, FruitAway(0.5f, 2.5f, 3, 0), LeadOverFruit(-0.2f, 0.2f, -1, 2))
         .More(Subdivide, -2, FruitAway(1, 8, -3, 0))
-        .More(Shrink, -2, FruitAway(1, 8, -3, 0))
+        .More(Shrink, 0, FruitAway(1, 8, -2, 0))
         .More(Offspring, 0, FruitAway(1, 8, -0.5f, 0.5f))
         .Build("MacedoniaAIAgent");
 }
