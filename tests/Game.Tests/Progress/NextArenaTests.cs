@@ -32,7 +32,7 @@ public class NextArenaTests : ProgressTest
         Assert.Equal((false, "Wide"), (Hub.arena.IsTutorial, Hub.arena.m_arenaID));
         Assert.Null(Hub.MatchSettingsOverride);
         Assert.Empty(Scenes.FindComponents<Guide>());
-        Assert.Single(Scenes.FindComponents<Arena>());
+        Assert.False(Assert.Single(Scenes.FindComponents<Arena>(includeInactive: true)).Object.Active);
     }
 
     private static ArenaTemplate Arena(string id) => new(id, root => root.Add<Arena>());

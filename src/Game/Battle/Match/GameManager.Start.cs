@@ -62,6 +62,7 @@ public partial class GameManager
     {
         GUIManager.instance?.ShowUI(false);
         m_arena = Scenes.FindComponent<Arena>() ?? MetagameInfo.Instance.arena;
+        m_arena.Object.SetActive(true);
         SetVictoryAmount();
         StartGameStuff();
         m_isTutorial = m_arena is { IsTutorial: true };

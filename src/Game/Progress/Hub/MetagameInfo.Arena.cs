@@ -9,7 +9,10 @@ public partial class MetagameInfo
     /// <summary>Sets up the next match in a special way; null for an ordinary one.</summary>
     public MatchSettings? MatchSettingsOverride { get; set; }
 
-    /// <summary>The arena of the next match, made when there is none. It lives below the hub, and so through the change to the battle.</summary>
+    /// <summary>
+    /// The arena of the next match, made when there is none. It lives below the hub, and so through the change to the battle;
+    /// until the match takes it, it sleeps, unseen and unmoved.
+    /// </summary>
     public Arena arena
     {
         get
@@ -22,6 +25,7 @@ public partial class MetagameInfo
         {
             m_arena = value;
             value.Object.SetParent(Object);
+            value.Object.SetActive(false);
         }
     }
 
@@ -33,7 +37,7 @@ public partial class MetagameInfo
         MatchSettingsOverride = customMatchSettings;
         if (!IsTutorialFinished && CreateTutorialArena(CurrentTutorialStage))
             return;
-        m_arena = (LoadArenaOfSelectedCell() ?? LoadClassicArena()).CreateArena(Object);
+        arena = (LoadArenaOfSelectedCell() ?? LoadClassicArena()).CreateArena(Object);
     }
 
     /// <summary>False when the stage has no arena of its own.</summary>
@@ -43,8 +47,8 @@ public partial class MetagameInfo
         if (GameModeManager.Instance.LoadTutorialArena(stage) is not { } template)
             return false;
         var entry = Tutorials[stage];
-        m_arena = template.CreateArena(Object);
-        m_arena.IsTutorial = true;
+        arena = template.CreateArena(Object);
+        arena.IsTutorial = true;
         MatchSettingsOverride = entry.matchSettings;
         m_tutorialProcessorGo = entry.tutorialProcessor?.Instantiate(Object);
         m_tutorialProcessorGo?.Init();

@@ -59,6 +59,8 @@ public class GubBodyPart
 
     public Sprite Sprite { get; private set; } = null!;
 
+    public Sprite Silhouette { get; private set; } = null!;
+
     /// <summary>Where it turns, in world units from the middle of the body.</summary>
     public Vector2 Pivot { get; private set; }
 
@@ -86,7 +88,7 @@ public class GubBodyPart
 
     private void Place(Sprite sprite)
     {
-        Sprite = sprite;
+        (Sprite, Silhouette) = (sprite, SpriteLayers.Silhouette(sprite));
         var size = sprite.WorldSize * scale;
         var pivot = new Vector2(pivotX, pivotY);
         Area = new Rect(-pivot * size, (Vector2.One - pivot) * size);

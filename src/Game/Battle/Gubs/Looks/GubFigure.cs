@@ -5,6 +5,8 @@ public class GubFigure
 {
     private const float LongestStep = 0.05f;
 
+    private static readonly Dictionary<Look, (Sprite Sprite, Rect Area)> s_joined = [];
+
     private GubBodyPart[] m_parts = [];
     private string m_picturesPath = "";
     private double m_drawnAt;
@@ -40,9 +42,22 @@ public class GubFigure
         painter.Transform(Matrix3x2.CreateScale(width));
         painter.Transform(Pose.Whole);
         tint *= Pose.Tint;
-        foreach (var part in m_parts)
-            if (Pose.Shows(part) || IsAsleep && part.role == GubBodyPart.PartRole.Eyelid)
-                Draw(painter, part, part.Area, ColorOf(part) * tint);
+        var resting = 0;
+        for (var i = 0; i < m_parts.Length; i++)
+        {
+            var part = m_parts[i];
+            if (!Pose.Shows(part) && !(IsAsleep && part.role == GubBodyPart.PartRole.Eyelid))
+                continue;
+            if (Pose.IsAtRest(part))
+            {
+                resting |= 1 << i;
+                continue;
+            }
+            DrawResting(painter, resting, tint);
+            resting = 0;
+            Draw(painter, part, part.Sprite, part.Area, ColorOf(part) * tint);
+        }
+        DrawResting(painter, resting, tint);
         painter.Restore();
     }
 
@@ -51,20 +66,38 @@ public class GubFigure
     public void DrawSilhouette(Painter painter, float width, float rim, Color color)
     {
         painter.Save();
-        painter.SetEffect(new ColorEffect(color.WithAlpha(1), 1, Color.White, 0));
         painter.Transform(Matrix3x2.CreateScale(width));
         painter.Transform(Pose.Whole);
         foreach (var part in m_parts)
             if (part.IsOutside)
-                Draw(painter, part, part.Area.Grow(rim), Color.White.WithAlpha(color.A));
+                Draw(painter, part, part.Silhouette, part.Area.Grow(rim), color);
         painter.Restore();
     }
 
-    private void Draw(Painter painter, GubBodyPart part, Rect area, Color color)
+    /// <summary>Parts that lie on each other without moving are one picture, shared by all Gubs that look so.</summary>
+    /// <param name="parts">A bit for each.</param>
+    private void DrawResting(Painter painter, int parts, Color tint)
+    {
+        if (parts == 0)
+            return;
+        var look = new Look(m_picturesPath, parts, Colors.bodyColor, Colors.eyeColor);
+        if (!s_joined.TryGetValue(look, out var joined))
+            s_joined[look] = joined = Join(parts);
+        painter.Draw(joined.Sprite, joined.Area, tint);
+    }
+
+    private (Sprite Sprite, Rect Area) Join(int parts)
+    {
+        var layers = m_parts.Where((_, i) => (parts >> i & 1) != 0)
+            .Select(part => (part.Sprite, new Rect(part.Area.Min + part.Pivot, part.Area.Max + part.Pivot), ColorOf(part))).ToList();
+        return (SpriteLayers.Join(layers, out var area), area);
+    }
+
+    private void Draw(Painter painter, GubBodyPart part, Sprite sprite, Rect area, Color color)
     {
         painter.Save();
         painter.Transform(Pose.PlaceOf(part));
-        painter.Draw(part.Sprite, area, color);
+        painter.Draw(sprite, area, color);
         painter.Restore();
     }
 
@@ -75,4 +108,6 @@ public class GubFigure
         GubBodyPart.PartTint.Iris => Colors.irisColor,
         _ => Color.White,
     };
+
+    private readonly record struct Look(string Race, int Parts, Color Body, Color Eyes);
 }

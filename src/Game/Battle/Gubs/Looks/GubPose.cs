@@ -104,6 +104,14 @@ public class GubPose
         _ => true,
     };
 
+    /// <summary>It stays at its pivot, neither turned nor stretched.</summary>
+    public bool IsAtRest(GubBodyPart part) => part.role switch
+    {
+        GubBodyPart.PartRole.Iris or GubBodyPart.PartRole.Limb or GubBodyPart.PartRole.Wing or GubBodyPart.PartRole.Tail => false,
+        GubBodyPart.PartRole.Eye => !m_isSelected,
+        _ => true,
+    };
+
     public Matrix3x2 PlaceOf(GubBodyPart part)
     {
         var pivot = part.Pivot;
