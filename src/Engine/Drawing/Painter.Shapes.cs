@@ -5,10 +5,32 @@ namespace Engine;
 
 public sealed partial class Painter
 {
+    private const float StripHeight = 6;
+
+    private readonly SKPaint m_strip = new();
     private readonly SKPaint m_fill = new() { IsAntialias = true };
     private readonly SKPaint m_line = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
 
     public void Fill(Rect area, Color color) => Canvas.DrawRect(ToSk(area), WithColor(m_fill, color));
+
+    /// <summary>
+    /// With colours that change from top to bottom, for large upright areas such as skies. Strips of one opaque colour each cost a
+    /// fraction of a gradient that is worked out for every pixel, and look the same.
+    /// </summary>
+    public void Fill(Rect area, Gradient fromTop)
+    {
+        var canvas = Canvas;
+        canvas.ResetMatrix();
+        var toDevice = m_state.Matrix * m_toDevice;
+        var (low, high) = (Vector2.Transform(area.Min, toDevice), Vector2.Transform(area.Max, toDevice));
+        var visible = canvas.DeviceClipBounds;
+        var end = Math.Min(low.Y, visible.Bottom);
+        for (var y = Math.Max(MathF.Round(high.Y), visible.Top); y < end; y += StripHeight)
+        {
+            m_strip.Color = ToDrawn(fromTop.Evaluate((y + StripHeight / 2 - high.Y) / (low.Y - high.Y)));
+            canvas.DrawRect(new SKRect(low.X, y, high.X, Math.Min(y + StripHeight, end)), m_strip);
+        }
+    }
 
     /// <summary>With round corners.</summary>
     public void Fill(Rect area, float radius, Color color) =>

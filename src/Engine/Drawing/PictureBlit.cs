@@ -24,9 +24,16 @@ internal static class PictureBlit
         var down = (corners[3] - corners[0]) / source.Height;
         s_paint.ColorFilter = Tint(color);
         s_paint.Color = SKColors.White.WithAlpha(color.Alpha);
-        canvas.SetMatrix(new SKMatrix(right.X, down.X, corners[0].X, right.Y, down.Y, corners[0].Y, 0, 0, 1));
-        canvas.DrawImage(page.Image, source, new SKRect(0, 0, source.Width, source.Height), s_linear, s_paint);
+        var place = corners[0];
+        var isCopy = Vector2.DistanceSquared(right, Vector2.UnitX) + Vector2.DistanceSquared(down, Vector2.UnitY) < 1e-6f && IsWhole(place) && IsWhole(texture[0]);
+        if (isCopy)
+            (right, down, place) = (Vector2.UnitX, Vector2.UnitY, new Vector2(MathF.Round(place.X), MathF.Round(place.Y)));
+        canvas.SetMatrix(new SKMatrix(right.X, down.X, place.X, right.Y, down.Y, place.Y, 0, 0, 1));
+        canvas.DrawImage(page.Image, source, new SKRect(0, 0, source.Width, source.Height), isCopy ? SKSamplingOptions.Default : s_linear, s_paint);
     }
+
+    private static bool IsWhole(Vector2 point) =>
+        Vector2.DistanceSquared(point, new Vector2(MathF.Round(point.X), MathF.Round(point.Y))) < 1e-4f;
 
     private static SKColorFilter? Tint(SKColor color)
     {

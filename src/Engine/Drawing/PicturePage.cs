@@ -22,7 +22,8 @@ internal sealed class PicturePage : IDisposable
         IsOnProcessor = gpu == null;
         Width = width;
         Height = height;
-        var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        // The order of the processor's own surface, so that it can copy.
+        var info = new SKImageInfo(width, height, gpu == null ? SKColorType.Bgra8888 : SKColorType.Rgba8888, SKAlphaType.Premul);
         m_surface = (gpu == null ? SKSurface.Create(info) : SKSurface.Create(gpu, false, info))
             ?? throw new InvalidOperationException($"No memory for a picture page of {width} x {height}");
         m_surface.Canvas.Clear(SKColors.Transparent);

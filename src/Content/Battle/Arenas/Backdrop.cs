@@ -20,7 +20,7 @@ internal static class Backdrop
     private static void AddSky(SceneObject root, Landscape land)
     {
         var sky = Follow(root, "Background", 1, 0, Vector2.Zero);
-        sky.Add<SpriteRenderer>(picture => (picture.Sprite, picture.SortingLayer, picture.Size) = (land.Picture("Sky"), Layer, Vector2.One));
+        sky.Add<Sky>(picture => (picture.Colors, picture.SortingLayer) = (land.Sky, Layer));
     }
 
     private static void AddClouds(SceneObject root, Landscape land)
@@ -64,6 +64,17 @@ internal static class Backdrop
 
     private static SpriteRenderer Picture(SceneObject thing, Sprite sprite, int order) =>
         thing.Add<SpriteRenderer>(picture => (picture.Sprite, picture.SortingLayer, picture.Order) = (sprite, Layer, order));
+}
+
+/// <summary>Fills a unit around its object.</summary>
+internal sealed class Sky : Renderer
+{
+    /// <summary>From top to bottom.</summary>
+    public Gradient Colors { get; set; } = null!;
+
+    public override Rect LocalBounds => Rect.Around(Vector2.Zero, Vector2.One);
+
+    public override void Draw(Painter painter) => painter.Fill(LocalBounds, Colors);
 }
 
 /// <summary>Drifts to one side and comes in again on the other.</summary>
