@@ -30,8 +30,10 @@ internal sealed record Mood(string Sky, Color Sun, Color Far, Color Ground, Colo
                 "Ground" => Ground,
                 _ => Things,
             };
-        var sky = arena.Find("Background")!.Get<SpriteRenderer>()!;
-        (sky.Sprite, sky.Tint) = (Resources.Require<Sprite>("Pictures/GameModes/" + Sky), Color.White);
+        var sky = arena.Find("Background")!;
+        sky.Get<Sky>()!.Enabled = false;
+        sky.Add<SpriteRenderer>(picture =>
+            (picture.Sprite, picture.SortingLayer, picture.Size) = (Resources.Require<Sprite>("Pictures/GameModes/" + Sky), "Background", Vector2.One));
         arena.Find("Sun")!.Get<SpriteRenderer>()!.Tint = Sun;
         arena.Add<MoodKeeper>(keeper => keeper.Mood = this);
     }
