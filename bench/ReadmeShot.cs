@@ -6,7 +6,7 @@ internal static class ReadmeShot
     [Shot("Readme")]
     public static void Show(HeadlessScreen screen)
     {
-        MatchRunner.SetUp(seed: 13);
+        MatchRunner.SetUp(seed: 13, arena: "Arenas/Meadow/Valley");
         Scenes.Load("GameplayScene");
         while (GameManager.Instance is not { GameHasStarted: true })
             screen.Frame();
