@@ -165,7 +165,7 @@ internal static class GubSource
         config.gubsSpells = [.. s_creatures.SelectMany(Spells)];
         config.spells =
         [
-            Spell(Cast.Offspring, 0.66f), Spell(Cast.Impulse, 1.4f, "MRL_STR_SPELL_ON_CAST_IMPULSE"), Spell(Cast.Grow, 1.1f), Spell(Cast.Explosion, 1.3f),
+            Spell(Cast.Offspring, 0.63f), Spell(Cast.Impulse, 1.4f, "MRL_STR_SPELL_ON_CAST_IMPULSE"), Spell(Cast.Grow, 1.1f), Spell(Cast.Explosion, 1.3f),
             Spell(Cast.Jump, 1.4f), Spell(Cast.Slide, 1.5f, "MRL_STR_SPELL_ON_CAST_SLIDE"), Spell(Cast.Subdivide, 1.5f), Spell(Cast.Tower, 1.6f),
             Spell(Cast.Attract, 1.1f), Spell(Cast.Fog, 1.6f), Spell(Cast.Mirror, 1.6f), Spell(Cast.Shrink, 1.2f),
         ];
