@@ -5,6 +5,32 @@ namespace Mirelo;
 // What a player would miss: levels, spells, prizes and missions that lead nowhere.
 public partial class GameConfigValidator
 {
+    /// <summary>Numbers that the game can run with, but nobody would want to play with.</summary>
+    private void CheckPace()
+    {
+        if (m_faults.Count > 0)
+            return;
+        var general = config.General;
+        var matchMaking = config.MatchMaking;
+        foreach (var (value, name) in new (float, string)[]
+        {
+            (general.manaGenerationTime, "manaGenerationTime"), (general.upgradeSizeStep, "upgradeSizeStep"),
+            (general.reproductionRateMultiplier, "reproductionRateMultiplier"), (general.minGubsConsumeBeforeShrink, "minGubsConsumeBeforeShrink"),
+            (1 - general.cameraInertiaDumpenFactor, "1 - cameraInertiaDumpenFactor"), (general.suddenDeathTimer, "suddenDeathTimer"),
+            (matchMaking.startingPlayerSkill, "startingPlayerSkill"),
+            (1 - matchMaking.maxReproductionRateOffset * matchMaking.reproductionRateDecreaseStep, "the growth of the slowest opponent"),
+        })
+        {
+            Expect(value > 0, $"{name} has to be above 0");
+        }
+        Expect(config.Leaderboard.winstreakMultipliers[0].winCount == 0, "the first win streak has to begin at 0 wins");
+        ExpectNames<LocalNotificationsId>(config.notification.Select(row => row.id), "notification");
+        foreach (var id in Enum.GetNames<LocalNotificationsId>())
+            ExpectId(config.notification, id, "notification");
+        foreach (var world in Enum.GetNames<WorldID>().Skip(1))
+            ExpectId(config.leaderboardBotWinRate, world, "leaderboardBotWinRate");
+    }
+
     private void CheckGubs()
     {
         Expect(config.gubs.Any(row => row.startsUnlocked), "no Gub is unlocked from the start");

@@ -53,16 +53,10 @@ public partial class GameConfigValidator
         if (m_faults.Count > 0)
             return; // a missing row would be reported over and over
         var general = config.General;
-        var matchMaking = config.MatchMaking;
         foreach (var (value, name) in new (float, string)[]
         {
             (general.maximumHealthPoints, "maximumHealthPoints"), (general.gubsVictoryAmount, "gubsVictoryAmount"),
-            (general.manaGenerationTime, "manaGenerationTime"), (general.maxMana, "maxMana"), (general.upgradeSizeStep, "upgradeSizeStep"),
-            (general.reproductionRateMultiplier, "reproductionRateMultiplier"), (general.minGubsConsumeBeforeShrink, "minGubsConsumeBeforeShrink"),
-            (general.minCameraZoom, "minCameraZoom"), (general.maxCameraZoom - general.minCameraZoom, "maxCameraZoom above minCameraZoom"),
-            (1 - general.cameraInertiaDumpenFactor, "1 - cameraInertiaDumpenFactor"), (general.suddenDeathTimer, "suddenDeathTimer"),
-            (matchMaking.mmrDiffScale, "mmrDiffScale"), (matchMaking.startingPlayerSkill, "startingPlayerSkill"),
-            (1 - matchMaking.maxReproductionRateOffset * matchMaking.reproductionRateDecreaseStep, "the growth of the slowest opponent"),
+            (general.maxMana, "maxMana"), (general.minCameraZoom, "minCameraZoom"), (config.MatchMaking.mmrDiffScale, "mmrDiffScale"),
             (config.Energy.energyReplenish, "energyReplenish"), (config.Energy.maxEnergy, "maxEnergy"),
             (config.DailyMissionsSettingsData.cycleDuration, "cycleDuration"), (config.GubPass.lengthSeconds, "lengthSeconds of the pass"),
             (config.LocalLeaderboards.playersCount, "playersCount"), (config.LocalLeaderboards.eventDuration, "eventDuration"),
@@ -70,15 +64,11 @@ public partial class GameConfigValidator
         {
             Expect(value > 0, $"{name} has to be above 0");
         }
+        Expect(general.minCameraZoom <= general.maxCameraZoom, "minCameraZoom is above maxCameraZoom");
         Expect(general.maxMana <= MostMana, $"maxMana is above {MostMana}, and the display has a place for each");
         Expect(config.gubs.All(gub => gub.maxLevel > 0), "every Gub needs a level");
-        Expect(config.Leaderboard.winstreakMultipliers is [{ winCount: 0 }, ..], "the first win streak has to begin at 0 wins");
+        Expect(config.Leaderboard.winstreakMultipliers.Count > 0, "there are no win streaks");
         ExpectName<CurrencyType>(config.Energy.refillCurrencyType, "energy");
         ExpectName<CurrencyType>(config.Leaderboard.winstreakSaveCurrencyType, "leaderboard");
-        ExpectNames<LocalNotificationsId>(config.notification.Select(row => row.id), "notification");
-        foreach (var id in Enum.GetNames<LocalNotificationsId>())
-            ExpectId(config.notification, id, "notification");
-        foreach (var world in Enum.GetNames<WorldID>().Skip(1))
-            ExpectId(config.leaderboardBotWinRate, world, "leaderboardBotWinRate");
     }
 }

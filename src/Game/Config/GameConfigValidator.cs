@@ -18,6 +18,7 @@ public partial class GameConfigValidator(ConfigData config, Func<string, bool> t
         validator.CheckSingleRows();
         validator.CheckNames();
         validator.CheckNumbers();
+        validator.CheckPace();
         validator.CheckGubs();
         validator.CheckArtefacts();
         validator.CheckRewards();

@@ -16,16 +16,27 @@ public partial class Settings
         if (!chilliLoggedIn && TryLoadingCached(dataLoader))
             return true;
 
-        var isTaken = OfferFromOutside(await dataLoader.GetAsync<ConfigData>());
-        if (!isTaken && !IsInitialized)
+        var before = s_configData;
+        var document = await dataLoader.GetAsync<ConfigData>();
+        // A boot that grew tired of waiting has chosen another one meanwhile, and the game runs on it.
+        if (s_configData == before && !OfferFromOutside(document) && !IsInitialized)
             OnConfigDataLoaded(dataLoader.GetDefault<ConfigData>());
+        if (IsInitialized)
+            dataLoader.SetCurrentConfig(variant);
         return IsInitialized;
+    }
+
+    /// <summary>For a boot that can't wait any longer: the copy on this device, or the built-in one. An earlier one stays.</summary>
+    public static void UseWhatIsHere(ChilliDataLoader dataLoader)
+    {
+        if (!IsInitialized && !TryLoadingCached(dataLoader))
+            OnConfigDataLoaded(dataLoader.GetDefault<ConfigData>());
     }
 
     /// <summary>Takes the configuration into use that is built into the game.</summary>
     public static void LoadBuiltIn() => OnConfigDataLoaded(new ChilliDataLoader().GetDefault<ConfigData>());
 
-    internal bool TryLoadingCached(ChilliDataLoader dataLoader)
+    internal static bool TryLoadingCached(ChilliDataLoader dataLoader)
     {
         var text = Preferences.GetString(GameConfigurationGetter.CONTENT_KEY);
         if (text == "")

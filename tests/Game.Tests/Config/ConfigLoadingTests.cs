@@ -71,6 +71,36 @@ public class ConfigLoadingTests : GameTest
     }
 
     [Fact]
+    public void A_document_that_only_plays_oddly_is_taken()
+    {
+        Cache(Document("odd", c =>
+        {
+            (c.General.manaGenerationTime, c.General.upgradeSizeStep, c.General.suddenDeathTimer) = (0, 0, new());
+            c.General.maxCameraZoom = c.General.minCameraZoom;
+            c.notification = [];
+        }));
+        Initialize();
+
+        Assert.Equal("odd", Settings.variant);
+    }
+
+    [Fact]
+    public async Task An_answer_that_comes_too_late_changes_nothing_any_more()
+    {
+        Cache(Document("cached"));
+        var answer = new TaskCompletionSource();
+        new Backend(Document("new"), "B") { Delay = answer.Task };
+        var loading = Settings.Instance.Initialize(m_loader, chilliLoggedIn: true);
+        Assert.False(loading.IsCompleted);
+
+        Settings.UseWhatIsHere(m_loader);
+        Assert.Equal("cached", Settings.variant);
+        answer.SetResult();
+        Assert.True(await loading);
+        Assert.Equal(("cached", "cached"), (Settings.variant, m_loader.tracker.userData.config));
+    }
+
+    [Fact]
     public void A_copy_that_cannot_be_read_is_forgotten()
     {
         Cache("{\"gubs\":[");
@@ -172,15 +202,17 @@ public class ConfigLoadingTests : GameTest
         public string Answer { get; init; }
         public HttpStatusCode Status { get; init; } = HttpStatusCode.OK;
         public string FileName { get; init; } = "content";
+        public Task Delay { get; init; } = Task.CompletedTask;
         public int Questions { get; private set; }
         public int Downloads { get; private set; }
 
-        public Task<MultiTypeDictionary> GetData(IReadOnlyList<string> dataToGet, IReadOnlyDictionary<string, string> extraData)
+        public async Task<MultiTypeDictionary> GetData(IReadOnlyList<string> dataToGet, IReadOnlyDictionary<string, string> extraData)
         {
             Questions++;
             Assert.Equal(["GAME_CONFIG"], dataToGet);
             Assert.Equal("MyGameConfig", extraData["gameConfig"]);
-            return Task.FromResult(MultiTypeDictionary.Parse(Answer));
+            await Delay;
+            return MultiTypeDictionary.Parse(Answer);
         }
 
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)

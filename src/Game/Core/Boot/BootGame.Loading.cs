@@ -31,6 +31,7 @@ public partial class BootGame
         Mark("AfterLocalSettings"),
         new("Login", ChilliConnectModule.LoginAsync),
         new("Configuration", () => Settings.Instance.Initialize(m_dataLoader, ChilliConnectModule.isLoggedIn)),
+        new("Configuration at hand", () => Settings.UseWhatIsHere(m_dataLoader)),
         new("Clock", SynchroniseClock),
         new("Online configuration", FetchOnlineConfiguration),
 
