@@ -38,7 +38,6 @@ internal static class BattleWeather
     private static ClipPlayer Lightning(SceneObject root, string name, float strength)
     {
         var place = new SceneObject(name, root);
-        place.SetActive(false);
         Veil(place, Color.FromHex("#F3F0FF"));
         var flashes = new Clip("Lightning", WrapMode.Loop)
             .Alpha("Veil", (0, 0), (0.3f, 0), (0.34f, strength), (0.42f, 0.1f), (0.46f, strength * 0.7f), (0.7f, 0), (1.7f, 0), (1.74f, strength * 0.8f), (2, 0), (2.6f, 0));

@@ -45,6 +45,34 @@ public class ArenaContentTests : GameTest
         }
     }
 
+    /// <summary>Plants sleep while nobody looks. Whatever the camera does, none may be missing in the picture.</summary>
+    [Fact]
+    public void EveryPlantInThePictureIsShown()
+    {
+        BattleLayers.SetUp();
+        var arena = Resources.Require<ArenaTemplate>("Arenas/Meadow/Valley").CreateArena();
+        var plants = arena.Object.Children.Where(child => child.Name == "Undergrowth")
+            .SelectMany(patch => patch.GetAllInChildren<SpriteRenderer>(includeInactive: true)).ToList();
+        var camera = new SceneObject("Camera").Add<Camera>(camera => camera.HalfHeight = 4);
+        Run(0.4f);
+        foreach (var (x, y, halfHeight) in Flight())
+        {
+            (camera.Position, camera.HalfHeight) = (new Vector2(x, y), halfHeight);
+            Frame();
+            Assert.All(plants.Where(plant => plant.Bounds.Overlaps(camera.View)), plant => Assert.True(plant.Object.Active, $"{plant.Bounds} in {camera.View}"));
+        }
+        Assert.Contains(plants, plant => !plant.Object.Active);
+
+        static IEnumerable<(float, float, float)> Flight()
+        {
+            for (var x = -15f; x <= 15; x += 0.7f)
+                for (var y = -2f; y <= 9; y += 0.7f)
+                    yield return (x, y, 4);
+            yield return (0, 8, 4);
+            yield return (0, 8, 7);
+        }
+    }
+
     private static bool IsClockwise(IReadOnlyList<Vector2> outline)
     {
         var area = 0f;

@@ -5,8 +5,11 @@ internal static class Undergrowth
 {
     private const float SteepestSlope = 32;
 
-    /// <summary>Plants of one patch are hidden together when the camera is elsewhere.</summary>
-    private const float PatchWidth = 6;
+    /// <summary>
+    /// Plants of one patch are hidden together when its middle is well outside the picture. So it must be small enough for
+    /// the closest view.
+    /// </summary>
+    private const float PatchWidth = 1.6f;
 
     private static readonly string[] s_plants =
         ["Grass1", "Grass2", "Grass3", "Grass1", "Grass2", "Grass3", "Grass1", "Flower1", "Flower2", "Flower3", "Stone1", "Stone2"];

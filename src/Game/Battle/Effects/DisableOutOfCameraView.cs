@@ -16,6 +16,7 @@ public class DisableOutOfCameraView : Component
     private int m_currentFrames;
     private int m_framesToWait;
     private Vector2 m_cameraPosition = new(float.NaN);
+    private float m_cameraZoom;
     private bool m_enabled = true;
 
     protected override void OnFrame()
@@ -28,9 +29,9 @@ public class DisableOutOfCameraView : Component
             m_currentFrames++;
             return;
         }
-        if (Camera.Main is not { } camera || camera.Position == m_cameraPosition)
+        if (Camera.Main is not { } camera || camera.Position == m_cameraPosition && camera.HalfHeight == m_cameraZoom)
             return;
-        m_cameraPosition = camera.Position;
+        (m_cameraPosition, m_cameraZoom) = (camera.Position, camera.HalfHeight);
         var isVisible = IsNear(camera.WorldToViewport(m_renderingPositionProvider.GetPosition()));
         if (isVisible == m_enabled)
             return;

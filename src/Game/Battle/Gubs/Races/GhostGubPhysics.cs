@@ -75,7 +75,7 @@ public class GhostGubPhysics : GubPhysics
         ReturnFromVoidAndStopFading();
     }
 
-    protected override void OnStart() => m_lastTimeCollision = m_timeAfterGoingToTheVoid;
+    protected override void OnCreated() => m_lastTimeCollision = m_timeAfterGoingToTheVoid;
 
     private void LeaveVoid()
     {
