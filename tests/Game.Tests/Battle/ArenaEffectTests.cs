@@ -30,6 +30,27 @@ public class ArenaEffectTests : GameTest
     }
 
     [Fact]
+    public void AnEffectWithALimitStopsThereAndIsFreeTenSecondsLater()
+    {
+        var endless = new Template<VisualEffect>("Fog", root =>
+        {
+            root.Add<ParticleSystem>(fog => (fog.PlaysAtOnce, fog.Loops, fog.Rate, fog.Lifetime) = (false, true, 20, 0.3f));
+            var limit = root.Add<HaltParticleSystemAfter>();
+            root.Add<VisualEffect>(effect => effect.m_timeLimiter = limit);
+        });
+        var pool = Make(endless);
+        pool.PlayAt(new ParticleEmitterPool.PlayParams { maxTime = 2 });
+        Run(1.9f);
+        Assert.True(Assert.Single(Playing(pool)).IsEmitting);
+        Run(0.2f);
+        Assert.False(Assert.Single(Playing(pool)).IsEmitting);
+        Run(9.7f);
+        Assert.Single(Playing(pool));
+        Run(0.4f);
+        Assert.Empty(Playing(pool));
+    }
+
+    [Fact]
     public void APoolWithoutATemplatePlaysNothing()
     {
         var pool = Make(null);

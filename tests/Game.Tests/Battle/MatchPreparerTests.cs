@@ -29,6 +29,21 @@ public class MatchPreparerTests : GameTest
     }
 
     [Theory]
+    [InlineData(0, 0)]
+    [InlineData(1, 1)]
+    [InlineData(99, 2)]
+    public void AnEnemyCarriesOneActiveArtefactAndAsManyOthersAsItsRatingWants(int wanted, int expected)
+    {
+        MetagameInfo.Instance.PlayerProgress.GetArtefactProgressData().featureUnlockedForBots = true;
+        var level = MetagameInfo.Instance.GubsData.GetMaxLevel(GubRaceID.Origin);
+        var artefacts = MatchPreparer.GetPlayerInstalledArtefacts(
+            GubRaceID.Origin, level, human: false, isNightmare: false, wanted, MatchPreparer.MinMaxSelection.RegularStats);
+        Assert.Single(artefacts, artefact => artefact.isActive);
+        Assert.Equal(expected, artefacts.Count(artefact => !artefact.isActive));
+        Assert.Equal(artefacts.Count, artefacts.Select(artefact => artefact.artefactId).Distinct().Count());
+    }
+
+    [Theory]
     [InlineData(-1, 2)]
     [InlineData(0, 0)]
     [InlineData(1, 1)]

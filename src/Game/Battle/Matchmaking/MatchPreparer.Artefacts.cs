@@ -42,14 +42,25 @@ public static partial class MatchPreparer
     /// <summary>Artefacts of computer players ripen while their Gub goes from the slot's level to its highest.</summary>
     private static int ChooseLevel(string artefactId, GubSlotData slot, GubRaceID race, int gubLevel)
     {
-        var (maxGubLevel, maxLevel) = (Metagame.GubsData.GetMaxLevel(race), ArtefactManager.Instance.GetMaxLevel(artefactId));
-        var share = slot.unlocksAt < maxGubLevel ? (gubLevel - slot.unlocksAt) / (float)(maxGubLevel - slot.unlocksAt) : 1;
-        var level = (int)MathF.Ceiling(share * maxLevel);
+        var maxLevel = ArtefactManager.Instance.GetMaxLevel(artefactId);
+        var level = (int)MathF.Ceiling(GetRipeness(slot, Metagame.GubsData.GetMaxLevel(race), gubLevel) * maxLevel);
         // An enemy's active artefact is never weaker than the human's.
         if (slot.isActive)
             level = Math.Max(level, Math.Min(maxLevel, ArtefactManager.Instance.GetPlayersActiveArtefactLevel()));
-        Log.Info($"[ArtefactsMatchmaking] slot {slot.innerId} unlocked at lvl {slot.unlocksAt}; gub lvl {gubLevel}(max {maxGubLevel}) "
-            + $"resulting percent {share}; artefact {artefactId} lvl {level} (max {maxLevel})");
+        Log.Info($"[ArtefactsMatchmaking] artefact {artefactId} lvl {level} (max {maxLevel})");
         return level;
+    }
+
+    /// <summary>From 0, when the slot has just opened, to 1.</summary>
+    private static float GetRipeness(GubSlotData slot, int maxGubLevel, int gubLevel)
+    {
+        if (slot.unlocksAt >= maxGubLevel)
+        {
+            Log.Info($"[ArtefactsMatchmaking] slot {slot.innerId} unlocked at max level {slot.unlocksAt} resulting percent 1");
+            return 1;
+        }
+        var share = (gubLevel - slot.unlocksAt) / (float)(maxGubLevel - slot.unlocksAt);
+        Log.Info($"[ArtefactsMatchmaking] slot {slot.innerId} unlocked at lvl {slot.unlocksAt}; gub lvl {gubLevel}(max {maxGubLevel}) resulting percent {share}");
+        return share;
     }
 }

@@ -19,7 +19,12 @@ public partial class EndGameController
 
     private float m_delayCount;
 
-    public void OnAdsButtonPressed() => AdsManager.instance.ShowRewardedAds(AdsManager.Placement.ResultScreen);
+    public void OnAdsButtonPressed()
+    {
+        // On the way out nobody would be here any more to pay for it.
+        if (!m_isLeaving)
+            AdsManager.instance.ShowRewardedAds(AdsManager.Placement.ResultScreen);
+    }
 
     private void SetupRewards(Reward reward)
     {
@@ -62,6 +67,7 @@ public partial class EndGameController
     {
         if (message.placement != AdsManager.Placement.ResultScreen)
             return;
+        m_adsButton.Interactable = false;
         var extra = MathF.Max(0, Settings.ads.resultScreenMultiplier - 1);
         Metagame.PlayerProgress.OnMatchCompletedGainedCurrency(CurrencyType.Soft, (int)MathF.Round(extra * m_rewards.GetCurrency(CurrencyType.Soft)));
         Metagame.PlayerProgress.OnMatchCompletedGainedTrophies((int)MathF.Round(extra * m_rewards.trophies));

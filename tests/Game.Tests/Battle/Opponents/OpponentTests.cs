@@ -69,6 +69,47 @@ public class OpponentTests : BattleTest
         Assert.Empty(Raised.OfType<SpellCasted>());
     }
 
+    /// <summary>Seven groups of different size, of which only the lone Gub is worth nothing.</summary>
+    [Fact]
+    public void OnlyTheFiveBestDecisionsAreLeft()
+    {
+        Begin(Origin, Origin);
+        var counter = new GubsCountSensorConfig { MinGubsCount = 1, MaxGubsCount = 2, MaxPoints = 1, Curve = AnimationCurve.Linear(0, 10, 10) };
+        var evaluator = new SceneObject("Evaluator").Add<DecisionEvaluator>();
+        evaluator.m_valuedSensors = [evaluator.Object.Add<GubsCountSensor>(sensor => sensor.m_mixedConfig = counter)];
+        var agent = new SceneObject("Agent").Add<AIAgent>(agent => agent.behaviour = AIBehaviour.Mixed);
+        agent.m_spellCastDecisionEvaluators.Add(new() { spell = SpellID.Jump, decisionEvaluator = evaluator });
+        Frame();
+
+        List<Decision> decisions = [.. new[] { 3, 1, 7, 2, 5, 4, 6 }.Select(size => new SpellCastDecision(Enemy, MakeBlob(size), SpellID.Jump, CastingSide.Left))];
+        agent.EvaluateDecisions(decisions);
+        Assert.Equal([(7, 6), (6, 5), (5, 4), (4, 3), (3, 2)], decisions.Select(decision => (decision.blob.NumGubs, MathF.Round(decision.score, 3))));
+
+        static Blob MakeBlob(int size)
+        {
+            var blob = new Blob();
+            blob.Gubs.AddRange(Enumerable.Repeat(Enemy.FirstGub!, size));
+            return blob;
+        }
+    }
+
+    // The distance is cut to what the two ends span, and may count downwards.
+    [Theory]
+    [InlineData(10, 0)]
+    [InlineData(1, 5)]
+    [InlineData(-4, 10)]
+    public void WaterMattersTheMoreTheNearerItIs(float height, float points)
+    {
+        Begin(Origin, Origin);
+        var water = Scenes.FindComponent<WaterSuddenDeathController>()!.GetWaterBodyBounds().Max.Y;
+        var gub = Enemy.FirstGub!;
+        gub.Object.Position = new Vector2(5, water + height);
+        var config = new WaterDistanceBlobSensorConfig { DistanceMinPoints = 3, DistanceMaxPoints = -1, MaxPoints = 10 };
+        var sensor = new SceneObject("Sensor").Add<WaterDistanceBlobSensor>(sensor => sensor.m_passiveConfig = config);
+        var agent = new SceneObject("Agent").Add<AIAgent>(agent => agent.behaviour = AIBehaviour.Passive);
+        Assert.Equal(points, sensor.ComputePoints(agent, new Wish(Enemy, BlobCalculator.Compute(Enemy)[0])), 0.01f);
+    }
+
     [Fact]
     public void GoodDecisionsAreChosenMoreOften()
     {
