@@ -25,7 +25,7 @@ internal static class ModeShots
     public static void Countdown(HeadlessScreen screen) => Play(screen, GameModeType.Faster, "Aurora", 17.4f, -3);
 
     [Shot("ModeFasterRush")]
-    public static void Rush(HeadlessScreen screen) => Play(screen, GameModeType.Faster, "Fireflies", 50, 4);
+    public static void Rush(HeadlessScreen screen) => Play(screen, GameModeType.Faster, "Fireflies", 56, 4);
 
     [Shot("ModeAcidRainWarning")]
     public static void RainAhead(HeadlessScreen screen) => Play(screen, GameModeType.AcidRain, "Roofs", 29, 6);

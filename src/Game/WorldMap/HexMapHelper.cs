@@ -2,9 +2,13 @@ namespace Mirelo;
 
 public static partial class HexMapHelper
 {
-    /// <summary>The arenas that a cell may be played in; null leaves the choice to its mode.</summary>
-    public static List<string>? GetArenas(HexMapCellConfig cell) =>
-        cell.gameMode == GameModeType.Classic ? MetagameInfo.Instance.WorldsData.GetArenasForWorld(cell.worldId) : null;
+    /// <summary>The cell's own arenas, or those of its world in the classic mode; null leaves the choice to its mode.</summary>
+    public static List<string>? GetArenas(HexMapCellConfig cell)
+    {
+        if (Settings.data.GetHexMapWorlds(cell.arenasOverrideId) is { arenasPool.Count: > 0 } own)
+            return own.arenasPool;
+        return cell.gameMode == GameModeType.Classic ? MetagameInfo.Instance.WorldsData.GetArenasForWorld(cell.worldId) : null;
+    }
 
     /// <summary>The cell's own enemies, or those of its world and whoever can come as a nightmare.</summary>
     public static List<GubRaceID> GetPotentialEnemies(HexMapCellConfig cell)

@@ -9,8 +9,6 @@ internal sealed class AcidRainExposure(IReadOnlyList<Rect> openAreas, float rayD
     /// <summary>Above an area; higher than any Gub flies.</summary>
     private const float Y_SECURITY_LIMIT = 100;
 
-    private static readonly int s_layerGubs = GubLayers();
-
     private readonly int[] m_rayCounts = [.. openAreas.Select(area => (int)(area.Width / rayDistance))];
 
     /// <summary>Area by area; one Gub may come more than once.</summary>
@@ -33,7 +31,7 @@ internal sealed class AcidRainExposure(IReadOnlyList<Rect> openAreas, float rayD
     {
         var size = gub.GetBounds().Size;
         var start = gub.Object.Position + new Vector2(Rng.Range(-size.X / 2, 0), 0.55f * size.Y);
-        return Physics.CastRay(start, Vector2.UnitY, layers: s_layerGubs) == null;
+        return Physics.CastRay(start, Vector2.UnitY, layers: BattleLayers.AllGubs) == null;
     }
 
     private void Sweep(Rect area, int rays, List<Gub> exposed)
@@ -42,17 +40,8 @@ internal sealed class AcidRainExposure(IReadOnlyList<Rect> openAreas, float rayD
         {
             var start = new Vector2(area.Min.X + i * rayDistance, area.Max.Y + Y_SECURITY_LIMIT);
             // A ray goes on through a roof, down to those who have found shelter.
-            if (Physics.CastRay(start, -Vector2.UnitY, layers: s_layerGubs)?.Collider.Object.Get<Gub>() is { } gub && gub.GetBounds().Overlaps(area))
+            if (Physics.CastRay(start, -Vector2.UnitY, layers: BattleLayers.AllGubs)?.Collider.Object.Get<Gub>() is { } gub && gub.GetBounds().Overlaps(area))
                 exposed.Add(gub);
         }
-    }
-
-    // A ghost that has come back to the world shelters others like anybody else.
-    private static int GubLayers()
-    {
-        var mask = 1 << BattleLayers.GhostGub;
-        for (var player = 0; player < BattleLayers.MostPlayers; player++)
-            mask |= 1 << BattleLayers.GubPlayer(player) | 1 << BattleLayers.GhostGubOpaque(player);
-        return mask;
     }
 }

@@ -58,6 +58,7 @@ public class DrowningGameModeController : GameModeController
 
     private IEnumerator MoveWater(WaterSuddenDeathController water, SuddenDeathTimer timer)
     {
+        yield return Wait.While(() => timer.secondsLeft >= timer.secondsTotal);
         MoveTo(0, DELTA_SECONDS_FIRST_VALUE);
         while (true)
         {

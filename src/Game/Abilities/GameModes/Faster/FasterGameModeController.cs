@@ -12,10 +12,15 @@ public class FasterGameModeController : GameModeController
     private IFasterGameModeManaBarController? m_fasterGameModeManaBarController;
     private Routine? m_fasterCoroutine;
     private int m_currentFasterStage;
+    private float m_secondsToNextStage;
+    private float m_secondsCurrentStage;
+    private bool m_isAnnounced;
     private float m_currentStageRegenerationRate;
 
     /// <summary>How fast mana comes back now.</summary>
     public float CurrentRate => m_currentStageRegenerationRate;
+
+    private bool IsStageAwaited => m_currentFasterStage < Stats.listFasterStages.Count;
 
     private FasterGameModeStats Stats => (FasterGameModeStats)GameModeStats;
 
@@ -53,40 +58,42 @@ public class FasterGameModeController : GameModeController
         var stages = Stats.listFasterStages;
         if (stages.Count == 0)
             yield break;
-        m_currentFasterStage = 0;
-        var (secondsToNext, secondsLeft, isAnnounced) = (stages[0].secondsToStart, 0f, false);
-        while (m_currentFasterStage < stages.Count || secondsLeft > 0)
+        (m_currentFasterStage, m_secondsToNextStage, m_secondsCurrentStage, m_isAnnounced) = (0, stages[0].secondsToStart, 0, false);
+        while (IsStageAwaited || m_secondsCurrentStage > 0)
         {
-            if (pauseGameProcessor!.IsPaused)
+            if (!pauseGameProcessor!.IsPaused)
             {
-                yield return null;
-                continue;
-            }
-            if (m_currentFasterStage < stages.Count)
-            {
-                secondsToNext -= Time.Delta;
-                if (!isAnnounced && secondsToNext <= Stats.secondsToWarnFasterStage)
-                {
-                    isAnnounced = true;
-                    m_gameModesStageCountdownController?.Announce(GameModeType.Faster, secondsToNext, Stats.secondsToWarnAfterZeroCountdown);
-                }
-                if (secondsToNext <= 0)
-                {
-                    var stage = stages[m_currentFasterStage++];
-                    StartFasterStage(stage);
-                    (secondsLeft, isAnnounced) = (stage.secondsDuration, false);
-                    if (m_currentFasterStage < stages.Count)
-                        secondsToNext += stages[m_currentFasterStage].secondsToStart - stage.secondsToStart;
-                }
-            }
-            if (secondsLeft > 0)
-            {
-                secondsLeft -= Time.Delta;
-                if (secondsLeft <= 0 && (m_currentFasterStage == stages.Count || secondsToNext > ShortestGap))
-                    StopFasterStage();
+                if (IsStageAwaited)
+                    AwaitStage(stages);
+                if (m_secondsCurrentStage > 0)
+                    RunStage();
             }
             yield return null;
         }
+    }
+
+    private void AwaitStage(List<FasterStage> stages)
+    {
+        m_secondsToNextStage -= Time.Delta;
+        if (!m_isAnnounced && m_secondsToNextStage <= Stats.secondsToWarnFasterStage)
+        {
+            m_isAnnounced = true;
+            m_gameModesStageCountdownController?.Announce(GameModeType.Faster, m_secondsToNextStage, Stats.secondsToWarnAfterZeroCountdown);
+        }
+        if (m_secondsToNextStage > 0)
+            return;
+        var stage = stages[m_currentFasterStage++];
+        StartFasterStage(stage);
+        (m_secondsCurrentStage, m_isAnnounced) = (stage.secondsDuration, false);
+        if (IsStageAwaited)
+            m_secondsToNextStage += stages[m_currentFasterStage].secondsToStart - stage.secondsToStart;
+    }
+
+    private void RunStage()
+    {
+        m_secondsCurrentStage -= Time.Delta;
+        if (m_secondsCurrentStage <= 0 && !(IsStageAwaited && m_secondsToNextStage <= ShortestGap))
+            StopFasterStage();
     }
 
     private void StartFasterStage(FasterStage stage)

@@ -102,9 +102,6 @@ public class FasterGameModeManaBarController : Component, IFasterGameModeManaBar
     private void Disappear()
     {
         var sequence = Begin(FasterGameModeManaBarState.Disappearing);
-        // The light may have been cut off in the middle.
-        GlowAll(false);
-        m_manaBar!.LocalScale = Vector2.One;
         m_multiplierAnimation.Play(m_multiplierDisappearAnimationClip);
         sequence.Call(m_multiplierDisappearAnimationClip.Length, () =>
         {
@@ -146,8 +143,13 @@ public class FasterGameModeManaBarController : Component, IFasterGameModeManaBar
 
     private void KillSequence()
     {
-        m_currentSequence?.Kill();
+        if (m_currentSequence == null)
+            return;
+        m_currentSequence.Kill();
         m_currentSequence = null;
+        // It may have been cut off while the light ran over the bar.
+        GlowAll(false);
+        m_manaBar!.LocalScale = Vector2.One;
     }
 
     private void GlowAll(bool glow)

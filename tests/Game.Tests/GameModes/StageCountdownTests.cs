@@ -1,0 +1,49 @@
+using static Mirelo.GubRaceID;
+
+namespace Mirelo.Tests;
+
+public class StageCountdownTests : GameModeTest
+{
+    [Fact]
+    public void TheRainsWarningCountsToZeroAndGoesAfterAMoment()
+    {
+        var countdown = Announce(2.5f, grace: 1, out var bar);
+        Assert.Equal((0, "3s"), (bar.m_progressBarSlider.Value, bar.m_progressBarText.Text));
+        Run(1.6f);
+        Assert.Equal((0.64f, "1s"), (MathF.Round(bar.m_progressBarSlider.Value, 2), bar.m_progressBarText.Text));
+        var completed = 0;
+        countdown.CountdownCompleted += () => completed++;
+        Run(1.8f);
+        Assert.Equal((0, 1), (completed, bar.m_progressBarSlider.Value));
+        Run(1);
+        Assert.Equal((1, false), (completed, bar.Object.Active));
+    }
+
+    [Fact]
+    public void OnlyWhileItAppearsAPauseHoldsIt()
+    {
+        Announce(10, grace: 1, out var bar);
+        Run(0.1f);
+        Assert.Equal(0.01f, Wait(), 0.001f);
+        Run(0.9f);
+        Assert.Equal(0.2f, Wait(), 0.001f);
+
+        float Wait()
+        {
+            Game.PauseGame(true);
+            Run(1);
+            Game.PauseGame(false);
+            return bar.m_progressBarSlider.Value;
+        }
+    }
+
+    private GameModesStageCountdownController Announce(float seconds, float grace, out AcidRainGameModeStageCountdownProgressBar bar)
+    {
+        Begin(GameModeType.Classic, new ClassicGameModeStats(), null, Origin, Origin);
+        var countdown = GUIManager.instance!.GetGameModesStageCountdown();
+        countdown.Setup(Game);
+        countdown.Announce(GameModeType.AcidRain, seconds, grace);
+        bar = countdown.Object.GetInChildren<AcidRainGameModeStageCountdownProgressBar>()!;
+        return countdown;
+    }
+}
