@@ -44,6 +44,19 @@ public class ArtefactTests : ProgressTest
     }
 
     [Fact]
+    public void An_artefact_that_lost_levels_or_left_the_game_asks_for_nothing()
+    {
+        Artefacts.UnlockArtefact("P", "");
+        Artefacts.SetArtefactLevel("P", 5); // there are only two now
+        Document.artefacts.artefactsData.Add(new ArtefactStats { artefactId = "Gone", isUnlocked = true, level = 2 });
+        Artefacts.OnSeenArtefactsScreen();
+
+        Assert.Equal(0, Artefacts.GetArtefactsReadyToDisplayNotification());
+        Assert.Equal(Reward.RewardAvailabilityStatus.SHARDS_FOR_MAX_LVL_ARTEFACT, ArtefactShardManager.CanGiveShardsToPlayer("P"));
+        Assert.Empty(Artefacts.GetUnlockedArtefactWeights(null));
+    }
+
+    [Fact]
     public void An_artefact_takes_the_place_of_another()
     {
         foreach (var id in new[] { "P", "Q", "Misfits" })

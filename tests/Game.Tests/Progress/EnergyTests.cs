@@ -11,6 +11,7 @@ public class EnergyTests : ProgressTest
     [InlineData(2, -100, 3, 500f)]
     [InlineData(2, -1300, 5, null)]
     [InlineData(2, 250, 2, 250f)]
+    [InlineData(2, 99999999, 2, 600f)] // the clock was ahead
     [InlineData(9, -100, 5, null)] // the bar was larger once
     [InlineData(4, 0, 5, null)]
     [InlineData(0, -599.5, 1, 1f)]

@@ -28,6 +28,8 @@ public class ShardTests : ProgressTest
         ShardManager.AddGubShards(GubRaceID.Frog, 12, ""); // may be collected all the same
         Assert.Equal(12, ShardManager.GetTotalShardsEarnt(GubRaceID.Frog));
 
+        Progress.GetGubProgress(Race)!.gubLevel = 5; // there were more levels once
+        Assert.Equal(SHARDS_FOR_MAX_LVL_GUB, ShardManager.CanGiveShardsToPlayer(Race));
         Progress.GetGubProgress(Race)!.gubLevel = 2;
         Assert.Equal(SHARDS_FOR_MAX_LVL_GUB, ShardManager.CanGiveShardsToPlayer(Race));
         Assert.Equal((0, 30), (ShardManager.GetMaxShardGubCarReceive(Race), ShardManager.GetTotalShardsEarnt(Race)));

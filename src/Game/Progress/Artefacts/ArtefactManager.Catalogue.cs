@@ -14,6 +14,9 @@ public partial class ArtefactManager
     public int GetMaxLevel(string artefactId) =>
         Math.Max(0, (m_artefactProgressionSettings.GetData(artefactId)?.levelData.Count ?? 0) - 1);
 
+    /// <summary>Also above it, which happens when a new configuration has fewer levels or no such artefact any more.</summary>
+    public bool IsArtefactAtMaxLevel(string artefactId) => GetArtefactLevel(artefactId) >= GetMaxLevel(artefactId);
+
     public ArtefactLevelData? GetLevelData(string artefactId, int level) =>
         m_artefactProgressionSettings.GetLevelData(artefactId, level);
 

@@ -49,6 +49,6 @@ public partial class ArtefactManager
     private bool IsWorthALook(ArtefactStats stats) => stats.unseen || IsReadyToUpgrade(stats);
 
     private bool IsReadyToUpgrade(ArtefactStats stats) =>
-        stats.level != GetMaxLevel(stats.artefactId)
+        !IsArtefactAtMaxLevel(stats.artefactId)
         && stats.shards >= GetUpgradeCost(stats.artefactId, stats.level + 1).shards;
 }

@@ -34,7 +34,7 @@ public partial class ArtefactManager
     public Dictionary<string, int> GetUnlockedArtefactWeights(List<string>? additionalUnlockedArtefacts) =>
         GetAllArtefactIDs()
             .Where(id => IsArtefactUnlocked(id) || additionalUnlockedArtefacts?.Contains(id) == true)
-            .Where(id => GetArtefactLevel(id) != GetMaxLevel(id))
+            .Where(id => !IsArtefactAtMaxLevel(id))
             .ToDictionary(id => id, GetShardsWeight);
 
     private int GetShardsWeight(string artefactId)

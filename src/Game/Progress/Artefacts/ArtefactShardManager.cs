@@ -45,7 +45,7 @@ public static class ArtefactShardManager
     {
         if (string.IsNullOrEmpty(artefactId) || !Artefacts.IsArtefactUnlocked(artefactId))
             return Reward.RewardAvailabilityStatus.SHARDS_FOR_MISSING_ARTEFACT;
-        return Artefacts.GetArtefactLevel(artefactId) == Artefacts.GetMaxLevel(artefactId)
+        return Artefacts.IsArtefactAtMaxLevel(artefactId)
             ? Reward.RewardAvailabilityStatus.SHARDS_FOR_MAX_LVL_ARTEFACT
             : Reward.RewardAvailabilityStatus.CAN_GIVE;
     }

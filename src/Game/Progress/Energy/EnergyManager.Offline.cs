@@ -44,7 +44,7 @@ public partial class EnergyManager
         var record = document.energyData;
         record.currentEnergy = state.energy;
         record.replenishTimestamp = state.energy < Settings.energy.maxEnergy
-            ? new DateTimeOffset(state.replenishTimestamp).ToUnixTimeSeconds()
+            ? new DateTimeOffset(state.replenishTimestamp.ToUniversalTime()).ToUnixTimeSeconds()
             : 0;
     }
 

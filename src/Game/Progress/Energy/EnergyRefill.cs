@@ -11,7 +11,8 @@ public readonly record struct EnergyRefill(int Energy, float? SecondsToNext)
 
         var sinceDue = (float)(now - DateTimeOffset.FromUnixTimeSeconds(saved.replenishTimestamp)).TotalSeconds;
         if (sinceDue < 0)
-            return new EnergyRefill(energy, -sinceDue);
+            // More than a period is left only when the device's clock was ahead; nobody should wait for years.
+            return new EnergyRefill(energy, MathF.Min(-sinceDue, period));
 
         // The unit that was due, and one more for each whole period since.
         var periods = MathF.Floor(sinceDue / period);

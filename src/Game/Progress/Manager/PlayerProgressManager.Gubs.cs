@@ -25,14 +25,15 @@ public partial class PlayerProgressManager
 
     public int GetGubShardCount(GubRaceID race) => GetExistingGub(race).shards;
 
-    public bool IsGubAtMaxLevel(GubRaceID race) => GetGubLevel(race) == Gubs.GetMaxLevel(race);
+    /// <summary>Also above it, after a new configuration has taken levels away.</summary>
+    public bool IsGubAtMaxLevel(GubRaceID race) => GetGubLevel(race) >= Gubs.GetMaxLevel(race);
 
     public GubsDataProxy.UpgradePrice GetUpgradePrice(GubRaceID race) => Gubs.GetNextLevelUpgradePrice(race, GetGubLevel(race));
 
     /// <summary>Whether shards and coins pay for the next level of an owned Gub.</summary>
     public bool CanUpgradeGub(GubRaceID race)
     {
-        if (!IsGubUnlocked(race) || GetGubLevel(race) >= Gubs.GetMaxLevel(race))
+        if (!IsGubUnlocked(race) || IsGubAtMaxLevel(race))
             return false;
         var price = GetUpgradePrice(race);
         return ShardManager.GubHasShards(race, price.shards)

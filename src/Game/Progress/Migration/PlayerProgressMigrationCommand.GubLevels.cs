@@ -62,7 +62,7 @@ public partial class PlayerProgressMigrationCommand
             Log.Info($"Skipping '{race}' shards migration: something is wrong with shards (or gub is max level).");
             return;
         }
-        var shards = Math.Clamp(Scale(entry.shards, oldNext, newNext), 0, Gubs.GetUpgradePriceTillMaxLevel(race, entry.gubLevel).shards);
+        var shards = Math.Clamp(Scale(entry.shards, oldNext, newNext), 0, ShardManager.GetMaxShardGubCarReceive(race, entry.gubLevel));
         Log.Info($"Migrating '{race}' shards: from '{entry.shards}/{oldNext}' to '{shards}/{newNext}'.");
         entry.shards = shards;
     }
