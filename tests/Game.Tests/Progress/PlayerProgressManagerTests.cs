@@ -123,6 +123,35 @@ public class PlayerProgressManagerTests : ProgressTest
         Assert.True(Hub.IsTutorialFinished);
     }
 
+    [Fact]
+    public void Developers_can_take_gubs_back_to_the_start()
+    {
+        Progress.UnlockGub(GubRaceID.Frog, "", false);
+        MasteryManager.AddGubMasteryPoints(GubRaceID.Origin, 10);
+        Progress.AddShards(GubRaceID.Virus, 5);
+
+        Progress.ResetAllMastery();
+        Progress.ResetAllShards();
+        Assert.Equal((0, 0, 0, 0), (Document.MaxReachedMasteryPoints, Progress.GetGubMasteryPoints(GubRaceID.Origin),
+            Progress.GetMaxReachedLevel(GubRaceID.Origin), Progress.GetGubShardCount(GubRaceID.Virus)));
+        Progress.ResetGubs();
+        Assert.Equal([GubRaceID.Origin], Progress.GetUnlockedGubs());
+        Progress.DowngradeGubs();
+        Assert.Equal(3, Progress.GetGubUnlockedAmount());
+    }
+
+    [Fact]
+    public void A_missing_leaderboard_is_reported_unless_it_is_expected()
+    {
+        Progress.UpdateLeaderboardWinsteak(3, evenIfThereIsNoLeaderboard: false);
+        Assert.Equal(3, Progress.GetLeaderboardWinstreak());
+        Document.leaderboard = null!;
+        Progress.UpdateLeaderboardWinsteak(0, evenIfThereIsNoLeaderboard: true);
+        Assert.Empty(Errors);
+        Progress.UpdateLeaderboardWinsteak(0, evenIfThereIsNoLeaderboard: false);
+        Assert.Contains("Updating leaderboardWinstreak didn't work", Assert.Single(Errors));
+    }
+
     private void RegisterWorlds() => Resources.Register("Settings/Worlds/WorldsDatabase", () => new WorldsDatabase { allWorlds = [.. Worlds] });
 
     private static bool WritesInNextFrame()

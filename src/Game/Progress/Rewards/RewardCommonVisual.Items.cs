@@ -13,6 +13,7 @@ public partial class RewardCommonVisual
         m_valueText.Text = GachaSettings.GetGachaTitleStringId(gachaId) is { Length: > 0 } title ? Localization.GetTranslation(title) : "";
         if (m_gachaImage != null)
             m_gachaImage.Sprite = m_visualSettings?.GetSprite(GachaSettings.GetGachaVisualId(gachaId));
+        m_gachaInfoButton?.m_gachaId = gachaId;
         return m_gachaReward;
     }
 

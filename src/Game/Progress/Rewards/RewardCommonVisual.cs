@@ -21,6 +21,11 @@ public partial class RewardCommonVisual : Component
     public SceneObject? m_gachaReward;
     public Image? m_gachaImage;
     public GachaItemVisualSettings? m_visualSettings;
+
+    /// <summary>Tells what a chest may hold, where <see cref="m_showInfoButton"/> is set.</summary>
+    public GachaInfoButton? m_gachaInfoButton;
+    public bool m_showInfoButton;
+
     public SceneObject? m_randomRarityReward;
     public Image? m_gubRandomImg;
     public SceneObject? m_artefactArea;
@@ -46,6 +51,7 @@ public partial class RewardCommonVisual : Component
         foreach (var panel in panels)
             panel?.SetActive(false);
         m_starsContainer?.SetActive(false);
+        m_gachaInfoButton?.Object.SetActive(m_showInfoButton && reward.HasGachas());
         ShowFirstItem(reward)?.SetActive(true);
     }
 
@@ -60,6 +66,12 @@ public partial class RewardCommonVisual : Component
     {
         m_sparkles?.SetActive(active);
         m_shine?.SetActive(active);
+    }
+
+    public void ForceHideInfoButton()
+    {
+        m_showInfoButton = false;
+        m_gachaInfoButton?.Object.SetActive(false);
     }
 
     /// <summary>Returns the panel on which it stands.</summary>
