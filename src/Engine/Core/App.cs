@@ -54,7 +54,12 @@ public static class App
     /// Registers how a static holder goes back to its first state. A process runs one application; tests and the
     /// workbench run many after another and call <see cref="Reset"/> between them.
     /// </summary>
-    public static void OnReset(Action reset) => s_resets.Add(reset);
+    public static void OnReset(Action reset)
+    {
+        // Holders register when they are first touched, and that may be on any thread.
+        lock (s_resets)
+            s_resets.Add(reset);
+    }
 
     public static void Reset()
     {
@@ -66,7 +71,10 @@ public static class App
         Paused = Resumed = Quitting = null;
         FocusChanged = null;
         IsPaused = WantsToQuit = false;
-        foreach (var reset in s_resets)
+        Action[] resets;
+        lock (s_resets)
+            resets = [.. s_resets];
+        foreach (var reset in resets)
             reset();
     }
 

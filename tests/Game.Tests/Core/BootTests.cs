@@ -78,6 +78,8 @@ public class BootTests : GameTest
         player.Run(1);
         player.Tap("Claim");
         player.WaitFor(() => Scenes.Current.Name == MainMenu, atMost: 30, "the way back");
+        player.Run(0.5f);
+        Assert.Null(Scenes.FindComponent<SimplePopup>()); // it greets only once
         Assert.Empty(Errors);
     }
 
