@@ -83,6 +83,40 @@ public class GubTests : BattleTest
     }
 
     [Fact]
+    public void ANewPlaceInTheMiddleOfAMoveHoldsNobodyForever()
+    {
+        Begin(Origin, Origin);
+        var (first, second) = (Spawn(Human, 5), Spawn(Human, 8));
+        first.ArrangeTower(new Vector2(5, 6), null, 1);
+        second.ArrangeMirror(new Vector2(12, 0.31f));
+        Run(0.2f);
+        first.ArrangeMirror(new Vector2(10, 6));
+        second.ArrangeTower(new Vector2(8, 6), null, 1);
+        Assert.Equal(BattleLayers.IgnoreOtherGubs, first.Object.Layer);
+        Run(2.5f);
+        foreach (var gub in new[] { first, second })
+            Assert.Equal((0.3f, BattleLayers.GubPlayer(0)), (MathF.Round(gub.Object.Position.Y, 1), gub.Object.Layer));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(180)]
+    public void TheGroundPushesAGubBackToWhereItCameFrom(float rotation)
+    {
+        Begin(Origin, Origin);
+        var gub = Spawn(Human, 5);
+        var (own, ground) = (gub.GetPhysics.Collider, Game.CurrentArena!.AllGroundsColliders[0]);
+        Physics.IgnorePair(own, ground);
+        Run(0.1f);
+        gub.Object.Position = new Vector2(5, -1);
+        gub.Object.Rotation = rotation;
+        gub.SetVelocity(Vector2.Zero);
+        gub.m_collision.OnCollisionBegin(new Collision(own, ground, [], Vector2.UnitY, 0));
+        Run(0.15f);
+        Assert.True(gub.Object.Position.Y > -1);
+    }
+
+    [Fact]
     public void AJumpingGubNeverStops()
     {
         var thing = new SceneObject("Jumper");

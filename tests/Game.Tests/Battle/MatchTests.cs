@@ -92,6 +92,20 @@ public class MatchTests : BattleTest
     }
 
     [Fact]
+    public void WhoIsNoTargetAnyMoreStopsLookingLikeOne()
+    {
+        Begin(Origin, Origin);
+        var gub = Spawn(Human, 5);
+        Human.beingCastedSpell = SpellID.Offspring;
+        gub.Get<GubInteractive>()!.SelectGubViaSpell();
+        var rim = gub.GetVisual.m_halo!;
+        Assert.NotEqual(Color.White, rim.Tint);
+        gub.Unteam();
+        Assert.False(Human.CastSpell(SpellID.Offspring, Vector2.Zero, 1));
+        Assert.Equal(Color.White, rim.Tint);
+    }
+
+    [Fact]
     public void BlockedCastersHaveToWait()
     {
         Begin(Origin, Origin);

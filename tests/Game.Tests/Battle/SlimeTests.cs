@@ -20,4 +20,16 @@ public class SlimeTests : BattleTest
         Assert.False(friend.IsZombie || bystander.IsZombie);
         Assert.Equal((0, 0), (friend.ZombiProgress, bystander.ZombiProgress));
     }
+
+    [Fact]
+    public void WhoGetsOutOfTheSlimeInTimeRecoversAndLooksSo()
+    {
+        Begin(GubRaceID.Origin, GubRaceID.Origin);
+        var gub = Spawn(Human, 5);
+        Frame();
+        gub.ZombiProgress = 0.6f;
+        Assert.NotEqual(Human.GetGubColorPreset.bodyColor, gub.GetVisual.colorPreset!.bodyColor);
+        gub.ZombiProgress -= 0.7f;
+        Assert.Same(Human.GetGubColorPreset, gub.GetVisual.colorPreset);
+    }
 }

@@ -28,7 +28,6 @@ public partial class Gub
     /// <summary>Flies to the other side, past all others.</summary>
     public void ArrangeMirror(Vector2 position)
     {
-        Object.Layer = BattleLayers.IgnoreOtherGubs;
         m_physics.SetArrangeProcedure(new ArrangeProcedure
         {
             timer = TimeToArrangeMirror,
@@ -39,6 +38,7 @@ public partial class Gub
             arrangedRotation = Object.Rotation,
             useKinematics = false,
         });
+        Object.Layer = BattleLayers.IgnoreOtherGubs;
     }
 
     private IEnumerator HoldOnTo(Gub neighbour, float duration)

@@ -8,8 +8,12 @@ public partial class Gub
     /// <summary>Seconds until a zombie falls to dust.</summary>
     public float m_zombiDestoyTime = 10;
 
+    /// <summary>A body is drawn anew for each colour it takes, so it greys in a few steps.</summary>
+    private const int ZombieShades = 8;
+
     private bool m_unteamed;
     private float m_zombiProgress;
+    private int m_zombieShade;
 
     /// <summary>Greyed: it lies about, but counts for nobody, and nobody eats it.</summary>
     public bool isUnteamed => m_unteamed;
@@ -71,9 +75,20 @@ public partial class Gub
     private void SetAsZombieProgress(float progress)
     {
         m_zombiProgress = Math.Clamp(progress, 0, 1);
-        m_visual.colorPreset = new GubColorPreset { bodyColor = Color.Lerp(DefaultColorPreset.bodyColor, UnteamedColor, m_zombiProgress) };
+        var shade = (int)MathF.Ceiling(m_zombiProgress * ZombieShades);
+        if (shade != m_zombieShade)
+            ShowZombieShade(shade);
         if (m_zombiProgress == 1)
             SetAsZombie();
+    }
+
+    /// <summary>It closes its eyes until it has recovered.</summary>
+    private void ShowZombieShade(int shade)
+    {
+        m_zombieShade = shade;
+        m_visual.colorPreset = shade == 0
+            ? DefaultColorPreset
+            : new GubColorPreset { bodyColor = Color.Lerp(DefaultColorPreset.bodyColor, UnteamedColor, shade / (float)ZombieShades) };
     }
 
     private void Die()

@@ -179,7 +179,8 @@ public class GubCollision : Component, ICollisionListener
         }
         var wayBack = m_previousPosition - Object.Position;
         if (wayBack != Vector2.Zero)
-            m_physics.QueueAddForce(Vector2.Normalize(wayBack) * m_outsideTerrainForceMagnitude * Time.FixedDelta, relative: true);
+            m_physics.QueueAddForce(
+                Vector2.Normalize(wayBack).Rotate(-Object.Rotation) * m_outsideTerrainForceMagnitude * Time.FixedDelta, relative: true);
         m_currentLimitUnderTerrain++;
     }
 }

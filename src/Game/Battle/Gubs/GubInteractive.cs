@@ -57,8 +57,9 @@ public class GubInteractive : Component, ICollisionListener
 
     private void Deselect(bool isTarget)
     {
-        m_gub.playerManager.ActiveSpellGubs.Remove(m_gub);
-        if (isTarget)
+        // One that was selected may have stopped being a target within the circle.
+        var wasSelected = m_gub.playerManager.ActiveSpellGubs.Remove(m_gub);
+        if (isTarget || wasSelected)
             m_visual.OnDeselected();
     }
 

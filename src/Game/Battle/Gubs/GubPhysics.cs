@@ -125,8 +125,10 @@ public class GubPhysics : Component, ICollisionListener
         m_body2d.AngularVelocity = state.angularVelocity;
     }
 
+    /// <summary>Ends the one before it, and what that one holds.</summary>
     public void SetArrangeProcedure(Gub.ArrangeProcedure procedure)
     {
+        EndArrangement();
         m_arrangeProcedure = procedure;
         if (procedure.useKinematics)
             SetKinematic(true);

@@ -53,7 +53,7 @@ public partial class PlayerManager
         if (!spellsCastingEnabled || FindSpell(spellId) is not { } spell)
             return false;
         var inSandbox = Sandbox.instance.IsAlive();
-        ActiveSpellGubs.RemoveAll(gub => !gub.IsAlive() || !inSandbox && !spell.Validate(gub));
+        DropFromSelection(gub => !inSandbox && !spell.Validate(gub));
         var cost = inSandbox && playerInfo.human ? 0 : playerConfiguration.GetSpellManaCost(spellId);
         if (m_currentManaPoints < cost || ActiveSpellGubs.Count == 0)
             return false;
@@ -81,7 +81,7 @@ public partial class PlayerManager
     {
         if (!spellsCastingEnabled || GetActiveArtefact(artefactId) is not { canBeCast: true } artefact)
             return false;
-        ActiveSpellGubs.RemoveAll(gub => !gub.IsAlive() || !artefact.IsValidTarget(gub));
+        DropFromSelection(gub => !artefact.IsValidTarget(gub));
         m_spellTargets = [.. ActiveSpellGubs];
         ClearSelected();
         if (!artefact.Cast(m_spellTargets, castCenter))
@@ -92,14 +92,7 @@ public partial class PlayerManager
         return true;
     }
 
-    public void ClearSelected()
-    {
-        if (index == 0)
-            foreach (var gub in ActiveSpellGubs)
-                if (gub.IsAlive())
-                    gub.GetVisual.OnDeselected();
-        ActiveSpellGubs.Clear();
-    }
+    public void ClearSelected() => DropFromSelection(_ => true);
 
     /// <summary>The aiming circle, shown at a place and in the size for a spell.</summary>
     public FingerCircle? GetPlayerSpellCircle(SpellID spellId, Vector2 position, float scaleIncrease)
@@ -123,6 +116,18 @@ public partial class PlayerManager
     }
 
     public void OverrideCircleVisibility(bool show) => FindOrCreateCircle()?.SetVisualsVisible(show);
+
+    /// <summary>Those that are gone go too.</summary>
+    private void DropFromSelection(Predicate<Gub> isDropped) => ActiveSpellGubs.RemoveAll(gub =>
+    {
+        if (!gub.IsAlive())
+            return true;
+        if (!isDropped(gub))
+            return false;
+        if (playerInfo.human)
+            gub.GetVisual.OnDeselected();
+        return true;
+    });
 
     /// <summary>In the sandbox every spell can be tried, owned or not.</summary>
     private Spell? FindSpell(SpellID spellId) =>
