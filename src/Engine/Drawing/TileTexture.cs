@@ -24,7 +24,8 @@ internal sealed class TileTexture(Sprite sprite)
             MakeImage(scale);
         (m_unit, m_isOneRow) = (unit, isOneRow);
         var size = sprite.Size * unit;
-        var toUnits = SKMatrix.CreateScale(size.X / m_image!.Width, -size.Y / m_image.Height);
+        // The first tile stands on the origin; with a single row there is nothing below it.
+        var toUnits = SKMatrix.CreateScaleTranslation(size.X / m_image!.Width, -size.Y / m_image.Height, 0, size.Y);
         m_paint.Shader?.Dispose();
         m_paint.Shader = m_image.ToShader(SKShaderTileMode.Repeat, isOneRow ? SKShaderTileMode.Clamp : SKShaderTileMode.Repeat, new SKSamplingOptions(SKFilterMode.Linear), toUnits);
         return m_paint;
