@@ -10,9 +10,9 @@ internal sealed class ArtefactCues : Component
 {
     private const float EffectSeconds = 4;
 
-    private static readonly ArtefactGameplaySettings s_settings = ArtefactGameplaySettings.Instance;
-
     private readonly List<Shown> m_shown = [];
+
+    private static ArtefactGameplaySettings Tuning => ArtefactGameplaySettings.Instance;
 
     private sealed record Shown(PlayerStatusBar Bar, string ArtefactId, float Seconds, double End);
 
@@ -63,10 +63,10 @@ internal sealed class ArtefactCues : Component
         TRANQUILITY => 0,
         SUNDEL or FLOOD => artefact.customParam1,
         BLORVA => artefact.customParam2,
-        LEVITATE => s_settings.levitateSettings.duration,
-        REPEL => s_settings.repelSettings.durationSeconds,
-        LIGHTNING => 1 + artefact.customParam1 * s_settings.lightningSettings.durationPerKill,
-        METEOR_SHOWER => 1 + artefact.customParam1 * s_settings.meteorShowerSettings.meteorIntervalSeconds,
+        LEVITATE => Tuning.levitateSettings.duration,
+        REPEL => Tuning.repelSettings.durationSeconds,
+        LIGHTNING => 1 + artefact.customParam1 * Tuning.lightningSettings.durationPerKill,
+        METEOR_SHOWER => 1 + artefact.customParam1 * Tuning.meteorShowerSettings.meteorIntervalSeconds,
         _ => 2,
     };
 

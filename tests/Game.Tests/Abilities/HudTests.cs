@@ -183,6 +183,18 @@ public class HudTests : BattleTest
     }
 
     [Fact]
+    public void ADecidedMatchClosesTheQuestionWhetherToGiveUp()
+    {
+        BeginWithMana(0);
+        Gui.PauseGamePopup();
+        Run(0.5f);
+        Game.KillEnemies();
+        Run(1);
+        Assert.Null(Scenes.FindComponent<PauseGamePopup>());
+        Assert.False(MatchInfo.instance.forfeitedGame);
+    }
+
+    [Fact]
     public void DraggingTheBattlefieldMovesTheCamera()
     {
         BeginWithMana(0);

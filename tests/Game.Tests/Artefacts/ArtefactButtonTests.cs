@@ -60,6 +60,30 @@ public class ArtefactButtonTests : ArtefactBattleTest
     }
 
     [Fact]
+    public void ADragThrowsTheGubsUnderThePointerIntoTheSkyAndTheDoorShutsBehindThem()
+    {
+        Begin(Data(ArtefactEffectIds.GUB_RAIN, param1: 1.5f, uses: 2));
+        var (near, far) = (Spawn(Human, 3), Spawn(Human, 8));
+        CameraControllerGame.Instance!.PlaceAt(new Vector2(3, 3));
+        Run(0.1f);
+
+        m_player.Press(Place);
+        m_player.MoveTo(Place + new Vector2(0, -300));
+        var target = Camera.Main!.WorldToScreen(new Vector2(3, -0.8f));
+        m_player.MoveTo(target);
+        var door = Button.m_pointerObject!;
+        Run(0.1f);
+        Assert.Equal([near], Human.ActiveSpellGubs);
+        m_player.Release(target);
+
+        Assert.True(near.Object.Position.Y > Game.GetCurrentBounds.Max.Y);
+        Assert.InRange(far.Object.Position.Y, 0, 1);
+        Assert.True(door.Object.Active);
+        Assert.Equal("Closed", door.GetInChildren<StateAnimator>()!.CurrentState);
+        Assert.False(Button.m_pointerObject!.Object.Active);
+    }
+
+    [Fact]
     public void TheHintComesOnceInAPlayersLife()
     {
         Begin(Data(ArtefactEffectIds.FLOOD));

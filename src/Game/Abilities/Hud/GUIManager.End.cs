@@ -32,6 +32,7 @@ public partial class GUIManager
         var camera = Game.CameraControllerGame;
         HideUI();
         m_pauseGameButton.SetActive(false);
+        Object.GetInChildren<PauseGamePopup>()?.Close();
         camera?.SetControlsBlocked(true);
         yield return Wait.Seconds(Pause);
         if (winner.GetAliveGubs().Count > 0)
