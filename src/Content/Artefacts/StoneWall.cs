@@ -14,6 +14,7 @@ internal static class StoneWall
 
     private static readonly Clip s_sinking = new Clip("Sinking")
         .Active("Dust", (0, false))
+        .Active("Stone", (0, true), (0.6f, false))
         .Position("Wall", (0, Vector2.Zero), (0.06f, new(-0.05f, 0)), (0.14f, new(0.05f, 0)), (0.22f, new(-0.05f, 0)), (0.3f, Vector2.Zero))
         .Stretch("Wall", Ease.InCubic, (0.3f, Vector2.One), (0.7f, new(1, 0)))
         .Event(0.3f, nameof(WalloxWallAnimationDelegate.OnShowDustParticles))
@@ -21,7 +22,6 @@ internal static class StoneWall
 
     public static readonly Template<WalloxWall> Template = new("Wall", root =>
     {
-        root.Layer = BattleLayers.Terrain;
         var wall = new SceneObject("Wall", root);
         var blocks = AddPicture(new SceneObject("Blocks", wall), "WallBlock", 0);
         blocks.Mode = SpriteMode.Tiled;
@@ -35,7 +35,7 @@ internal static class StoneWall
             .State("Rising", s_rising).State("Standing", s_standing).State("Sinking", s_sinking)
             .Way("Rising", "Standing", "AlwaysIdle").Way("Rising", "Standing").Way("Standing", "Sinking", "Disappear"));
         root.Add<WalloxWallAnimationDelegate>(events => (events.m_objectToDestroy, events.m_dustSpawnPoint) = (root, dust));
-        var stone = root.Add<BoxCollider>(box => (box.Size, box.Friction) = (new Vector2(Width, 1), 0.3f));
+        var stone = new SceneObject("Stone", root) { Layer = BattleLayers.Terrain }.Add<BoxCollider>(box => (box.Size, box.Friction) = (new Vector2(Width, 1), 0.3f));
         root.Add<WalloxWall>(component =>
         {
             (component.m_spriteRenderer, component.m_collider, component.m_animator) = (blocks, stone, animator);

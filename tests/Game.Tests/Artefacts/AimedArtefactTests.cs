@@ -91,7 +91,10 @@ public class AimedArtefactTests : ArtefactBattleTest
 
         Assert.InRange(stopped.XCoord, 2, 2.6f);
         Assert.True(free.XCoord > -2.5f, "the preview is solid");
-        Run(4);
+        Assert.NotNull(Physics.OverlapCircle(new Vector2(3, 1), 0.1f, 1 << BattleLayers.Terrain));
+        Run(2.4f);
+        Assert.Null(Physics.OverlapCircle(new Vector2(3, 1), 0.1f, 1 << BattleLayers.Terrain));
+        Run(1.6f);
         Assert.Empty(Game.GetObjectsContainer.GetAllInChildren<WalloxWall>());
     }
 
