@@ -74,7 +74,7 @@ internal static class ArtefactParticles
             (sparks.Lifetime, sparks.StartSize, sparks.SizeOverLifetime) = ((0.5f, 1.1f), (0.25f, 0.6f), Particles.Pop);
             (sparks.StartColor, sparks.OtherStartColor) = (Candy.Gold.Light, Color.White);
         });
-            // The ground hides what lies behind it.
+        // The ground hides what lies behind it.
         foreach (var light in root.GetAllInChildren<ParticleSystem>())
             (light.SortingLayer, light.Order) = ("Water", 1);
     });

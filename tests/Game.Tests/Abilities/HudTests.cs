@@ -138,6 +138,63 @@ public class HudTests : BattleTest
         Assert.Equal(1, bar.m_slider.Value);
     }
 
+    [Fact]
+    public void FruitsTakeTheBarButNotTheNumber()
+    {
+        BeginWithMana(0);
+        Game.gubsVictoryAmount = 40;
+        var bar = Gui.GetPlayerStatusBar(1)!;
+
+        bar.ShowMacedonia(true);
+        bar.UpdateValue(10);
+        Assert.Equal((1, "10", true), (bar.m_slider.Value, bar.m_textMesh.Text, bar.MacedoniaPlayerStatusBar.Object.Active));
+
+        bar.ShowMacedonia(false);
+        bar.UpdateValue(10);
+        Assert.Equal((0.25f, false), (bar.m_slider.Value, bar.MacedoniaPlayerStatusBar.Object.Active));
+    }
+
+    [Fact]
+    public void ALaterHintStaysForItsWholeTime()
+    {
+        BeginWithMana(0);
+        var panel = Gui.playerStatusBarPanel;
+        panel.ShowToolTipText("MRL_STR_1ST_PLACE", 1, showAnimation: true);
+        Run(0.8f);
+        panel.ShowToolTipText("MRL_STR_2ND_PLACE", 1, showAnimation: false);
+        Run(0.8f);
+        Assert.Equal((true, "2nd"), (panel.m_tooltipStatusBar.Object.Active, panel.m_tooltipStatusBar.m_caption.Text));
+        Run(0.3f);
+        Assert.False(panel.m_tooltipStatusBar.Object.Active);
+    }
+
+    [Fact]
+    public void ButtonsBecomeReadyOneAfterAnother()
+    {
+        BeginWithMana(3.9f);
+        var (first, second) = (Button(SpellID.Offspring).m_animator, Button(SpellID.Grow).m_animator);
+        while (first.CurrentState == "Dim")
+            Frame();
+        Assert.Equal("Dim", second.CurrentState);
+        Run(0.15f);
+        Assert.NotEqual("Dim", second.CurrentState);
+    }
+
+    [Fact]
+    public void TheEndShowsWhoHasMostGubs()
+    {
+        BeginWithMana(0);
+        for (var i = 0; i < 3; i++)
+            Spawn(Enemy, -6 + i * 0.7f);
+        Game.CameraControllerGame!.PlaceAt(new Vector2(10, 3));
+        Enemy.FirstGub!.Kill();
+        Frame();
+
+        Gui.OnGameEnd(1, byAmount: true, byFruits: false);
+        Run(1.9f);
+        Assert.Equal(Enemy.MedianGubsPosition.X, Camera.Main!.Position.X, 0.2f);
+    }
+
     [Theory]
     [InlineData(0, true, false, "1st", "You have 50 Gubs!")]
     [InlineData(0, false, false, "1st", "No enemies left!")]

@@ -28,6 +28,20 @@ public class PassiveArtefactTests : GameTest
     }
 
     [Fact]
+    public void TheLaterMeatEaterDecidesWhatAMealGives()
+    {
+        var player = new MatchInfo.PlayerInfo
+        {
+            battleSettings = new GubBattleSettings(),
+            installedArtefacts = [new() { effectId = CARNIVOROUS, customParam1 = 1 }, new() { effectId = CARNIVOROUS, customParam1 = 10, customParam2 = 5 }],
+        };
+        PassiveArtefactEffectManager.ApplyPassiveEffects(player);
+
+        Assert.True(player.hasCarnivorousBonus);
+        Assert.Equal((10, 5), (player.carnivorousSettings!.baseValue, player.carnivorousSettings.gubSizeFactor));
+    }
+
+    [Fact]
     public void PowerCountsForActiveAndUnknownArtefactsToo()
     {
         var stats = new GubBattleSettings { power = 1 };
