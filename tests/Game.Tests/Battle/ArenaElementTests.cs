@@ -53,6 +53,22 @@ public class ArenaElementTests : BattleTest
         Assert.Equal(before + 1, Human.gubsCount);
     }
 
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void AGluttonSwallowsATreeThatIsNotTooLarge(int sizes, bool isSwallowed)
+    {
+        Begin(Glutton, Origin);
+        var glutton = Spawn(Human, 5, sizes);
+        var tree = Place<Tree>(5, tree => tree.m_collider = tree.m_root!.Get<BoxCollider>());
+        glutton.Get<GluttonGubCollision>()!.m_grassDividerToEat = 0.6f * 4 / 0.4f;
+        var before = Human.gubsCount;
+        Run(0.3f);
+        Assert.Equal((isSwallowed, 0), (Human.gubsCount > before && glutton.sizeLevel > sizes, glutton.currentHP));
+        Run(1);
+        Assert.Equal(!isSwallowed, tree.IsAlive());
+    }
+
     [Fact]
     public void GreyGubsEatNothing()
     {

@@ -54,6 +54,21 @@ public class MatchResultTests : GameTest
         Assert.Equal(("VDVDV", 1000f), (rating.matchesHistory, rating.playerSkill));
     }
 
+    [Fact]
+    public void AWinBringsWhatWasPromisedAndGivingUpNothing()
+    {
+        Settings.LoadBuiltIn();
+        MetagameInfo.Instance.ForceSkipTutorial();
+        var promised = GameManager.GetMatchRewardSpread(0, false, prematch: true);
+        var rewards = Enumerable.Range(0, 200).Select(_ => GameManager.GetMatchReward(0, false, prematch: false)).ToList();
+        Assert.True(promised.trophiesMin < promised.trophiesMax);
+        Assert.Equal((promised.trophiesMin, promised.trophiesMax), (rewards.Min(reward => reward.trophies), rewards.Max(reward => reward.trophies)));
+        Assert.True(rewards[0].GetCurrency(CurrencyType.Soft) > GameManager.GetMatchReward(1, false, prematch: false).GetCurrency(CurrencyType.Soft));
+
+        var givenUp = GameManager.GetMatchReward(0, forfeitedGame: true, prematch: false);
+        Assert.Equal((0, 0), (givenUp.trophies, givenUp.GetCurrency(CurrencyType.Soft)));
+    }
+
     private static QModules.GameConfiguration.ConfigLoader.MatchMaking Ratings(float cap) => new()
     {
         defaultWinninfProbabilityDivisor = 1,

@@ -54,6 +54,21 @@ public class MatchTests : BattleTest
     }
 
     [Fact]
+    public void TheReportDescribesEnemiesAndArtefacts()
+    {
+        HumanArtefacts.AddRange([Artefact("shell", false, 1), Artefact("meteor", true, 0), Artefact("wall", true, 2)]);
+        Begin(Origin, Virus, Turtle);
+        Assert.Equal(("wall", 3, 0, 3, """["shell","meteor","wall"]"""), GameManager.GetPlayerArtefactAnalyticsData(Human));
+        Assert.Equal(("", 0, 0, 0, "[]"), GameManager.GetPlayerArtefactAnalyticsData(Enemy));
+
+        Enemy.CreateAI(AIBehaviour.Passive);
+        Assert.Equal("""[{"gub_id":"gub_virus","gub_level":"0","mmr":"1000","AI_type":"AI_passive","score":"1"},"""
+            + """{"gub_id":"gub_turtle","gub_level":"0","mmr":"1000","AI_type":"human","score":"1"}]""", Game.GetEnemiesJSONInfo());
+
+        static MatchInfo.GameplayArtefactData Artefact(string id, bool isActive, int level) => new() { artefactId = id, isActive = isActive, level = level };
+    }
+
+    [Fact]
     public void ASecondManagerGoesWithoutHarm()
     {
         Begin(Origin, Origin);

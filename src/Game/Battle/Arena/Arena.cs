@@ -36,6 +36,9 @@ public class Arena : Component
 
     public string ArenaID => m_arenaID;
 
+    /// <summary>What it was made from.</summary>
+    public ArenaTemplate? Template { get; set; }
+
     public Color leavesColor { get; set; } = Color.White;
 
     public GameModeStats? gameModeStats { get; set; }

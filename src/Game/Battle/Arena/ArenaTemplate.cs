@@ -14,6 +14,7 @@ public class ArenaTemplate(string arenaID, Action<SceneObject> build) : Template
     public Arena CreateArena(SceneObject? parent = null)
     {
         var arena = Instantiate(parent).Get<Arena>() ?? throw new InvalidOperationException($"Arena '{ArenaID}' has no Arena on its root");
+        arena.Template = this;
         arena.m_arenaID = ArenaID;
         arena.gameModeStats = gameModeStats;
         return arena;

@@ -52,6 +52,7 @@ public partial class GameManager
         if (arena == null)
             return;
         m_poolLocator?.ResetParams(arena.leavesColor);
+        GameModeManager.Instance.ArenaPrefab = arena.Template;
         if (Sandbox.instance.IsAlive())
             SetAllBounds();
     }

@@ -1,0 +1,73 @@
+using static Mirelo.GubRaceID;
+
+namespace Mirelo.Tests;
+
+public class RaceTests : BattleTest
+{
+    [Fact]
+    public void ASpikeStaysWhereItLandsUntilASpellFreesIt()
+    {
+        Begin(Spike, Origin);
+        var spike = Spawn(Human, 5, y: 3);
+        Run(1.2f);
+        var place = spike.Object.Position;
+        Push(spike);
+        Assert.Equal(place, spike.Object.Position);
+
+        Game.PauseGame(true);
+        Run(0.2f);
+        Game.PauseGame(false);
+        Push(spike);
+        Assert.Equal(place, spike.Object.Position);
+
+        Human.ActiveSpellGubs.Add(spike);
+        Human.manaPoints = 10;
+        Assert.True(Human.CastSpell(SpellID.Offspring, place, 1));
+        Push(spike);
+        Assert.True(spike.Object.Position.Y > place.Y + 0.3f);
+
+        static void Push(Gub gub)
+        {
+            gub.GetPhysics.QueueAddForce(new Vector2(0, 4), relative: false);
+            Run(0.2f);
+        }
+    }
+
+    [Fact]
+    public void ABalloonNeedsMoreHealthForEachSize()
+    {
+        Begin(Balloon, Origin);
+        var balloon = (BalloonGub)Spawn(Human, 5);
+        balloon.m_settings = new BalloonGubSettings { sizeHpMultiplier = 2 };
+        Run(0.1f);
+        foreach (var (health, size) in new[] { (39, 0), (1, 1), (79, 1), (1, 2), (159, 2), (1, 3) })
+        {
+            balloon.IncreaseHealthPoints(health);
+            Run(0.1f);
+            Assert.Equal(size, balloon.sizeLevel);
+        }
+    }
+
+    [Fact]
+    public void AHoveringGubSinksSlowlyAndRightsItself()
+    {
+        Begin(Hover, Origin);
+        var hovering = Spawn(Human, 5, y: 8);
+        hovering.Object.Rotation = 70;
+        Run(3);
+        Assert.InRange(hovering.Object.Position.Y, 4, 6);
+        Assert.Equal(0, hovering.Object.Rotation, 3f);
+    }
+
+    [Fact]
+    public void ACarnivorousGubLivesOnItsMeals()
+    {
+        Begin(Carnivorous, Poisonous);
+        var eater = (CarnivorousGub)Spawn(Human, 5);
+        eater.m_settings = new CarnivorousGubSettings { baseValue = 10, gubSizeFactor = 2 };
+        Human.playerInfo.hasCarnivorousBonus = true;
+        Human.playerInfo.carnivorousSettings = new CarnivorousGubSettings { baseValue = 5 };
+        eater.ConsumeOtherGub(Spawn(Enemy, -10, sizes: 2));
+        Assert.Equal((10 + 2 * 3 + 5, true), (eater.currentHP, eater.isInfected));
+    }
+}
