@@ -29,6 +29,8 @@ internal static class BattleWeather
     {
         var place = new SceneObject(name, root);
         Veil(place, color).Tint = Color.White.WithAlpha(0);
+        // Else it would clear up at the beginning. The controller wakes the one it uses.
+        place.SetActive(false);
         return place.Add<StateAnimator>(animator => animator
             .State("Clear", new Clip("Clear").Alpha("Veil", (0, strength), (0.8f, 0)))
             .State("Dark", new Clip("Dark").Alpha("Veil", (0, 0), (0.8f, strength)))
@@ -41,7 +43,6 @@ internal static class BattleWeather
         Veil(place, Color.FromHex("#F3F0FF"));
         var flashes = new Clip("Lightning", WrapMode.Loop)
             .Alpha("Veil", (0, 0), (0.3f, 0), (0.34f, strength), (0.42f, 0.1f), (0.46f, strength * 0.7f), (0.7f, 0), (1.7f, 0), (1.74f, strength * 0.8f), (2, 0), (2.6f, 0));
-        // The controller switches on the one it uses.
         place.SetActive(false);
         return place.Add<ClipPlayer>(player => player.Add(flashes).PlaysAutomatically = true);
     }

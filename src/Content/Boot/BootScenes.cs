@@ -61,6 +61,11 @@ internal static class BootScenes
         canvas.AddProgress(screen);
         canvas.AddTip();
         canvas.Object.Add<Loading>().m_loadingScreen = screen;
+        Curtain.Add(scene, cloth =>
+        {
+            cloth.AddCover("Background");
+            cloth.AddLogo();
+        });
     }
 
     private static void AddTip(this Canvas canvas)
@@ -83,14 +88,14 @@ internal static class BootScenes
         return screen;
     }
 
-    private static Image AddCover(this Canvas canvas, string name)
+    private static Image AddCover(this EngineObject canvas, string name)
     {
         var image = canvas.AddImage(Background).Named(name);
         image.Object.Add<CoverParent>();
         return image;
     }
 
-    private static UiRect AddLogo(this Canvas canvas)
+    private static UiRect AddLogo(this EngineObject canvas)
     {
         var logo = canvas.AddRect("Logo").Size(900, 350).At(Anchor.Top, 0, -24);
         logo.AddImage("Pictures/Scenes/Logo", 350);

@@ -2,31 +2,30 @@ using static QModules.Localization.Localization;
 
 namespace Mirelo.Content;
 
-/// <summary>Leafs through the arenas of the chosen mode. The menu's background shows the present one.</summary>
+/// <summary>Leafs through the arenas of the chosen mode. A small window shows the present one.</summary>
 internal sealed class ArenaChoice(FreeMatch match, ArenaView view)
 {
+    private Plate m_secret = null!;
     private Label m_name = null!;
-    private Label m_number = null!;
 
     public void Add(RowLayout choices)
     {
-        var row = choices.AddRow(10);
+        var row = choices.AddRow(12);
         row.AddButton(ButtonStyles.Square(Candy.Sky, 84), clicked: () => Step(-1), icon: "Pictures/Icons/Back").Named("Previous arena");
-        var texts = row.AddRect("Arena").Size(270, 130);
-        m_name = texts.AddLabel("", TextStyles.InkNumber).Moved(0, 20).With(label => label.MaxWidth = 270);
-        m_number = texts.AddLabel("", TextStyles.Text with { Size = 34 }).Moved(0, -30);
+        var window = row.AddImage("Pictures/Widgets/Window").Named("Arena");
+        view.m_window = window.AddRect("View").Fill(7);
+        m_secret = window.AddPlate(new PlateStyle { Radius = 9, Face = Candy.Grape.Face }).Fill(11).Named("Secret");
+        m_secret.AddLabel("?", TextStyles.Title with { Size = 96 }).Moved(0, 20);
+        m_name = window.AddLabel("", TextStyles.Number with { Size = 32 }).At(Anchor.Bottom, 0, 14).With(label => label.MaxWidth = 280);
         row.AddButton(ButtonStyles.Square(Candy.Sky, 84), clicked: () => Step(1), icon: "Pictures/Icons/Forward").Named("Next arena");
         Refresh();
     }
 
     public void Refresh()
     {
-        var arenas = match.Arenas;
-        var index = arenas.IndexOf(match.Arena ?? "");
         m_name.Text = GetTranslation("MRL_STR_ARENA_" + (match.Arena == null ? "ANY" : NameOf(match.Arena)));
-        m_number.Text = index < 0 ? "" : $"{index + 1}/{arenas.Count}";
-        m_name.UiRect.AnchoredPosition = new Vector2(0, index < 0 ? 0 : 20);
-        view.Show(Resources.Require<ArenaTemplate>(match.Arena ?? arenas[0]));
+        m_secret.Object.SetActive(match.Arena == null);
+        view.Show(match.Arena == null ? null : Resources.Require<ArenaTemplate>(match.Arena));
     }
 
     /// <summary>Any arena stands between the last and the first.</summary>

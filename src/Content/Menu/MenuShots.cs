@@ -10,6 +10,7 @@ internal static class MenuShots
         progress.SetPlayerNickname("PEBBLE");
         MetagameInfo.Instance.PlayerGubSelected = GubRaceID.Cactus;
         new Reward { currencies = { [CurrencyType.Soft] = 1240, [CurrencyType.Hard] = 35 } }.Apply("", "", "", sendVisualEvent: false);
+        Preferences.SetString("FreeMatch_Arena", "Arenas/Meadow/Valley");
         Scenes.Load("StageSelectScene");
         screen.Run(1);
     }

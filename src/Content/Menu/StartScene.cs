@@ -6,24 +6,43 @@ namespace Mirelo.Content;
 internal static class StartScene
 {
     private const float PanelHeight = 236;
+    private const float ChoiceSize = 100;
 
     [SceneSetup("StageSelectScene")]
     public static void SetUp(Scene scene)
     {
         BattleLayers.SetUp();
-        var camera = scene.Add("Main Camera").Add<Camera>();
-        var arena = scene.Add("Arena").Add<ArenaView>(view => (view.m_camera, view.m_coveredBelow) = (camera, 0.26f));
+        var arena = AddArena(scene);
+        AddBackground(scene);
         scene.Add("Music").Add<MusicPlayer>(player => player.m_musicId = SoundSettings.MusicId.Menu);
 
         var canvas = scene.Add("PopupCanvas").Add<Canvas>();
         canvas.Object.Add<PopupCanvas>();
-        canvas.AddColor(Color.White.WithAlpha(0.3f)).Fill().Named("Haze");
         var match = new FreeMatch();
         GubChoice.Add(canvas, match, PanelHeight);
         ArtefactChoice.Add(canvas, match, PanelHeight);
         AddTop(canvas);
         AddPanel(canvas, match, arena);
         scene.Add("Greetings").Add<GreetingsController>().m_popupTemplate = GreetingPopup.Template;
+    }
+
+    private static ArenaView AddArena(Scene scene)
+    {
+        var eye = scene.Add("Main Camera");
+        eye.Tag = "MainCamera";
+        var camera = eye.Add<Camera>(camera => camera.Depth = 1);
+        return scene.Add("Arena").Add<ArenaView>(view => view.m_camera = camera);
+    }
+
+    /// <summary>The meadow and the panel lie behind the arena's small window, so they have a camera of their own, far away.</summary>
+    private static void AddBackground(Scene scene)
+    {
+        var eye = scene.Add("Background Camera");
+        eye.Position = new Vector2(0, -1000);
+        var camera = eye.Add<Camera>(camera => camera.Background = null);
+        var canvas = scene.Add("Background").Add<Canvas>(canvas => (canvas.Mode, canvas.Camera) = (CanvasMode.Camera, camera));
+        canvas.AddImage("Pictures/Scenes/Menu").Object.Add<CoverParent>();
+        canvas.AddPlate(PlateStyles.Popup with { Radius = 0, Lip = 0, Shine = 0 }).FillWidth(Anchor.Bottom, PanelHeight, margin: -12, y: -12).Named("Panel");
     }
 
     private static void AddTop(Canvas canvas)
@@ -41,8 +60,8 @@ internal static class StartScene
 
     private static void AddPanel(Canvas canvas, FreeMatch match, ArenaView arena)
     {
-        var panel = canvas.AddPlate(PlateStyles.Popup with { Radius = 0, Lip = 0, Shine = 0 }).FillWidth(Anchor.Bottom, PanelHeight, margin: -12, y: -12).Named("Panel");
-        var choices = panel.AddRow(36).At(Anchor.Left, 48, 4);
+        var panel = canvas.AddRect("Choices").FillWidth(Anchor.Bottom, PanelHeight, margin: -12, y: -12);
+        var choices = panel.AddRow(40).At(Anchor.Left, 48, 4);
         var place = new ArenaChoice(match, arena);
         AddModes(choices, match, place.Refresh);
         place.Add(choices);
@@ -63,7 +82,7 @@ internal static class StartScene
         var name = column.AddLabel("", TextStyles.InkNumber);
         var row = column.AddRow(12);
         foreach (var mode in FreeMatch.Modes)
-            row.AddImage($"Pictures/Modes/{mode}", 108).Named(mode.ToString()).Object.Add<Button>().Clicked += () => Choose(mode);
+            row.AddImage($"Pictures/Modes/{mode}", ChoiceSize).Named(mode.ToString()).Object.Add<Button>().Clicked += () => Choose(mode);
         Show();
 
         void Choose(GameModeType mode)
@@ -89,7 +108,7 @@ internal static class StartScene
         for (var i = 1; i <= FreeMatch.MostOpponents; i++)
         {
             var count = i;
-            row.AddButton(ButtonStyles.Square(Candy.Sky, 88), $"{i}", () => Choose(count)).Named($"{i} opponents");
+            row.AddButton(ButtonStyles.Square(Candy.Sky, ChoiceSize), $"{i}", () => Choose(count)).Named($"{i} opponents");
         }
         Choose(match.Opponents);
 
@@ -102,11 +121,12 @@ internal static class StartScene
     }
 
     /// <summary>The chosen one carries a tick. The others step back a little, but don't look locked.</summary>
-    internal static void Mark(SceneObject thing, bool isChosen)
+    /// <param name="others">How opaque those are.</param>
+    internal static void Mark(SceneObject thing, bool isChosen, float others = 0.75f)
     {
         var tick = thing.Find("Tick") ?? thing.AddImage("Pictures/Icons/Check", 44).At(Anchor.TopRight, 8, 8).Named("Tick").Object;
         tick.SetActive(isChosen);
-        thing.GetOrAdd<CanvasGroup>().Alpha = isChosen ? 1 : 0.75f;
+        thing.GetOrAdd<CanvasGroup>().Alpha = isChosen ? 1 : others;
         if (isChosen)
             Tween.Pop(thing, strength: 0.12f);
     }

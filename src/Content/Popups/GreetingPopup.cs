@@ -17,24 +17,61 @@ internal static class GreetingPopup
     private static readonly Clip s_grows = new Clip("Grows", WrapMode.Loop)
         .Scale("", Ease.OutBack, (0, 0.8f), (1.5f, 0.8f), (1.8f, 1.15f), (2.1f, 1.15f), (2.2f, 0.8f));
 
+    private static readonly Clip s_eats = new Clip("Eats", WrapMode.Loop)
+        .Position("", Ease.InOutSine, (0, Vector2.Zero), (0.7f, Vector2.Zero), (1.1f, new(190, 0)), (1.7f, new(190, 0)), (2.2f, Vector2.Zero), (2.6f, Vector2.Zero))
+        .Stretch("", (0, Vector2.One), (0.6f, new(1.08f, 0.92f)), (0.9f, new(0.96f, 1.06f)), (1.1f, new(1.2f, 0.86f)), (1.35f, new(1.08f, 1.1f)), (1.6f, new(1.12f, 1.12f)), (2.2f, Vector2.One), (2.6f, Vector2.One));
+
+    private static readonly Clip s_isEaten = new Clip("Is eaten", WrapMode.Loop)
+        .Scale("", Ease.OutBack, (0, 0), (0.25f, 1), (0.95f, 1), (1.1f, 0), (2.6f, 0));
+
     private static void Fill(SimplePopup popup, Plate sheet)
     {
         sheet.AddLabel(GetTranslation("MRL_STR_TUTORIAL_HOW_CAN_I_WIN_TIP_1"), TextStyles.InkHeading).At(Anchor.Top, 0, -84);
         var ways = sheet.AddRow(40).At(Anchor.Top, 0, -160);
-        AddWay(ways, GubRaceID.Splitter, "MRL_STR_TUTORIAL_HOW_CAN_I_WIN_TIP_2");
-        AddWay(ways, GubRaceID.Carnivorous, "MRL_STR_TUTORIAL_HOW_CAN_I_WIN_TIP_3");
+        AddCrowd(AddWay(ways, "MRL_STR_TUTORIAL_HOW_CAN_I_WIN_TIP_2"));
+        AddMeal(AddWay(ways, "MRL_STR_TUTORIAL_HOW_CAN_I_WIN_TIP_3"));
         AddCasting(sheet);
         popup.m_okButton = sheet.AddButton(ButtonStyles.Green, GetTranslation("MRL_STR_OK")).At(Anchor.Bottom, 0, 36).Named("OK");
     }
 
-    private static void AddWay(RowLayout ways, GubRaceID race, string textId)
+    /// <returns>Where its picture stands, from the lower edge up.</returns>
+    private static UiRect AddWay(RowLayout ways, string textId)
     {
         var card = ways.AddPlate(PlateStyles.Card).Size(500, 310);
-        var gub = card.AddImage($"Pictures/Gubs/{race}/Icon").Size(180, 180).At(Anchor.Top, 0, -16);
-        gub.KeepAspect = true;
-        gub.Object.Add<Breathing>();
-        card.AddLabel(GetTranslation(textId), TextStyles.Text with { Size = 38 }).Size(440, 100).At(Anchor.Bottom, 0, 14);
+        card.AddLabel(GetTranslation(textId), TextStyles.Text with { Size = 38 }).Size(460, 104).At(Anchor.Bottom, 0, 16);
+        return card.AddRect("Picture").Size(460, 170).At(Anchor.Top, 0, -16);
     }
+
+    /// <summary>One's own Gubs become more and more beside a lonely enemy.</summary>
+    private static void AddCrowd(UiRect picture)
+    {
+        AddGub(picture, 110, 160, isEnemy: true).IsSad = true;
+        (float X, float Y)[] crowd = [(-150, 0), (-58, 0), (34, 0), (-104, 70), (-12, 70)];
+        for (var i = 0; i < crowd.Length; i++)
+        {
+            var gub = AddGub(picture, 100, crowd[i].X);
+            gub.Moved(0, crowd[i].Y);
+            if (i > 0)
+                Play(gub, AppearsAt(0.45f * i));
+        }
+    }
+
+    /// <summary>A large one swallows a small enemy.</summary>
+    private static void AddMeal(UiRect picture)
+    {
+        Play(AddGub(picture, 74, 120, isEnemy: true), s_isEaten);
+        Play(AddGub(picture, 130, -110), s_eats);
+    }
+
+    private static GubIcon AddGub(UiRect picture, float size, float x, bool isEnemy = false)
+    {
+        var colors = GubLoadingInfo.GetColorPresets(GubRaceID.Origin)[isEnemy ? 1 : 0];
+        var holder = picture.AddRect(isEnemy ? "Enemy" : "Own").Size(size, size).At(Anchor.Bottom, x, 0);
+        return GubFactory.CreateUIGub(GubRaceID.Origin, holder.Object, colors)!;
+    }
+
+    private static Clip AppearsAt(float time) => new Clip("Appears", WrapMode.Loop)
+        .Scale("", Ease.OutBack, (0, 0), (time, 0), (time + 0.3f, 1), (3.4f, 1));
 
     /// <summary>A hand drags a spell onto a Gub, which grows, again and again.</summary>
     private static void AddCasting(Plate sheet)
@@ -50,5 +87,5 @@ internal static class GreetingPopup
         card.AddLabel(GetTranslation("MRL_STR_TIP_DRAG_SPELLS"), TextStyles.Text with { Size = 36 }).Size(540, 170).At(Anchor.Right, -30, 4);
     }
 
-    private static void Play(Image picture, Clip clip) => picture.Object.Add<ClipPlayer>(player => player.PlaysAutomatically = true).Add(clip);
+    private static void Play(Component picture, Clip clip) => picture.Object.Add<ClipPlayer>(player => player.PlaysAutomatically = true).Add(clip);
 }

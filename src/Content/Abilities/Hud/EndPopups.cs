@@ -23,7 +23,11 @@ internal static class EndPopups
 
     private static readonly Clip s_leave = new Clip("Leave")
         .Scale("Gub", Ease.InBack, (0, 1), (0.25f, 0))
-        .Alpha("", (0, 1), (0.1f, 1), (0.3f, 0))
+        .Scale("Rays", Ease.InCubic, (0, 1), (0.3f, 0))
+        .Scale("Crown", Ease.InBack, (0, 1), (0.25f, 0))
+        .Scale("Ribbon", Ease.InBack, (0, 1), (0.05f, 1), (0.3f, 0))
+        .Scale("Description", Ease.InBack, (0, 1), (0.2f, 0))
+        .Scale("Button", Ease.InBack, (0, 1), (0.2f, 0))
         .Event(0.3f, nameof(SimplePopup.OnCloseFinished));
 
     public static readonly Template<EndGamePopup> Win = Make("Win", Candy.Gold, "Sounds/Ui/Win", isJoyful: true);

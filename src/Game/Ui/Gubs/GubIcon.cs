@@ -15,6 +15,9 @@ public class GubIcon : Graphic
 
     public void PlayCelebration() => m_figure.Pose.Play("unit_cheer", 0);
 
+    /// <summary>How far its feet stand below the middle, in parts of its rectangle's size.</summary>
+    public float FeetDepth => -m_figure.Bottom * BodyShare;
+
     public override void Draw(Painter painter)
     {
         var size = UiRect.Size;

@@ -1,21 +1,24 @@
 namespace Mirelo;
 
-/// <summary>Shows an arena as a whole behind a menu, alive but without players.</summary>
+/// <summary>Shows an arena as a whole in a window of a menu, alive but without players.</summary>
 public class ArenaView : Component
 {
     public Camera m_camera = null!;
 
-    /// <summary>The part of the screen's height that the menu covers from below.</summary>
-    public float m_coveredBelow = 0.3f;
+    /// <summary>The part of the screen that the camera fills. Nothing on an overlay may lie over it.</summary>
+    public UiRect? m_window;
 
     /// <summary>Of the arena's width. The rest keeps the walls at its sides out of the picture.</summary>
     private const float ShownWidth = 0.95f;
 
+    /// <summary>Less than 1 shows more of what lies below.</summary>
+    private const float ShownGround = 0.62f;
+
     private ArenaTemplate? m_next;
     private Arena? m_arena;
 
-    /// <summary>From the next frame on; there is never more than one arena at a time.</summary>
-    public void Show(ArenaTemplate arena)
+    /// <summary>From the next frame on; there is never more than one arena at a time. Null shows none.</summary>
+    public void Show(ArenaTemplate? arena)
     {
         m_next = arena;
         m_arena.OrNull()?.Object.Destroy();
@@ -23,6 +26,9 @@ public class ArenaView : Component
 
     protected override void OnFrame()
     {
+        if (m_window.IsAlive())
+            m_camera.Viewport = AreaOf(m_window);
+        m_camera.Enabled = m_arena.IsAlive();
         if (m_next == null || m_arena.IsAlive())
             return;
         m_arena = m_next.CreateArena(Object);
@@ -31,7 +37,14 @@ public class ArenaView : Component
         var (left, right) = (bounds.Min.X + m_arena.m_auxLeftCamLimitThreshold, bounds.Max.X + m_arena.m_auxRightCamLimitThreshold);
         m_camera.HalfHeight = (right - left) / 2 * ShownWidth / m_camera.Aspect;
         var bottom = bounds.Min.Y + m_arena.m_auxBottomCamLimitThreshold;
-        m_camera.Position = new Vector2((left + right) / 2, bottom + m_camera.HalfHeight * (1 - 2 * m_coveredBelow));
+        m_camera.Position = new Vector2((left + right) / 2, bottom + m_camera.HalfHeight * ShownGround);
+    }
+
+    /// <summary>In parts of the screen.</summary>
+    private static Rect AreaOf(UiRect window)
+    {
+        var area = window.Rect.Transform(window.Object.LocalToWorld);
+        return new Rect(area.Min / Screen.Size, area.Max / Screen.Size);
     }
 
     protected override void OnDestroyed() => Physics.Gravity = Physics.NormalGravity;

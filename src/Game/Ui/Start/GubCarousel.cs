@@ -7,6 +7,8 @@ public class GubCarousel : UiElement, IDragChooser, IWheel, IPointerClick
     private const float Gap = 330;
     private const float TurnRate = 11;
 
+    private static readonly Color s_shade = Color.FromHex("#2F6B3FA0");
+
     private readonly List<Figure> m_figures = [];
     private float m_place;
     private float m_placeAtPress;
@@ -15,7 +17,9 @@ public class GubCarousel : UiElement, IDragChooser, IWheel, IPointerClick
     private bool m_isDragged;
 
     /// <summary>The size of the one in front.</summary>
-    public float m_size = 300;
+    public float m_size = 330;
+
+    public Sprite? m_shadow;
 
     /// <summary>Called for every new choice.</summary>
     public event Action<GubRaceID>? Chosen;
@@ -29,7 +33,12 @@ public class GubCarousel : UiElement, IDragChooser, IWheel, IPointerClick
         foreach (var race in races)
         {
             var holder = this.AddRect(race + " figure").Size(m_size, m_size);
-            m_figures.Add(new Figure(race, holder, holder.Object.Add<CanvasGroup>(), GubFactory.CreateUIGub(race, holder.Object)));
+            holder.SetPivot(Anchor.Bottom);
+            holder.AddImage(m_shadow).Size(m_size * 1.1f, m_size * 0.26f).At(Anchor.Bottom).Named("Shadow")
+                .With(shadow => (shadow.Color, shadow.UiRect.Pivot) = (s_shade, Anchor.Center));
+            var icon = GubFactory.CreateUIGub(race, holder.Object);
+            icon.OrNull()?.Moved(0, m_size * (icon!.FeetDepth - 0.5f));
+            m_figures.Add(new Figure(race, holder, holder.Object.Add<CanvasGroup>(), icon));
         }
         Race = first;
         m_place = Goal;
@@ -101,12 +110,12 @@ public class GubCarousel : UiElement, IDragChooser, IWheel, IPointerClick
             figure.Holder.Object.MoveToFront();
     }
 
-    private static void Place(Figure figure, float distance)
+    private void Place(Figure figure, float distance)
     {
         var (away, rect) = (MathF.Abs(distance), figure.Holder);
         rect.Object.SetActive(away < ShownToEachSide + 0.5f);
         // Further away they stand closer together, smaller and higher.
-        rect.AnchoredPosition = new Vector2(MathF.Sign(distance) * Gap * (away - 0.07f * away * away), 14 * away);
+        rect.AnchoredPosition = new Vector2(MathF.Sign(distance) * Gap * (away - 0.07f * away * away), 60 * MathF.Sqrt(away) - m_size / 2);
         rect.Object.LocalScale = new Vector2(1 / (1 + 0.62f * MathF.Min(away, 1) + 0.16f * MathF.Max(0, away - 1)));
         figure.Group.Alpha = Math.Clamp(ShownToEachSide + 0.5f - away, 0, 1);
     }
