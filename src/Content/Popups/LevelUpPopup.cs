@@ -11,6 +11,7 @@ internal static class LevelUpPopup
 
     private static void Fill(UpgradeGubPopup popup, Plate sheet)
     {
+        popup.Object.Add<SoundWhenMade>(sound => (sound.Clip, sound.SpatialBlend) = ("Ui/LevelUp", 0));
         popup.m_container = sheet.UiRect;
         popup.m_title = sheet.Object.Find("Ribbon/Title")!.Get<Label>()!;
         popup.m_powerSkillTitleStrId = "MRL_STR_GUB_UPGRADED_TITLE";

@@ -15,6 +15,7 @@ public static class PopupTemplates
         root.GetOrAdd<UiRect>().Stretch();
         popup.m_popupCanvasGroup = root.Add<CanvasGroup>();
         popup.m_animation = root.Add<ClipPlayer>(player => player.PlaysAutomatically = true).Add(UiClips.PopupShow, UiClips.PopupHide);
+        root.Add<SoundCue>();
         popup.m_closeOnBackground = canBeClosed;
         popup.m_backgroundButton = AddGround(root);
 

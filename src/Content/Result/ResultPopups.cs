@@ -23,6 +23,7 @@ internal static class ResultPopups
 
     private static void FillRank(MaxReachedPopup popup, Plate sheet)
     {
+        popup.Object.Add<SoundWhenMade>(sound => (sound.Clip, sound.SpatialBlend) = ("Ui/LevelUp", 0));
         sheet.AddGlow(Candy.Gold.Light, 560).At(Anchor.Top, 0, 20);
         popup.m_badgeIcon = sheet.AddImage("Pictures/Badges/MasteryBig1").At(Anchor.Top, 0, -84).Scaled(1.3f);
         popup.m_badgeIcon.Object.Add<Breathing>();

@@ -14,7 +14,7 @@ public class HudTests : BattleTest
         var offspring = PointOf(SpellID.Offspring);
 
         Press(offspring);
-        var target = ToScreen(new Vector2(0.7f, -0.7f));
+        var target = ToScreen(new Vector2(0.7f, 0.3f));
         Move(offspring + new Vector2(0, 200));
         Move(target);
         var circle = Scenes.FindComponent<FingerCircle>()!;

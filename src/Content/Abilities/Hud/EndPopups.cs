@@ -30,9 +30,9 @@ internal static class EndPopups
         .Scale("Button", Ease.InBack, (0, 1), (0.2f, 0))
         .Event(0.3f, nameof(SimplePopup.OnCloseFinished));
 
-    public static readonly Template<EndGamePopup> Win = Make("Win", Candy.Gold, "Sounds/Ui/Win", isJoyful: true);
+    public static readonly Template<EndGamePopup> Win = Make("Win", Candy.Gold, "Ui/Win", isJoyful: true);
 
-    public static readonly Template<EndGamePopup> Lose = Make("Lose", Candy.Sky, "Sounds/Ui/Lose", isJoyful: false);
+    public static readonly Template<EndGamePopup> Lose = Make("Lose", Candy.Sky, "Ui/Lose", isJoyful: false);
 
     private static Vector2 CrownPlace => new(0, 372);
 
@@ -56,7 +56,7 @@ internal static class EndPopups
         popup.m_victoryAmountGubs = new LocalizationVariable(Amount);
         popup.m_okButton = root.AddButton(ButtonStyles.Green, Localization.GetTranslation("MRL_STR_CONTINUE")).Moved(0, -420).Named("Button");
         popup.m_okButton.Interactable = popup.m_okButton.GreysWhenOff = false;
-        root.Add<PlaysOnce>(player => player.Sound = sound);
+        root.Add<SoundWhenMade>(player => (player.Clip, player.SpatialBlend) = (sound, 0));
     });
 
     private static void AddRays(SceneObject root, Color color)
@@ -89,12 +89,5 @@ internal static class EndPopups
             m_icon?.PlayCelebration();
             m_rest = 1.6f;
         }
-    }
-
-    private sealed class PlaysOnce : Component
-    {
-        public string Sound { get; set; } = "";
-
-        protected override void OnStart() => SoundManager.Instance.PlaySfx(new SoundManager.SfxData { clip = Resources.Load<AudioClip>(Sound) });
     }
 }

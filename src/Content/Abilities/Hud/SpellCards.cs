@@ -30,14 +30,18 @@ internal static class SpellCards
         .Alpha("Aura", (0, 1), (0.2f, 0));
 
     public static readonly Clip Denied = new Clip("Denied")
-        .Position("Card", (0, Vector2.Zero), (0.05f, new(-12, 0)), (0.13f, new(11, 0)), (0.21f, new(-7, 0)), (0.29f, new(4, 0)), (0.35f, Vector2.Zero));
+        .Position("Card", (0, Vector2.Zero), (0.05f, new(-12, 0)), (0.13f, new(11, 0)), (0.21f, new(-7, 0)), (0.29f, new(4, 0)), (0.35f, Vector2.Zero))
+        .Event(0, nameof(SoundCue.PlaySound), "Ui/Error");
 
     private static readonly Template<SpellButton> s_card = new("Spell", root =>
     {
         root.Add<UiRect>().Size = new Vector2(Width, Height);
         root.Add<ScaleTween>();
+        root.Add<SoundCue>();
         root.Add<SpellButton>(button =>
         {
+            // A mouse hides nothing of what it points at.
+            button.pointerOffset = Vector2.Zero;
             var aura = button.AddImage("Pictures/Effects/Glow").Size(Width * 2, Height * 2).Named("Aura");
             aura.Color = Candy.Gold.Light.WithAlpha(0);
             var card = button.AddRect("Card").Fill();

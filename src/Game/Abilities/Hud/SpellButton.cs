@@ -102,7 +102,7 @@ public class SpellButton : UiElement, IPointerDown, IPointerUp, IPointerExit, ID
     {
         if (m_state != State.Ready)
         {
-            Run(ShowUnavailableFeedback(m_state));
+            ShowUnavailableFeedback(m_state);
             return;
         }
         m_playerMgr.beingCastedSpell = m_spellId;
@@ -135,9 +135,11 @@ public class SpellButton : UiElement, IPointerDown, IPointerUp, IPointerExit, ID
     {
         if (!isCasting || m_pointerObject is not { IsVisible: true } circle)
             return;
-        m_playerMgr.CastSpell(m_spellId, circle.Object.Position, circle.Object.LocalScale.X);
+        var isCast = m_playerMgr.CastSpell(m_spellId, circle.Object.Position, circle.Object.LocalScale.X);
         circle.Hide();
         Release();
+        if (!isCast)
+            Run(Refuse());
     }
 
     public void OnPointerUp(PointerEvent pointer)
@@ -173,15 +175,20 @@ public class SpellButton : UiElement, IPointerDown, IPointerUp, IPointerExit, ID
 
     private static Vector2 GetScreenMousePos(PointerEvent pointer) => Camera.Main!.ScreenToWorld(pointer.Position);
 
-    private IEnumerator ShowUnavailableFeedback(State reason)
+    private void ShowUnavailableFeedback(State reason)
     {
-        m_animator.SetBool(Unavailable, true);
+        Run(Refuse());
         m_spellsPanel.ShowFeedbackText(reason switch
         {
             State.NotEnoughMana => SpellsPanel.FeedbackType.NoMana,
             State.Locked => SpellsPanel.FeedbackType.Locked,
             _ => SpellsPanel.FeedbackType.Frozen,
         }, Object.ToWorld(UiRect.Rect.Center with { Y = UiRect.Rect.Max.Y }));
+    }
+
+    private IEnumerator Refuse()
+    {
+        m_animator.SetBool(Unavailable, true);
         yield return Wait.EndOfFrame;
         m_animator.SetBool(Unavailable, false);
     }

@@ -10,6 +10,9 @@ internal sealed class SoundWhenMade : Component
 
     public float Delay { get; set; }
 
+    /// <summary>0 is heard everywhere alike, 1 only near its place.</summary>
+    public float SpatialBlend { get; set; } = 0.6f;
+
     protected override void OnStart() => Run(Play());
 
     private IEnumerator Play()
@@ -20,7 +23,7 @@ internal sealed class SoundWhenMade : Component
         {
             clip = Resources.Require<AudioClip>($"Sounds/{Clip}"),
             position = Object.Position,
-            spatialBlend = 0.6f,
+            spatialBlend = SpatialBlend,
         });
     }
 }
