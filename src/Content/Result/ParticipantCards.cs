@@ -27,14 +27,14 @@ public static class ParticipantCards
         {
             (card.m_plate, card.m_plateOfRarity) = (plate, PlateStyles.Framed);
             (card.m_outline, card.m_winVisuals) = (outline.Object, rays.Object);
-            card.m_gubContainer = root.AddRect("Gub").Size(190, 190).At(Anchor.Top, 0, 84);
+            card.m_gubContainer = root.AddRect("Gub").Size(224, 224).At(Anchor.Top, 0, 88);
             card.m_playerName = AddLine(plate, TextStyles.InkNumber with { Size = 50 }, 204);
             card.m_gubName = AddLine(plate, s_line, 158);
             card.m_levelText = AddLine(plate, s_line, 108).Moved(-62, 0);
             card.m_powerRating = AddLine(plate, s_line with { Font = "Nunito-Black" }, 108).Moved(106, 0);
             card.m_levelStrVar = new LocalizationVariable("MRL_STR_VAR_LEVEL");
             card.m_masteryProgressBar = AddMastery(plate);
-            card.m_artefactVisualContainer = plate.AddRow(4).At(Anchor.Bottom, 0, -52).Named("Artefacts").Object;
+            card.m_artefactVisualContainer = plate.AddColumn(4).At(Anchor.TopRight, 6, -76).Named("Artefacts").Object;
             card.m_artefactTemplate = s_artefact;
         });
     }
