@@ -6,9 +6,12 @@ internal sealed class ArtefactBanner : Component
     private const float Seconds = 2.2f;
     private const float Top = -120;
 
+    /// <summary>Modes count down at the same place.</summary>
+    private const float CountdownHeight = 140;
+
     private static readonly Clip s_visit = new Clip("Visit")
-        .Position("Plate", Ease.OutBack, (0, new(0, 160)), (0.3f, new(0, Top)), (Seconds - 0.25f, new(0, Top)), (Seconds, new(0, 160)))
-        .Rotation("Plate/Icon", (0.3f, 0), (0.4f, 14), (0.5f, -12), (0.6f, 8), (0.7f, 0))
+        .Position("Sky/Plate", Ease.OutBack, (0, new(0, 160)), (0.3f, new(0, Top)), (Seconds - 0.25f, new(0, Top)), (Seconds, new(0, 160)))
+        .Rotation("Sky/Plate/Icon", (0.3f, 0), (0.4f, 14), (0.5f, -12), (0.6f, 8), (0.7f, 0))
         .Event(Seconds, nameof(End));
 
     private static ArtefactBanner? s_last;
@@ -23,7 +26,8 @@ internal sealed class ArtefactBanner : Component
         root.Add<Canvas>().Order = 5;
         var face = new VerticalGradient(Color.Lerp(color, Color.White, 0.25f), color);
         var lip = Color.Lerp(color, Palette.Outline, 0.45f);
-        var plate = root.AddPlate(PlateStyles.Card with { Face = face, LipColor = lip, Radius = 44 }).Size(520, 104).At(Anchor.Top, 0, 160).Named("Plate");
+        var sky = root.AddRect("Sky").Fill(0, 0, 0, GameModeManager.Instance.CurrentGameMode == GameModeType.Classic ? 0 : CountdownHeight);
+        var plate = sky.AddPlate(PlateStyles.Card with { Face = face, LipColor = lip, Radius = 44 }).Size(520, 104).At(Anchor.Top, 0, 160).Named("Plate");
         plate.CatchesPointer = false;
         plate.AddImage($"Pictures/Artefacts/{artefactId}", 124).At(Anchor.Left, -22, 4).Named("Icon");
         var name = ArtefactManager.Instance.GetArtefactConfigData(artefactId)?.nameStringId ?? "";

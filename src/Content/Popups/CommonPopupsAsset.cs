@@ -21,6 +21,7 @@ internal static class CommonPopupsAsset
 
     private static void FillExit(ExitAppPopup popup, Plate sheet)
     {
+        sheet.AddGuest(isSad: true);
         sheet.AddLabel(Localization.GetTranslation("MRL_STR_QUIT_GAME_QUESTION"), s_text).Width(740).Moved(0, 40);
         var buttons = sheet.AddRow(40).At(Anchor.Bottom, 0, 44);
         buttons.AddButton(ButtonStyles.Red, Localization.GetTranslation("MRL_STR_QUIT_YES"), popup.ForfeitGame).Named("Leave");

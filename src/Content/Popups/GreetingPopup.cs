@@ -18,11 +18,11 @@ internal static class GreetingPopup
         .Scale("", Ease.OutBack, (0, 0.8f), (1.5f, 0.8f), (1.8f, 1.15f), (2.1f, 1.15f), (2.2f, 0.8f));
 
     private static readonly Clip s_eats = new Clip("Eats", WrapMode.Loop)
-        .Position("", Ease.InOutSine, (0, Vector2.Zero), (0.7f, Vector2.Zero), (1.1f, new(190, 0)), (1.7f, new(190, 0)), (2.2f, Vector2.Zero), (2.6f, Vector2.Zero))
-        .Stretch("", (0, Vector2.One), (0.6f, new(1.08f, 0.92f)), (0.9f, new(0.96f, 1.06f)), (1.1f, new(1.2f, 0.86f)), (1.35f, new(1.08f, 1.1f)), (1.6f, new(1.12f, 1.12f)), (2.2f, Vector2.One), (2.6f, Vector2.One));
+        .Position("", Ease.InOutSine, (0, Vector2.Zero), (0.7f, Vector2.Zero), (1.1f, new(190, 0)), (1.7f, new(190, 0)), (2.1f, Vector2.Zero), (2.2f, Vector2.Zero))
+        .Stretch("", (0, Vector2.One), (0.6f, new(1.08f, 0.92f)), (0.9f, new(0.96f, 1.06f)), (1.1f, new(1.2f, 0.86f)), (1.35f, new(1.08f, 1.1f)), (1.6f, new(1.12f, 1.12f)), (2.1f, Vector2.One), (2.2f, Vector2.One));
 
     private static readonly Clip s_isEaten = new Clip("Is eaten", WrapMode.Loop)
-        .Scale("", Ease.OutBack, (0, 0), (0.25f, 1), (0.95f, 1), (1.1f, 0), (2.6f, 0));
+        .Scale("", Ease.OutBack, (0, 0), (0.25f, 1), (0.95f, 1), (1.1f, 0), (2.2f, 0));
 
     private static void Fill(SimplePopup popup, Plate sheet)
     {
@@ -45,11 +45,11 @@ internal static class GreetingPopup
     /// <summary>One's own Gubs become more and more beside a lonely enemy.</summary>
     private static void AddCrowd(UiRect picture)
     {
-        AddGub(picture, 110, 160, isEnemy: true).IsSad = true;
-        (float X, float Y)[] crowd = [(-150, 0), (-58, 0), (34, 0), (-104, 70), (-12, 70)];
+        AddGub(picture, 96, 160, isEnemy: true).IsSad = true;
+        (float X, float Y)[] crowd = [(-150, 0), (-58, 0), (34, 0), (-104, 60), (-12, 60)];
         for (var i = 0; i < crowd.Length; i++)
         {
-            var gub = AddGub(picture, 100, crowd[i].X);
+            var gub = AddGub(picture, 88, crowd[i].X);
             gub.Moved(0, crowd[i].Y);
             if (i > 0)
                 Play(gub, AppearsAt(0.45f * i));
@@ -65,13 +65,13 @@ internal static class GreetingPopup
 
     private static GubIcon AddGub(UiRect picture, float size, float x, bool isEnemy = false)
     {
-        var colors = GubLoadingInfo.GetColorPresets(GubRaceID.Origin)[isEnemy ? 1 : 0];
+        var colors = GubLooks.PlayerColors[isEnemy ? 1 : 0];
         var holder = picture.AddRect(isEnemy ? "Enemy" : "Own").Size(size, size).At(Anchor.Bottom, x, 0);
         return GubFactory.CreateUIGub(GubRaceID.Origin, holder.Object, colors)!;
     }
 
     private static Clip AppearsAt(float time) => new Clip("Appears", WrapMode.Loop)
-        .Scale("", Ease.OutBack, (0, 0), (time, 0), (time + 0.3f, 1), (3.4f, 1));
+        .Scale("", Ease.OutBack, (0, 0), (time, 0), (time + 0.3f, 1), (4, 1));
 
     /// <summary>A hand drags a spell onto a Gub, which grows, again and again.</summary>
     private static void AddCasting(Plate sheet)

@@ -14,7 +14,7 @@ internal static class NamePopup
 
     private static void Fill(UserNamePopup popup, Plate sheet)
     {
-        sheet.AddImage("Pictures/Gubs/Origin/Icon", 160).At(Anchor.Top, 0, 196);
+        sheet.AddGuest();
         popup.m_inputField = sheet.AddTextField(Localization.GetTranslation("MRL_STR_NAME_POPUP_DEFAULT_NAME"), 620).Moved(0, 70);
         sheet.AddLabel(Localization.GetTranslation("MRL_STR_NAME_POPUP_DEFAULT_INFO"), TextStyles.Text).Moved(0, -16);
         popup.m_okButton = sheet.AddButton(ButtonStyles.Green, Localization.GetTranslation("MRL_STR_OK")).At(Anchor.Bottom, 0, 44).Named("OK");

@@ -29,6 +29,14 @@ public static class PopupTemplates
         build(popup, sheet);
     });
 
+    /// <summary>A Gub that sits on the title and feels with the player.</summary>
+    public static void AddGuest(this Plate sheet, bool isSad = false)
+    {
+        var guest = sheet.AddChild<GubIcon>(gub => (gub.PicturesPath, gub.IsSad) = (GubTemplates.PicturesPath(GubRaceID.Origin), isSad), "Guest");
+        guest.SetupColor(GubLooks.PlayerColors[0]);
+        guest.Size(140, 140).At(Anchor.Top, 0, 178);
+    }
+
     /// <summary>Catches every press beside the sheet, whether it closes the popup or not.</summary>
     private static Button AddGround(SceneObject root)
     {

@@ -3,7 +3,8 @@ namespace Mirelo.Content;
 /// <summary>The looks of the races. All wear the colours of their players.</summary>
 internal static class GubLooks
 {
-    private static readonly string[] s_playerColors = ["#4CB8FF", "#FF5B62", "#FFC93C", "#A66BFF"];
+    /// <summary>The human's first.</summary>
+    public static readonly List<GubColorPreset> PlayerColors = [MakeColors("#4CB8FF"), MakeColors("#FF5B62"), MakeColors("#FFC93C"), MakeColors("#A66BFF")];
 
     [Asset("Settings/Gubs/GubsDatabase")]
     public static GubsDatabase Make() => new()
@@ -22,7 +23,7 @@ internal static class GubLooks
         m_battleTemplateGub = GubTemplates.Make(race),
         m_uiTemplateIcon = new Template(race.ToString(), icon =>
             icon.Add<GubIcon>(made => made.PicturesPath = GubTemplates.PicturesPath(race)).Fill()),
-        m_colors = [.. s_playerColors.Select(MakeColors)],
+        m_colors = PlayerColors,
     };
 
     private static GubColorPreset MakeColors(string body) => new()

@@ -30,6 +30,8 @@ internal static class SpellCards
         .Alpha("Aura", (0, 1), (0.2f, 0));
 
     public static readonly Clip Denied = new Clip("Denied")
+        .Scale("Card", (0, 1))
+        .Alpha("Aura", (0, 0))
         .Position("Card", (0, Vector2.Zero), (0.05f, new(-12, 0)), (0.13f, new(11, 0)), (0.21f, new(-7, 0)), (0.29f, new(4, 0)), (0.35f, Vector2.Zero))
         .Event(0, nameof(SoundCue.PlaySound), "Ui/Error");
 
