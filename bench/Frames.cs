@@ -66,6 +66,7 @@ internal static class Frames
             times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
         garbage = GC.GetAllocatedBytesForCurrentThread() - garbage;
+        Console.WriteLine("made " + StillPicture.Made);
         work = Process.GetCurrentProcess().TotalProcessorTime - work;
         Array.Sort(times);
         Console.WriteLine($"{name}-median {times[Measured / 2]:0.00} ms");

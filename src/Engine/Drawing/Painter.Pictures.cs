@@ -5,6 +5,10 @@ namespace Engine;
 
 public sealed partial class Painter
 {
+    private static readonly SKSamplingOptions s_smooth = new(SKFilterMode.Linear);
+
+    private readonly SKPaint m_tile = new();
+
     /// <summary>Stretches a picture over an area.</summary>
     public void Draw(Sprite sprite, Rect area, Color tint)
     {
@@ -101,6 +105,19 @@ public sealed partial class Painter
             Canvas.DrawRect(0, 0, area.Width, area.Height, paint);
         }
         Restore();
+    }
+
+    /// <summary>Puts a tile over an area of the screen's pixels.</summary>
+    internal void Draw(StillTile tile, Rect area)
+    {
+        if (tile.Image == null)
+            return;
+        m_batch.Flush(m_canvas);
+        m_canvas.ResetMatrix();
+        m_tile.Color = SKColors.White.WithAlpha(ToTint(Color.White).Alpha);
+        var sampling = area.Width == StillTile.Side && area.Height == StillTile.Side ? SKSamplingOptions.Default : s_smooth;
+        var source = new SKRect(StillTile.Margin, StillTile.Margin, StillTile.Margin + StillTile.Side, StillTile.Margin + StillTile.Side);
+        m_canvas.DrawImage(tile.Image, source, new SKRect(area.Min.X, m_toDevice.M32 - area.Max.Y, area.Max.X, m_toDevice.M32 - area.Min.Y), sampling, m_tile);
     }
 
     internal void Fill(ShapeMesh shape, Color color) => shape.Draw(Canvas, WithColor(m_fill, color));

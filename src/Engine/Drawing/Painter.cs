@@ -94,12 +94,29 @@ public sealed partial class Painter
         m_state.IsSharp = sharp;
     }
 
+    /// <summary>The pixels that can still be drawn on, from the bottom left.</summary>
+    internal Rect VisiblePixels
+    {
+        get
+        {
+            var clip = m_canvas.DeviceClipBounds;
+            return new Rect(new Vector2(clip.Left, m_toDevice.M32 - clip.Bottom), new Vector2(clip.Right, m_toDevice.M32 - clip.Top));
+        }
+    }
+
     /// <summary>Begins a picture on a canvas of so many pixels.</summary>
     internal void Begin(SKCanvas canvas, Vector2 pixels)
     {
         PictureStore.BeginFrame();
-        m_canvas = canvas;
+        BeginPart(canvas, pixels);
         canvas.Clear(SKColors.Black);
+    }
+
+    /// <summary>Begins a clear picture that becomes a part of another one.</summary>
+    internal void BeginPart(SKCanvas canvas, Vector2 pixels)
+    {
+        m_canvas = canvas;
+        canvas.Clear(SKColors.Transparent);
         m_toDevice = new Matrix3x2(1, 0, 0, -1, 0, pixels.Y);
         m_saved.Clear();
         m_state = new State { Matrix = Matrix3x2.Identity, Alpha = 1, RestScale = 1, IsSharp = true };

@@ -24,6 +24,8 @@ internal static class PictureStore
 
     public static long MemoryLimit { get; set; } = 256 << 20;
 
+    public static GRContext? Gpu => s_gpu;
+
     public static long MemoryUsed => s_pages.Sum(page => page.Bytes);
 
     public static int MadeInFrame { get; private set; }

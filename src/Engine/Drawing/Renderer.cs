@@ -8,6 +8,8 @@ namespace Engine;
 /// </summary>
 public abstract class Renderer : SortedComponent
 {
+    private StillPicture? m_whole;
+
     public Color Tint { get; set; } = Color.White;
 
     /// <summary>The box around all it draws, in the object's own space.</summary>
@@ -22,11 +24,26 @@ public abstract class Renderer : SortedComponent
     /// <summary>Draws it; the painter stands in the object's own space.</summary>
     public abstract void Draw(Painter painter);
 
+    /// <summary>How much of an area of its own space it fills. For pictures that are kept, where a wrong "Part" only costs time.</summary>
+    internal virtual Cover CoverOf(Rect area) => LocalBounds.Overlaps(area) ? Cover.Part : Cover.None;
+
     internal override void OnSwitched(bool on)
     {
         if (on)
-            WorldPicture.Add(this);
+        {
+            m_whole = this is StillPicture ? null : Object.GetInParents<StillPicture>();
+            if (m_whole != null)
+                m_whole.Add(this);
+            else
+                WorldPicture.Add(this);
+        }
+        else if (m_whole != null)
+        {
+            m_whole.Remove(this);
+        }
         else
+        {
             WorldPicture.Remove(this);
+        }
     }
 }

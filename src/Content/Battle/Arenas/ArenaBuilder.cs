@@ -140,6 +140,7 @@ internal sealed class ArenaBuilder
     {
         m_surfaces.Add(outline);
         var ground = new SceneObject("Ground", m_root) { Layer = BattleLayers.Terrain };
+        ground.Add<StillPicture>(still => still.SortingLayer = "Ground");
         ground.Add<PolygonCollider>(collider => collider.Points = outline);
         ground.Add<SplineShape>(shape =>
         {

@@ -44,6 +44,7 @@ internal static class Backdrop
         var sprite = land.Picture(name);
         var hills = Follow(root, name, parallax, order, new Vector2(0, horizon));
         hills.LocalScale = new Vector2(size);
+        hills.Add<StillPicture>(still => (still.SortingLayer, still.Order) = (Layer, order));
         var picture = Picture(hills, sprite, order);
         (picture.Mode, picture.Size) = (SpriteMode.Tiled, new Vector2(Width, sprite.WorldSize.Y));
 
