@@ -24,6 +24,11 @@ internal static class Frames
             Measure($"nothing-{surface}", window.Frame);
             StartCrowdedMatch();
             Measure($"match-{surface}", window.Frame);
+            Measure($"match-panned-{surface}", () =>
+            {
+                Pan();
+                window.Frame();
+            });
             Measure("match-undrawn", Pass);
         }
     }
@@ -46,6 +51,10 @@ internal static class Frames
         }
     }
 
+    /// <summary>Back and forth over the crowd, as a player drags the view.</summary>
+    private static void Pan() =>
+        Camera.Main!.Position += new Vector2(Time.FrameCount / 60 % 2 == 0 ? 0.1f : -0.1f, 0);
+
     private static void Pass()
     {
         GameLoop.Frame(1 / 60f);
@@ -66,7 +75,6 @@ internal static class Frames
             times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
         garbage = GC.GetAllocatedBytesForCurrentThread() - garbage;
-        Console.WriteLine("made " + StillPicture.Made);
         work = Process.GetCurrentProcess().TotalProcessorTime - work;
         Array.Sort(times);
         Console.WriteLine($"{name}-median {times[Measured / 2]:0.00} ms");

@@ -7,7 +7,7 @@ public sealed partial class Painter
 {
     private static readonly SKSamplingOptions s_smooth = new(SKFilterMode.Linear);
 
-    private readonly SKPaint m_tile = new();
+    private readonly SKPaint m_copy = new();
 
     /// <summary>Stretches a picture over an area.</summary>
     public void Draw(Sprite sprite, Rect area, Color tint)
@@ -107,17 +107,20 @@ public sealed partial class Painter
         Restore();
     }
 
-    /// <summary>Puts a tile over an area of the screen's pixels.</summary>
-    internal void Draw(StillTile tile, Rect area)
+    /// <summary>Shows strips of a kept image, given in pixels from its drawing's origin after stretching.</summary>
+    internal void Draw(KeptImage kept, List<Rect> strips, Vector2 stretch, Vector2 origin)
     {
-        if (tile.Image == null)
-            return;
         m_batch.Flush(m_canvas);
         m_canvas.ResetMatrix();
-        m_tile.Color = SKColors.White.WithAlpha(ToTint(Color.White).Alpha);
-        var sampling = area.Width == StillTile.Side && area.Height == StillTile.Side ? SKSamplingOptions.Default : s_smooth;
-        var source = new SKRect(StillTile.Margin, StillTile.Margin, StillTile.Margin + StillTile.Side, StillTile.Margin + StillTile.Side);
-        m_canvas.DrawImage(tile.Image, source, new SKRect(area.Min.X, m_toDevice.M32 - area.Max.Y, area.Max.X, m_toDevice.M32 - area.Min.Y), sampling, m_tile);
+        m_copy.Color = SKColors.White.WithAlpha(ToTint(Color.White).Alpha);
+        var bottom = m_toDevice.M32 - origin.Y;
+        foreach (var strip in strips)
+        {
+            var (min, max) = (strip.Min / stretch, strip.Max / stretch);
+            var source = new SKRect(min.X - kept.Area.Min.X, kept.Area.Max.Y - max.Y, max.X - kept.Area.Min.X, kept.Area.Max.Y - min.Y);
+            var target = new SKRect(origin.X + strip.Min.X, bottom - strip.Max.Y, origin.X + strip.Max.X, bottom - strip.Min.Y);
+            m_canvas.DrawImage(kept.Image, source, target, stretch == Vector2.One ? SKSamplingOptions.Default : s_smooth, m_copy);
+        }
     }
 
     internal void Fill(ShapeMesh shape, Color color) => shape.Draw(Canvas, WithColor(m_fill, color));

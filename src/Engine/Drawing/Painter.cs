@@ -108,15 +108,14 @@ public sealed partial class Painter
     internal void Begin(SKCanvas canvas, Vector2 pixels)
     {
         PictureStore.BeginFrame();
-        BeginPart(canvas, pixels);
         canvas.Clear(SKColors.Black);
+        BeginPart(canvas, pixels);
     }
 
-    /// <summary>Begins a clear picture that becomes a part of another one.</summary>
+    /// <summary>Goes on with a picture, or begins one within another's frame.</summary>
     internal void BeginPart(SKCanvas canvas, Vector2 pixels)
     {
         m_canvas = canvas;
-        canvas.Clear(SKColors.Transparent);
         m_toDevice = new Matrix3x2(1, 0, 0, -1, 0, pixels.Y);
         m_saved.Clear();
         m_state = new State { Matrix = Matrix3x2.Identity, Alpha = 1, RestScale = 1, IsSharp = true };

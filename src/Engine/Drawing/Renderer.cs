@@ -24,9 +24,6 @@ public abstract class Renderer : SortedComponent
     /// <summary>Draws it; the painter stands in the object's own space.</summary>
     public abstract void Draw(Painter painter);
 
-    /// <summary>How much of an area of its own space it fills. For pictures that are kept, where a wrong "Part" only costs time.</summary>
-    internal virtual Cover CoverOf(Rect area) => LocalBounds.Overlaps(area) ? Cover.Part : Cover.None;
-
     internal override void OnSwitched(bool on)
     {
         if (on)

@@ -1,5 +1,5 @@
 using System.Numerics;
-using SkiaSharp;
+using System.Runtime.InteropServices;
 
 namespace Engine;
 
@@ -9,58 +9,72 @@ namespace Engine;
 /// changes a renderer below it later calls <see cref="Refresh"/>.
 /// </summary>
 /// <remarks>
-/// The picture lies in square tiles of the size in which it shows, made when they come into view. While the camera zooms
-/// they are stretched; when it rests, sharp ones take their place.
+/// Only what the camera sees is kept, and a little around it; when the camera moves on, what is new is added. While it zooms
+/// the kept image is stretched; when it rests, a sharp one takes its place.
 /// </remarks>
 public sealed class StillPicture : Renderer
 {
+    private const float Reserve = 128;
     private const int FramesUntilSharp = 6;
 
+    private static readonly List<Rect> s_strips = [];
+
     private readonly List<DrawnThing> m_parts = [];
-    private readonly Dictionary<(int X, int Y), StillTile> m_tiles = [];
-    private readonly List<(int X, int Y)> m_unseen = [];
-    private GRContext? m_gpu;
-    private Vector2 m_tileScale;
+    private Rect? m_bounds;
+    private KeptImage? m_kept;
+    private Shown? m_shown;
+    private int m_rank;
     private Vector2 m_lastScale;
     private int m_framesAtRest;
 
     /// <summary>Its parts carry their own colours, so <see cref="Renderer.Tint"/> has no effect here.</summary>
-    public override Rect LocalBounds
-    {
-        get
-        {
-            if (m_parts.Count == 0)
-                return default;
-            var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
-            foreach (var part in m_parts)
-            {
-                var area = part.Renderer.LocalBounds.Transform(ToOwnSpace(part.Renderer));
-                (min, max) = (Vector2.Min(min, area.Min), Vector2.Max(max, area.Max));
-            }
-            return new Rect(min, max);
-        }
-    }
+    public override Rect LocalBounds => m_bounds ??= FindBounds();
 
     /// <summary>Draws everything afresh the next time it is seen.</summary>
     public void Refresh()
     {
-        foreach (var tile in m_tiles.Values)
-            tile.Dispose();
-        m_tiles.Clear();
+        m_bounds = null;
+        m_kept?.Dispose();
+        m_kept = null;
     }
 
     public override void Draw(Painter painter)
     {
-        var matrix = painter.Matrix;
-        var scale = new Vector2(matrix.M11, matrix.M22);
-        if (matrix.M12 != 0 || matrix.M21 != 0 || scale.X <= 0 || scale.Y <= 0)
+        if (m_shown is not { } shown)
         {
             DrawParts(painter);
             return;
         }
-        ChooseScale(scale);
-        DrawTiles(painter, scale / m_tileScale, matrix.Translation);
-        ForgetUnseen();
+        s_strips.Clear();
+        if (shown.IsSharp)
+            m_kept!.FindVisible(shown.Area, shown.Origin, m_rank, s_strips);
+        else
+            s_strips.Add(shown.Area);
+        painter.Draw(m_kept!, s_strips, shown.Scale / m_kept!.Scale, shown.Origin);
+    }
+
+    /// <summary>Before anything is drawn: sees to its image and tells what lies behind it.</summary>
+    /// <param name="toScreen">From the world to the screen's pixels.</param>
+    /// <param name="rank">Higher ones lie in front.</param>
+    internal void Prepare(Matrix3x2 toScreen, Rect screen, int rank)
+    {
+        m_rank = rank;
+        m_shown = null;
+        var matrix = Object.LocalToWorld * toScreen;
+        var scale = new Vector2(matrix.M11, matrix.M22);
+        m_framesAtRest = scale == m_lastScale ? m_framesAtRest + 1 : 0;
+        m_lastScale = scale;
+        if (matrix.M12 != 0 || matrix.M21 != 0 || scale.X <= 0 || scale.Y <= 0)
+            return;
+        // On whole pixels it is copied, which costs half and keeps it sharp.
+        var origin = new Vector2(MathF.Round(matrix.M31), MathF.Round(matrix.M32));
+        var area = Cut(new Rect(screen.Min - origin, screen.Max - origin), scale);
+        if (area.Width <= 0 || area.Height <= 0)
+            return;
+        Keep(area, scale);
+        m_shown = new Shown(area, origin, scale, scale == m_kept!.Scale);
+        if (m_shown.Value.IsSharp)
+            HiddenSquares.Add(m_kept, origin, rank);
     }
 
     internal void Add(Renderer part)
@@ -77,124 +91,53 @@ public sealed class StillPicture : Renderer
 
     protected override void OnDestroyed() => Refresh();
 
-    private void ChooseScale(Vector2 scale)
+    /// <summary>Sees to it that the kept image has all that is wanted, measured in pixels from the object's place.</summary>
+    private void Keep(Rect wanted, Vector2 scale)
     {
-        m_framesAtRest = scale == m_lastScale ? m_framesAtRest + 1 : 0;
-        m_lastScale = scale;
-        if (m_gpu == PictureStore.Gpu && m_tiles.Count > 0 && (scale == m_tileScale || m_framesAtRest < FramesUntilSharp))
+        var stretch = m_kept == null ? Vector2.One : scale / m_kept.Scale;
+        var isUsable = m_kept != null && m_kept.Gpu == PictureStore.Gpu && (stretch == Vector2.One || m_framesAtRest < FramesUntilSharp);
+        if (isUsable && m_kept!.Area.Contains(wanted.Min / stretch) && m_kept.Area.Contains(wanted.Max / stretch))
             return;
-        Refresh();
-        (m_gpu, m_tileScale) = (PictureStore.Gpu, scale);
+        var known = isUsable && stretch == Vector2.One ? m_kept : null;
+        var kept = new KeptImage(Cut(wanted.Grow(Reserve), scale), scale, known, DrawParts);
+        m_kept?.Dispose();
+        m_kept = kept;
     }
 
-    /// <param name="stretch">How much larger than its tiles the picture shows.</param>
-    /// <param name="origin">Where the object stands on the screen.</param>
-    private void DrawTiles(Painter painter, Vector2 stretch, Vector2 origin)
+    /// <summary>The part of an area of pixels in which there is anything.</summary>
+    private Rect Cut(Rect pixels, Vector2 scale)
     {
-        var side = StillTile.Side * stretch;
-        // On whole pixels a tile is copied, which costs half and keeps it sharp.
-        if (stretch == Vector2.One)
-            origin = new Vector2(MathF.Round(origin.X), MathF.Round(origin.Y));
         var own = LocalBounds;
-        var scale = m_tileScale * stretch;
-        var seen = painter.VisiblePixels;
-        var (first, last) = (Vector2.Max(seen.Min - origin, own.Min * scale) / side, Vector2.Min(seen.Max - origin, own.Max * scale) / side);
-        for (var y = (int)MathF.Floor(first.Y); y < last.Y; y++)
-            for (var x = (int)MathF.Floor(first.X); x < last.X; x++)
-                painter.Draw(TileAt(x, y), new Rect(origin + new Vector2(x, y) * side, origin + new Vector2(x + 1, y + 1) * side));
+        var (min, max) = (Vector2.Max(pixels.Min, own.Min * scale), Vector2.Min(pixels.Max, own.Max * scale));
+        return new Rect(new Vector2(MathF.Floor(min.X), MathF.Floor(min.Y)), new Vector2(MathF.Ceiling(max.X), MathF.Ceiling(max.Y)));
     }
 
-    private StillTile TileAt(int x, int y)
+    private Rect FindBounds()
     {
-        if (!m_tiles.TryGetValue((x, y), out var tile))
-            m_tiles[(x, y)] = tile = MakeTile(new Vector2(x, y) * StillTile.Side);
-        tile.IsSeen = true;
-        return tile;
-    }
-
-    public static int Made; public static int Drawn;
-    private StillTile MakeTile(Vector2 corner)
-    {
-        Made++;
-        var area = new Rect(corner / m_tileScale, (corner + new Vector2(StillTile.Side)) / m_tileScale);
-        var cover = Cover.None;
+        if (m_parts.Count == 0 || !Matrix3x2.Invert(Object.LocalToWorld, out var toOwn))
+            return default;
+        var area = m_parts[0].Renderer.Bounds;
         foreach (var part in m_parts)
-            if (Matrix3x2.Invert(ToOwnSpace(part.Renderer), out var toPart))
-                cover = (Cover)Math.Max((int)cover, (int)part.Renderer.CoverOf(area.Transform(toPart)));
-        return cover == Cover.None ? new StillTile(null) : StillTile.Make(m_gpu, cover == Cover.Whole, painter =>
-        {
-            painter.Move(-corner);
-            painter.Transform(Matrix3x2.CreateScale(m_tileScale));
-            painter.SetRestScale(Painter.ToStep(m_tileScale.Y), sharp: false);
-            DrawParts(painter);
-        });
+            area = area.Union(part.Renderer.Bounds);
+        return area.Transform(toOwn);
     }
 
+    /// <summary>The painter stands in the object's own space.</summary>
     private void DrawParts(Painter painter)
     {
-        foreach (ref var part in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(m_parts))
+        if (!Matrix3x2.Invert(Object.LocalToWorld, out var toOwn))
+            return;
+        painter.Save();
+        painter.Transform(toOwn);
+        foreach (ref var part in CollectionsMarshal.AsSpan(m_parts))
             part.Refresh();
         m_parts.Sort();
         foreach (var part in m_parts)
-        {
-            painter.Save();
-            painter.Transform(ToOwnSpace(part.Renderer));
-            part.Renderer.Draw(painter);
-            painter.Restore();
-        }
+            WorldPicture.Draw(painter, part);
+        painter.Restore();
     }
 
-    private Matrix3x2 ToOwnSpace(Renderer part) =>
-        part.Object == Object || !Matrix3x2.Invert(Object.LocalToWorld, out var toOwn) ? Matrix3x2.Identity : part.Object.LocalToWorld * toOwn;
-
-    /// <summary>A few screens full are kept, for a camera that goes back.</summary>
-    private void ForgetUnseen()
-    {
-        m_unseen.Clear();
-        foreach (var (place, tile) in m_tiles)
-            if (!tile.IsSeen)
-                m_unseen.Add(place);
-        var isCrowded = m_unseen.Count > 4 * (m_tiles.Count - m_unseen.Count) + 16;
-        foreach (var place in m_unseen)
-            if (isCrowded && m_tiles.Remove(place, out var tile))
-                tile.Dispose();
-        foreach (var tile in m_tiles.Values)
-            tile.IsSeen = false;
-    }
-}
-
-/// <summary>How much of an area a renderer fills with opaque colour.</summary>
-internal enum Cover { None, Part, Whole }
-
-/// <summary>A square of a still picture, with a margin so that stretched ones meet without a seam.</summary>
-internal sealed class StillTile(SKImage? image) : IDisposable
-{
-    public const int Side = 256;
-    public const int Margin = 1;
-
-    private static readonly Painter s_painter = new();
-
-    /// <summary>Null when there is nothing in it.</summary>
-    public SKImage? Image { get; } = image;
-
-    public bool IsSeen { get; set; }
-
-    public static StillTile Make(GRContext? gpu, bool isOpaque, Action<Painter> draw)
-    {
-        const int side = Side + 2 * Margin;
-        var info = new SKImageInfo(side, side, gpu == null ? SKColorType.Bgra8888 : SKColorType.Rgba8888, isOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul);
-        using var surface = (gpu == null ? SKSurface.Create(info) : SKSurface.Create(gpu, false, info))
-            ?? throw new InvalidOperationException("No memory for a still picture");
-        // A stand-in of another size would stay in it.
-        var mayDelay = PictureStore.MayDelay;
-        PictureStore.MayDelay = false;
-        s_painter.BeginPart(surface.Canvas, new Vector2(side));
-        s_painter.Move(new Vector2(Margin));
-        draw(s_painter);
-        s_painter.End();
-        PictureStore.MayDelay = mayDelay;
-        return new StillTile(surface.Snapshot());
-    }
-
-    public void Dispose() => Image?.Dispose();
+    /// <param name="Area">What is seen of it, in pixels from the object's place.</param>
+    /// <param name="Origin">The object's place on the screen.</param>
+    private readonly record struct Shown(Rect Area, Vector2 Origin, Vector2 Scale, bool IsSharp);
 }

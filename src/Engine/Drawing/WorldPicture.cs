@@ -62,14 +62,23 @@ internal static class WorldPicture
             painter.Fill(camera.PixelArea, background);
         painter.Transform(camera.WorldToScreenMatrix);
         painter.SetRestScale(Painter.ToStep(camera.PixelsPerUnit), sharp: false);
-        var view = camera.View;
+        PrepareStill(painter, camera);
         foreach (ref readonly var thing in CollectionsMarshal.AsSpan(s_things))
-            if ((camera.LayerMask >> thing.Renderer.Object.Layer & 1) != 0 && thing.Renderer.Bounds.Overlaps(view))
+            if (camera.Sees(thing.Renderer))
                 Draw(painter, thing);
         painter.Restore();
     }
 
-    private static void Draw(Painter painter, in DrawnThing thing)
+    private static void PrepareStill(Painter painter, Camera camera)
+    {
+        HiddenSquares.Clear(Screen.Size);
+        for (var i = 0; i < s_things.Count; i++)
+            if (s_things[i].Renderer is StillPicture still && camera.Sees(still))
+                still.Prepare(painter.Matrix, painter.VisiblePixels, i + 1);
+    }
+
+    /// <summary>The painter stands in the world. One that fails is switched off after the frame.</summary>
+    public static void Draw(Painter painter, in DrawnThing thing)
     {
         var renderer = thing.Renderer;
         painter.Save();

@@ -91,7 +91,18 @@ internal sealed class Outline(Vector2[][] loops, float radius = 0)
         return distance < float.PositiveInfinity;
     }
 
-    public Vector2 ClosestOnEdges(Vector2 point)
+    private EdgeWalk Edges() => new(Loops);
+
+    private bool IsInsideLoops(Vector2 point)
+    {
+        var inside = false;
+        foreach (var (a, b) in Edges())
+            if (a.Y > point.Y != b.Y > point.Y && point.X < (b.X - a.X) * (point.Y - a.Y) / (b.Y - a.Y) + a.X)
+                inside = !inside;
+        return inside;
+    }
+
+    private Vector2 ClosestOnEdges(Vector2 point)
     {
         var (closest, least) = (point, float.MaxValue);
         foreach (var (a, b) in Edges())
@@ -102,17 +113,6 @@ internal sealed class Outline(Vector2[][] loops, float radius = 0)
                 (closest, least) = (candidate, distance);
         }
         return closest;
-    }
-
-    private EdgeWalk Edges() => new(Loops);
-
-    private bool IsInsideLoops(Vector2 point)
-    {
-        var inside = false;
-        foreach (var (a, b) in Edges())
-            if (a.Y > point.Y != b.Y > point.Y && point.X < (b.X - a.X) * (point.Y - a.Y) / (b.Y - a.Y) + a.X)
-                inside = !inside;
-        return inside;
     }
 
     private void HitCircle(Vector2 center, Vector2 origin, Vector2 direction, ref float distance, ref Vector2 normal)

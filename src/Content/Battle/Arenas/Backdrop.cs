@@ -20,6 +20,7 @@ internal static class Backdrop
     private static void AddSky(SceneObject root, Landscape land)
     {
         var sky = Follow(root, "Background", 1, 0, Vector2.Zero);
+        sky.Add<StillPicture>(still => still.SortingLayer = Layer);
         sky.Add<Sky>(picture => (picture.Colors, picture.SortingLayer) = (land.Sky, Layer));
     }
 

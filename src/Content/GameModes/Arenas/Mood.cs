@@ -32,7 +32,6 @@ internal sealed record Mood(string Sky, Color Sun, Color Far, Color Ground, Colo
             };
         var sky = arena.Find("Background")!;
         sky.Get<Sky>()!.Enabled = false;
-        sky.Add<StillPicture>(still => still.SortingLayer = "Background");
         sky.Add<SpriteRenderer>(picture =>
             (picture.Sprite, picture.SortingLayer, picture.Size) = (Resources.Require<Sprite>("Pictures/GameModes/" + Sky), "Background", Vector2.One));
         arena.Find("Sun")!.Get<SpriteRenderer>()!.Tint = Sun;

@@ -101,21 +101,6 @@ public sealed class SplineShape : Renderer
             m_strip.Draw(painter, m_outline, m_spline.IsClosed, edge, edge.Tint * Tint);
     }
 
-    internal override Cover CoverOf(Rect area)
-    {
-        var cover = base.CoverOf(area);
-        if (cover == Cover.None || m_spline is not { IsClosed: true } || m_outline.Count < 3)
-            return cover;
-        var outline = new Outline([[.. m_outline]]);
-        var reach = Vector2.Distance(area.Min, area.Max) / 2 + (LocalBounds.Width - m_area.Width) / 2;
-        if (Vector2.Distance(area.Center, outline.ClosestOnEdges(area.Center)) < reach)
-            return Cover.Part;
-        if (!outline.Contains(area.Center))
-            return Cover.None;
-        // A repeated picture is taken for a material without holes.
-        return (FillColor * Tint).A >= 1 && (BottomColor?.A ?? 1) >= 1 ? Cover.Whole : Cover.Part;
-    }
-
     protected override void OnDestroyed() => DropMesh();
 
     private void DrawFilling(Painter painter)

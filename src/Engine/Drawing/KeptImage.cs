@@ -1,0 +1,147 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>An image of a part of a larger drawing, which knows where it is empty and where it hides what lies behind.</summary>
+internal sealed class KeptImage : IDisposable
+{
+    private const int Side = 32;
+
+    private static readonly Painter s_painter = new();
+    private static SKBitmap s_pixels = new();
+
+    private readonly int m_columns;
+    private readonly int m_rows;
+    private readonly Cover[] m_squares;
+
+    /// <param name="area">In whole pixels from the drawing's origin, y up.</param>
+    /// <param name="scale">Pixels for each of the drawing's units.</param>
+    /// <param name="known">An image of the same scale; what it has isn't drawn again.</param>
+    public KeptImage(Rect area, Vector2 scale, KeptImage? known, Action<Painter> draw)
+    {
+        (Area, Scale, Gpu) = (area, scale, PictureStore.Gpu);
+        var info = new SKImageInfo((int)area.Width, (int)area.Height, Gpu == null ? SKColorType.Bgra8888 : SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var surface = (Gpu == null ? SKSurface.Create(info) : SKSurface.Create(Gpu, true, info))
+            ?? throw new InvalidOperationException($"No memory for an image of {info.Width} x {info.Height}");
+        surface.Canvas.Clear(SKColors.Transparent);
+        // A stand-in of another size would stay in it.
+        var mayDelay = PictureStore.MayDelay;
+        PictureStore.MayDelay = false;
+        foreach (var part in known == null ? [area] : Without(area, known.Area))
+            Draw(surface.Canvas, part, draw);
+        PictureStore.MayDelay = mayDelay;
+        if (known != null)
+            surface.Canvas.DrawImage(known.Image, known.Area.Min.X - area.Min.X, area.Max.Y - known.Area.Max.Y, SKSamplingOptions.Default);
+        Image = surface.Snapshot();
+        (m_columns, m_rows) = ((info.Width + Side - 1) / Side, (info.Height + Side - 1) / Side);
+        m_squares = new Cover[m_columns * m_rows];
+        Examine(surface, info);
+    }
+
+    public Rect Area { get; }
+
+    public Vector2 Scale { get; }
+
+    public GRContext? Gpu { get; }
+
+    public SKImage Image { get; }
+
+    public void Dispose() => Image.Dispose();
+
+    public bool IsOpaque(Rect area)
+    {
+        if (!Area.Contains(area.Min) || !Area.Contains(area.Max))
+            return false;
+        for (var row = (int)(Area.Max.Y - area.Max.Y) / Side; row * Side < Area.Max.Y - area.Min.Y; row++)
+            for (var column = (int)(area.Min.X - Area.Min.X) / Side; column * Side < area.Max.X - Area.Min.X; column++)
+                if (m_squares[row * m_columns + column] != Cover.Whole)
+                    return false;
+        return true;
+    }
+
+    /// <summary>Finds the strips of an area in which something can be seen, when the drawing stands at this place of the screen.</summary>
+    public void FindVisible(Rect area, Vector2 origin, int rank, List<Rect> strips)
+    {
+        for (var row = 0; row < m_rows; row++)
+        {
+            Rect? strip = null;
+            for (var column = 0; column < m_columns; column++)
+            {
+                var square = SquareAt(column, row, area);
+                var isVisible = square.Width > 0 && square.Height > 0 && m_squares[row * m_columns + column] != Cover.None
+                    && !HiddenSquares.Hides(new Rect(square.Min + origin, square.Max + origin), rank);
+                if (isVisible)
+                    strip = strip?.Union(square) ?? square;
+                else if (strip != null)
+                    strips.Add(strip.Value);
+                if (!isVisible)
+                    strip = null;
+            }
+            if (strip != null)
+                strips.Add(strip.Value);
+        }
+    }
+
+    private Rect SquareAt(int column, int row, Rect within)
+    {
+        var corner = new Vector2(Area.Min.X + column * Side, Area.Max.Y - (row + 1) * Side);
+        return new Rect(Vector2.Max(corner, within.Min), Vector2.Min(corner + new Vector2(Side), within.Max));
+    }
+
+    private void Draw(SKCanvas canvas, Rect part, Action<Painter> draw)
+    {
+        s_painter.BeginPart(canvas, Area.Size);
+        s_painter.Save();
+        s_painter.Move(-Area.Min);
+        s_painter.Clip(part);
+        s_painter.Transform(Matrix3x2.CreateScale(Scale));
+        s_painter.SetRestScale(Painter.ToStep(Scale.Y), sharp: false);
+        draw(s_painter);
+        s_painter.Restore();
+        s_painter.End();
+    }
+
+    private void Examine(SKSurface surface, SKImageInfo info)
+    {
+        if (s_pixels.Info != info)
+        {
+            s_pixels.Dispose();
+            s_pixels = new SKBitmap(info);
+        }
+        if (!surface.ReadPixels(info, s_pixels.GetPixels(), info.RowBytes, 0, 0))
+        {
+            Array.Fill(m_squares, Cover.Part);
+            return;
+        }
+        var pixels = MemoryMarshal.Cast<byte, uint>(s_pixels.GetPixelSpan());
+        for (var row = 0; row < m_rows; row++)
+            for (var column = 0; column < m_columns; column++)
+                m_squares[row * m_columns + column] = CoverOf(pixels, info, column * Side, row * Side);
+    }
+
+    private static Cover CoverOf(ReadOnlySpan<uint> pixels, SKImageInfo info, int left, int top)
+    {
+        var (all, any) = (uint.MaxValue, 0u);
+        var width = Math.Min(Side, info.Width - left);
+        for (var y = top; y < Math.Min(top + Side, info.Height); y++)
+            foreach (var pixel in pixels.Slice(y * info.Width + left, width))
+                (all, any) = (all & pixel, any | pixel);
+        return any >> 24 == 0 ? Cover.None : all >> 24 == 255 ? Cover.Whole : Cover.Part;
+    }
+
+    /// <summary>What is left of an area, in up to four pieces: to the left and right of the hole, above and below it.</summary>
+    private static IEnumerable<Rect> Without(Rect area, Rect hole)
+    {
+        var (min, max) = (Vector2.Clamp(hole.Min, area.Min, area.Max), Vector2.Clamp(hole.Max, area.Min, area.Max));
+        Rect[] pieces =
+        [
+            area with { Max = area.Max with { X = min.X } }, area with { Min = area.Min with { X = max.X } },
+            new Rect(new Vector2(min.X, max.Y), new Vector2(max.X, area.Max.Y)), new Rect(new Vector2(min.X, area.Min.Y), new Vector2(max.X, min.Y)),
+        ];
+        return pieces.Where(piece => piece.Width > 0 && piece.Height > 0);
+    }
+
+    private enum Cover : byte { None, Part, Whole }
+}
