@@ -3,8 +3,11 @@ using Mirelo.Content;
 using Mirelo.Desktop;
 
 App.Name = "Gubs";
-using var logFile = new LogFile(Path.Combine(App.DataFolder, "Logs"));
 LogConsole.Open();
+using var claim = FolderClaim.Take(App.DataFolder);
+if (claim == null)
+    return End(1, "is already running.");
+using var logFile = new LogFile(Path.Combine(App.DataFolder, "Logs"));
 try
 {
     App.UseContent(ContentAssembly.Assembly);
@@ -27,11 +30,17 @@ try
 }
 catch (WindowException error)
 {
-    Log.Error($"{App.Name} can't start. {error.Message}");
-    return 1;
+    return End(1, $"can't start. {error.Message}");
 }
 catch (Exception error)
 {
-    Log.Error($"{App.Name} had to stop. {error}");
-    return 2;
+    Log.Error(error);
+    return End(2, $"had to stop. {error.Message}");
+}
+
+static int End(int code, string reason)
+{
+    Log.Error($"{App.Name} {reason}");
+    GameWindow.ShowMessage(App.Name, $"{App.Name} {reason}");
+    return code;
 }

@@ -8,6 +8,13 @@ public static class LogConsole
         if (level < from)
             return;
         var stream = level == LogLevel.Info ? Console.Out : Console.Error;
-        stream.WriteLine(level == LogLevel.Info ? message : $"{level}: {message}");
+        try
+        {
+            stream.WriteLine(level == LogLevel.Info ? message : $"{level}: {message}");
+        }
+        catch (IOException)
+        {
+            // Sent to a file on a full disk, say. Nobody who logs shall fail of it.
+        }
     };
 }

@@ -31,10 +31,20 @@ public sealed class LogFile : IDisposable
     {
         if (m_writer == null)
             return;
-        m_writer.WriteLine($"{DateTime.Now:HH:mm:ss.fff} {level,-7} {message}");
-        if (m_writer.BaseStream.Position < LongestFile)
+        try
+        {
+            m_writer.WriteLine($"{DateTime.Now:HH:mm:ss.fff} {level,-7} {message}");
+            if (m_writer.BaseStream.Position < LongestFile)
+                return;
+            m_writer.Dispose();
+        }
+        catch (IOException error)
+        {
+            // The disk is full, say. The file ends here; a writer that failed would fail again when closed.
+            m_writer = null;
+            Console.Error.WriteLine($"The log file ends: {error.Message}");
             return;
-        m_writer.Dispose();
+        }
         Begin();
     }
 

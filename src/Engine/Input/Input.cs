@@ -49,6 +49,9 @@ public static class Input
 
     public static bool IsKeyHeld(Key key) => s_held.Contains(key);
 
+    /// <summary>At any moment of this frame, so that a shortcut pressed quickly on a slow machine still counts.</summary>
+    public static bool WasKeyHeld(Key key) => s_held.Contains(key) || s_events.Exists(e => e.Kind is InputKind.KeyDown or InputKind.KeyUp && e.Key == key);
+
     public static bool AnyKeyDown => s_events.Exists(e => e.Kind is InputKind.KeyDown or InputKind.PointerDown);
 
     /// <summary>Adds something for the next frame.</summary>

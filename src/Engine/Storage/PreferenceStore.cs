@@ -4,10 +4,13 @@ using System.Text.Json.Serialization;
 namespace Engine;
 
 /// <summary>The values of one preference file, and the writing of it.</summary>
-internal sealed class PreferenceStore
+internal sealed class PreferenceStore : IDisposable
 {
     /// <summary>What is set within this time goes to the disk in one write.</summary>
     private static readonly TimeSpan s_gathering = TimeSpan.FromSeconds(0.3);
+
+    /// <summary>After a failure; the player may make room on the disk meanwhile.</summary>
+    private static readonly TimeSpan s_untilNextTry = TimeSpan.FromSeconds(5);
 
     private static readonly JsonSerializerOptions s_format = new()
     {
@@ -23,6 +26,7 @@ internal sealed class PreferenceStore
     private readonly Lock m_fileLock = new();
     private readonly Timer m_timer;
     private bool m_isChanged;
+    private string m_lastFailure = "";
 
     /// <summary>Without a file the values live in memory only.</summary>
     public PreferenceStore(string? file)
@@ -98,14 +102,23 @@ internal sealed class PreferenceStore
             try
             {
                 Write(m_file, content);
+                m_lastFailure = "";
             }
             catch
             {
                 lock (m_valuesLock)
                     m_isChanged = true;
+                m_timer.Change(s_untilNextTry, Timeout.InfiniteTimeSpan);
                 throw;
             }
         }
+    }
+
+    /// <summary>Writes what is left and never touches the file again.</summary>
+    public void Dispose()
+    {
+        TryFlush();
+        m_timer.Dispose();
     }
 
     private void NoteChange()
@@ -125,7 +138,10 @@ internal sealed class PreferenceStore
         }
         catch (Exception error)
         {
-            Log.Error($"The preferences could not be written to '{m_file}': {error.Message}");
+            // It is tried again and again; once told is enough.
+            if (m_lastFailure != error.Message)
+                Log.Error($"The preferences could not be written to '{m_file}': {error.Message}");
+            m_lastFailure = error.Message;
         }
     }
 
@@ -162,9 +178,7 @@ internal sealed class PreferenceStore
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // What can't be read must not be overwritten either.
-            m_file = null;
-            Log.Error($"The preferences in '{file}' can't be read ({error.Message}). Nothing will be kept this time.");
+            KeepNothing(file, error);
         }
 
         void Take<T>(SortedDictionary<string, T> values)
@@ -174,11 +188,25 @@ internal sealed class PreferenceStore
         }
     }
 
-    private static void SetAside(string file, JsonException error)
+    private void SetAside(string file, JsonException damage)
     {
         var aside = $"{file}.damaged-{DateTime.UtcNow:yyyyMMdd-HHmmss-fff}";
-        File.Move(file, aside);
-        Log.Error($"The preferences in '{file}' are damaged ({error.Message}). They were set aside as '{aside}'; the program starts with none.");
+        try
+        {
+            File.Move(file, aside);
+            Log.Error($"The preferences in '{file}' are damaged ({damage.Message}). They were set aside as '{aside}'; the program starts with none.");
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            KeepNothing(file, error);
+        }
+    }
+
+    /// <summary>What can't be read or set aside must not be overwritten either.</summary>
+    private void KeepNothing(string file, Exception error)
+    {
+        m_file = null;
+        Log.Error($"The preferences in '{file}' can't be read ({error.Message}). Nothing will be kept this time.");
     }
 
     /// <summary>Writes beside the file and then puts the new one in its place, so that a crash leaves one of the two whole.</summary>

@@ -15,7 +15,7 @@ public static class Preferences
     /// <summary>Reads the file, if there is one, and keeps everything there from now on.</summary>
     public static void Open(string file)
     {
-        s_store.TryFlush();
+        s_store.Dispose();
         s_store = new PreferenceStore(file);
         App.Quitting -= TryFlush;
         App.Quitting += TryFlush;
@@ -50,7 +50,7 @@ public static class Preferences
 
     private static void Close()
     {
-        s_store.TryFlush();
+        s_store.Dispose();
         s_store = new PreferenceStore(null);
     }
 }

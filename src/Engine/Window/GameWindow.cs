@@ -49,6 +49,10 @@ public sealed unsafe class GameWindow : IDisposable
         }
     }
 
+    /// <summary>Tells the player something while there is no picture to tell it in.</summary>
+    public static void ShowMessage(string title, string message) =>
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, message, null);
+
     /// <summary>Runs frames until the application wants to quit.</summary>
     public void Run()
     {

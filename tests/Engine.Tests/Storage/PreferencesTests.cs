@@ -71,6 +71,15 @@ public sealed class PreferencesTests : EngineTest, IDisposable
     }
 
     [Fact]
+    public void A_folder_is_held_by_one_copy_at_a_time()
+    {
+        using (Assert.IsType<FolderClaim>(FolderClaim.Take(m_folder)))
+            Assert.Null(FolderClaim.Take(m_folder));
+        using var next = FolderClaim.Take(m_folder);
+        Assert.NotNull(next);
+    }
+
+    [Fact]
     public void A_flush_that_fails_says_so_and_loses_nothing()
     {
         Preferences.Open(FilePath);

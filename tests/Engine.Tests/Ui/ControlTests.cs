@@ -131,6 +131,24 @@ public class ControlTests : UiTest
     }
 
     [Fact]
+    public void ShortcutsPressedWithinAFrameCountAndSignsOfTwoCharsStayWhole()
+    {
+        var field = Canvas.AddRect("Name").Size(400, 60).Object.Add<TextField>(made => made.Label = made.AddLabel("", new TextStyle()));
+        Player.Tap("Name");
+        Player.Type("a\U0001F600b");
+        Player.PressKey(Key.Left);
+        Player.PressKey(Key.Backspace);
+        Assert.Equal("ab", field.Text);
+
+        Input.Feed(new InputEvent(InputKind.KeyDown, Key: Key.Control));
+        Input.FeedKey(Key.A);
+        Input.Feed(new InputEvent(InputKind.KeyUp, Key: Key.Control));
+        Player.Frame();
+        Player.Type("c");
+        Assert.Equal("c", field.Text);
+    }
+
+    [Fact]
     public void TheCaretOfAnEmptyFieldStandsWhereTheTextWillBe()
     {
         foreach (var align in (Vector2[])[Anchor.Left, Anchor.TopLeft])

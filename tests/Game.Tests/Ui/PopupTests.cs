@@ -79,6 +79,8 @@ public class PopupTests : GameTest
     [InlineData("ab", "AB", 0.4f)]
     [InlineData("A-B", "A-B", 1f)]
     [InlineData("ABCDEFGHIJKLM", "ABCDEFGHIJKL", 1f)]
+    [InlineData("ABCDEFGHIJKLMNOPQR", "ABCDEFGHIJKL", 1f)]
+    [InlineData("ABC😀", "ABC", 1f)]
     public void Names_keep_to_their_rules(string typed, string kept, float okAlpha)
     {
         var popup = Resources.Require<Template>("Popups/UserName").Instantiate().GetInChildren<UserNamePopup>()!;

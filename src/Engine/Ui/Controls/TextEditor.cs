@@ -50,10 +50,10 @@ internal sealed class TextEditor
         switch (key)
         {
             case Key.Left:
-                MoveTo(HasSelection && !shift ? SelectionStart : control ? WordBefore() : Caret - 1, shift);
+                MoveTo(HasSelection && !shift ? SelectionStart : control ? WordBefore() : SignBefore(), shift);
                 return false;
             case Key.Right:
-                MoveTo(HasSelection && !shift ? SelectionEnd : control ? WordAfter() : Caret + 1, shift);
+                MoveTo(HasSelection && !shift ? SelectionEnd : control ? WordAfter() : SignAfter(), shift);
                 return false;
             case Key.Home:
                 MoveTo(0, shift);
@@ -62,9 +62,9 @@ internal sealed class TextEditor
                 MoveTo(Text.Length, shift);
                 return false;
             case Key.Backspace:
-                return Delete(control ? WordBefore() : Caret - 1);
+                return Delete(control ? WordBefore() : SignBefore());
             case Key.Delete:
-                return Delete(control ? WordAfter() : Caret + 1);
+                return Delete(control ? WordAfter() : SignAfter());
             case Key.A when control:
                 (m_anchor, Caret) = (0, Text.Length);
                 return false;
@@ -102,6 +102,11 @@ internal sealed class TextEditor
         Caret = m_anchor = caret;
         return isOther;
     }
+
+    // Signs such as emoji are two chars long; half of one is no text.
+    private int SignBefore() => Caret > 1 && char.IsSurrogatePair(Text[Caret - 2], Text[Caret - 1]) ? Caret - 2 : Caret - 1;
+
+    private int SignAfter() => Caret + 1 < Text.Length && char.IsSurrogatePair(Text[Caret], Text[Caret + 1]) ? Caret + 2 : Caret + 1;
 
     private int WordBefore()
     {

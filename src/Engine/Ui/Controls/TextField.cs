@@ -112,7 +112,7 @@ public sealed class TextField : Control, IPointerDown, IDrag, IFocusable
         else if (happened is { Kind: InputKind.KeyDown, Key: Key.Up or Key.Down })
             MoveLine(happened.Key == Key.Up ? 1 : -1);
         else if (happened.Kind == InputKind.KeyDown)
-            AfterEdit(m_editor.Press(happened.Key, Input.IsKeyHeld(Key.Shift), Input.IsKeyHeld(Key.Control)));
+            AfterEdit(m_editor.Press(happened.Key, Input.WasKeyHeld(Key.Shift), Input.WasKeyHeld(Key.Control)));
     }
 
     private void AfterEdit(bool hasChanged)
@@ -148,7 +148,7 @@ public sealed class TextField : Control, IPointerDown, IDrag, IFocusable
     private void MoveLine(int up)
     {
         if (Label != null && HasLines)
-            m_editor.MoveTo(Label.IndexAt(Label.CaretAt(m_editor.Caret) + new Vector2(0, up * Label.LineHeight)), Input.IsKeyHeld(Key.Shift));
+            m_editor.MoveTo(Label.IndexAt(Label.CaretAt(m_editor.Caret) + new Vector2(0, up * Label.LineHeight)), Input.WasKeyHeld(Key.Shift));
     }
 
     private int IndexAt(PointerEvent pointer) => Label?.IndexAt(pointer.PositionIn(Label.Object)) ?? 0;

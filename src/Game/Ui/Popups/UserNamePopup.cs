@@ -18,11 +18,13 @@ public class UserNamePopup : SimplePopup
 
     private bool m_wrongNameLength => m_playerInputString.Length < m_minNameLength;
 
-    /// <summary>Takes back the last sign when it is none for names, or one too many.</summary>
+    /// <summary>Takes back what is too many, and the last signs when they are none for names.</summary>
     public void CheckInput()
     {
         var text = m_inputField.Text.ToUpperInvariant();
-        if (text.Length > m_maxNameLength || (text.Length > 0 && !m_supportedCharacters.Contains(text[^1])))
+        text = text[..Math.Min(text.Length, m_maxNameLength)];
+        // An emoji is two of them.
+        while (text.Length > 0 && !m_supportedCharacters.Contains(text[^1]))
             text = text[..^1];
         m_playerInputString = text;
         m_inputField.SetWithoutNotify(text);

@@ -1,0 +1,36 @@
+namespace Engine;
+
+/// <summary>
+/// Holds a data folder for one copy of the program, since two would overwrite each other's files. The system lets go of it
+/// when the program ends, however that happens.
+/// </summary>
+public sealed class FolderClaim : IDisposable
+{
+    private const int LockedOnLinux = 11;
+    private const int LockedOnMac = 35;
+    private const int LockedOnWindows = unchecked((int)0x80070020);
+
+    private readonly FileStream? m_lock;
+
+    private FolderClaim(FileStream? held) => m_lock = held;
+
+    /// <summary>Null when another copy holds the folder. One that can't be written needs no holding.</summary>
+    public static FolderClaim? Take(string folder)
+    {
+        try
+        {
+            Directory.CreateDirectory(folder);
+            return new FolderClaim(new FileStream(Path.Combine(folder, "InUse"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
+        }
+        catch (IOException error) when (error.HResult is LockedOnLinux or LockedOnMac or LockedOnWindows)
+        {
+            return null;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return new FolderClaim(null);
+        }
+    }
+
+    public void Dispose() => m_lock?.Dispose();
+}
