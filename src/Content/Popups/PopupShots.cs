@@ -25,6 +25,7 @@ internal static class PopupShots
     private static void Show(HeadlessScreen screen, Action<SceneObject> open)
     {
         var canvas = new SceneObject("PopupCanvas").Add<Canvas>();
+        canvas.Object.Add<PopupCanvas>();
         canvas.AddImage("Pictures/Scenes/Menu").Object.Add<CoverParent>();
         open(canvas.Object);
         screen.Run(0.6f);

@@ -127,6 +127,7 @@ internal static class ProgressShots
     {
         Prepare();
         var canvas = new SceneObject("PopupCanvas").Add<Canvas>();
+        canvas.Object.Add<PopupCanvas>();
         canvas.AddImage("Pictures/Scenes/Menu").Object.Add<CoverParent>();
         return canvas;
     }

@@ -7,6 +7,7 @@ public class PopupsOfProgressTests : ProgressTest
     public PopupsOfProgressTests()
     {
         m_canvas = new SceneObject("PopupCanvas").Add<Canvas>().Object;
+        m_canvas.Add<PopupCanvas>();
         Desktop.IsOnline = true;
     }
 

@@ -49,10 +49,7 @@ public class DeviceNotifications : Component
 
     protected override void OnFrame()
     {
-        if (m_scheduled.Count == 0)
-            return;
-        var now = DateTime.Now;
-        if (m_scheduled.Find(notification => notification.deliveryTime <= now) is not { } due)
+        if (m_scheduled.Find(static notification => notification.deliveryTime <= DateTime.Now) is not { } due)
             return;
         Cancel(due.id);
         Log.Info($"[notifications] {due.data}: {due.title}");

@@ -64,15 +64,12 @@ public class NoMoneyPopup : SimplePopup
         if (m_purchasing || pack == null)
             return;
         m_purchasing = true;
-        Run(BuyAfterButton(pack, side));
-    }
-
-    private IEnumerator BuyAfterButton(ShopManager.CurrencyPack pack, string side)
-    {
-        yield return Wait.Seconds(m_btnAnimationClip?.Length ?? 0);
-        Report(side);
-        m_purchasing = false;
-        ShopManager.Instance.Purchase(pack.shopItemData, OnPurchaseFinished, AnalyticsKeys.PurchaseOrigins.NoMoneyPopup, "", false);
+        AfterButton(() =>
+        {
+            Report(side);
+            m_purchasing = false;
+            ShopManager.Instance.Purchase(pack.shopItemData, OnPurchaseFinished, AnalyticsKeys.PurchaseOrigins.NoMoneyPopup, "", false);
+        });
     }
 
     private void OnPurchaseFinished(bool succeeded)

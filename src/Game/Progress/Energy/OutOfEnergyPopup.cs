@@ -15,9 +15,9 @@ public class OutOfEnergyPopup : SimplePopup
         CloseOrOkClicked();
     }
 
-    public void OnAdsButtonPressed() => Run(AfterButton(() => AdsManager.instance.ShowRewardedAds(AdsManager.Placement.Energy)));
+    public void OnAdsButtonPressed() => AfterButton(() => AdsManager.instance.ShowRewardedAds(AdsManager.Placement.Energy));
 
-    public void OnRefillButtonPressed() => Run(AfterButton(Refill));
+    public void OnRefillButtonPressed() => AfterButton(Refill);
 
     protected override void OnCreated()
     {
@@ -48,11 +48,5 @@ public class OutOfEnergyPopup : SimplePopup
         AnalyticsController.Instance.OnEnergyPopupPressed("refill");
         EnergyManager.Instance.Refill("gems_refill");
         Object.Destroy();
-    }
-
-    private IEnumerator AfterButton(Action action)
-    {
-        yield return Wait.Seconds(m_btnAnimationClip?.Length ?? 0);
-        action();
     }
 }

@@ -23,8 +23,10 @@ public class LocalTimerElement : Component
     {
         if (m_secondsRemaining <= 0)
             return;
+        var shown = MathF.Floor(m_secondsRemaining);
         m_secondsRemaining -= Time.Delta;
-        Refresh();
+        if (MathF.Floor(m_secondsRemaining) != shown)
+            Refresh();
     }
 
     private void Refresh()

@@ -7,6 +7,7 @@ namespace Mirelo;
 public partial class TimersManager : Singleton<TimersManager>
 {
     private readonly Dictionary<TimerId, Timer> m_timers = [];
+    private readonly List<TimerId> m_running = [];
 
     /// <summary>Starts the timer or sets the running one; listeners hear at once of what that changes.</summary>
     public void SetupTimer(TimerId id, float seconds)
@@ -32,7 +33,9 @@ public partial class TimersManager : Singleton<TimersManager>
     protected override void OnFrame()
     {
         // Listeners start and stop timers, so walk over the names of those that were there.
-        foreach (var id in m_timers.Keys.ToArray())
+        m_running.Clear();
+        m_running.AddRange(m_timers.Keys);
+        foreach (var id in m_running)
             if (m_timers.TryGetValue(id, out var timer))
                 UpdateTimer(id, timer, Time.Delta);
     }

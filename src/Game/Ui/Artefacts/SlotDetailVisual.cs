@@ -22,7 +22,8 @@ public class SlotDetailVisual : Component
         Redraw();
     }
 
-    public void OnListItemPressed() => Run(TellAfterButton());
+    public void OnListItemPressed() => 
+        this.DoWithDelay(() => m_artefactList.OnArtefactPressed(m_artefactId), m_btnAnimationClip?.Length ?? 0);
 
     protected override void OnEnabled() => EventManager.Instance.AddListener<ArtefactInstalled>(OnInstalled);
 
@@ -49,11 +50,5 @@ public class SlotDetailVisual : Component
         m_name?.Object.SetActive(options.showName);
         if (m_name != null)
             m_name.Text = Localization.GetTranslation(ArtefactManager.Instance.GetArtefactData(m_artefactId).nameId);
-    }
-
-    private IEnumerator TellAfterButton()
-    {
-        yield return Wait.Seconds(m_btnAnimationClip?.Length ?? 0);
-        m_artefactList.OnArtefactPressed(m_artefactId);
     }
 }

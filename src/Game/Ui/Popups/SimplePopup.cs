@@ -71,13 +71,7 @@ public class SimplePopup : Component
         m_animation?.Play(clipName);
     }
 
-    public void AnimateClose()
-    {
-        if (m_btnAnimationClip == null)
-            Animate(m_closeAnimationName);
-        else
-            Run(AnimateAfterButton(m_btnAnimationClip.Length));
-    }
+    public void AnimateClose() => AfterButton(() => Animate(m_closeAnimationName));
 
     public void OnShowFinished() => SetInteractable(!m_startedClosing);
 
@@ -99,14 +93,14 @@ public class SimplePopup : Component
         if (m_animation is { IsPlaying: true })
             SetInteractable(false);
         if (m_closeButton != null)
-            m_closeButton.Clicked += () => CloseOrOkClicked();
+            m_closeButton.Clicked += CloseOrOkClicked;
         if (m_okButton != null)
-            m_okButton.Clicked += () => CloseOrOkClicked();
+            m_okButton.Clicked += CloseOrOkClicked;
         if (m_backgroundButton == null || !m_closeOnBackground)
             return;
         m_backgroundButton.Object.SetActive(true);
         m_backgroundButtonActive = true;
-        m_backgroundButton.Clicked += () => CloseOrOkClicked();
+        m_backgroundButton.Clicked += CloseOrOkClicked;
     }
 
     protected override void OnFrame()
@@ -116,6 +110,9 @@ public class SimplePopup : Component
         else if (!m_backgroundButtonActive && m_closeOnBackground && Input.PointerDown && !IsOnPanel(Input.PointerPosition))
             CloseOrOkClicked();
     }
+
+    /// <summary>Does something as soon as the pressed button's animation is over.</summary>
+    protected void AfterButton(Action action) => this.DoWithDelay(action, m_btnAnimationClip?.Length ?? 0);
 
     private bool IsOnPanel(Vector2 screenPoint)
     {
@@ -129,11 +126,5 @@ public class SimplePopup : Component
     {
         if (m_popupCanvasGroup != null)
             m_popupCanvasGroup.Interactable = interactable;
-    }
-
-    private IEnumerator AnimateAfterButton(float seconds)
-    {
-        yield return Wait.Seconds(seconds);
-        Animate(m_closeAnimationName);
     }
 }

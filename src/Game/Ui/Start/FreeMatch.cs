@@ -5,13 +5,14 @@ namespace Mirelo;
 /// <summary>A match put together by hand; the choice is remembered. The map takes its place when it comes.</summary>
 public class FreeMatch
 {
+    public const int MostOpponents = 3;
+
     private const string ModeKey = "FreeMatch_Mode";
     private const string ArenaKey = "FreeMatch_Arena";
     private const string OpponentsKey = "FreeMatch_Opponents";
     private const string ArtefactKey = "FreeMatch_Artefact";
 
     private GameModeType m_mode;
-    private string? m_arena;
 
     public FreeMatch()
     {
@@ -19,12 +20,10 @@ public class FreeMatch
         m_mode = (GameModeType)Preferences.GetInt(ModeKey);
         if (!Modes.Contains(m_mode))
             m_mode = GameModeType.Classic;
-        m_arena = Arenas.Find(arena => arena == Preferences.GetString(ArenaKey));
+        Arena = Arenas.Find(arena => arena == Preferences.GetString(ArenaKey));
         Artefact = Preferences.GetString(ArtefactKey, ArtefactEffectIds.LIGHTNING) is { Length: > 0 } id && Artefacts.Contains(id) ? id : null;
         Opponents = Math.Clamp(Preferences.GetInt(OpponentsKey, 2), 1, MostOpponents);
     }
-
-    public static int MostOpponents => 3;
 
     /// <summary>All that have arenas.</summary>
     public static List<GameModeType> Modes => [.. Enum.GetValues<GameModeType>().Where(mode => GetArenas(mode).Count > 0)];
@@ -35,11 +34,11 @@ public class FreeMatch
     public GameModeType Mode
     {
         get => m_mode;
-        set => (m_mode, m_arena) = (value, value == m_mode ? m_arena : null);
+        set => (m_mode, Arena) = (value, value == m_mode ? Arena : null);
     }
 
     /// <summary>One of <see cref="Arenas"/>; null takes any.</summary>
-    public string? Arena { get => m_arena; set => m_arena = value; }
+    public string? Arena { get; set; }
 
     public int Opponents { get; set; }
 
