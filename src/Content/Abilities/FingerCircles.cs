@@ -17,8 +17,7 @@ internal static class FingerCircles
     public static readonly Template<FingerCircle> Human = new("FingerCircle", root =>
     {
         var ring = new SceneObject("Ring", root) { LocalScale = new Vector2(1 / DrawnRadius) };
-        var picture = ring.Add<SpriteRenderer>(renderer =>
-            (renderer.Sprite, renderer.SortingLayer) = (Resources.Require<Sprite>("Pictures/Effects/SpellCircle"), "Effects"));
+        var picture = ring.AddPicture("Pictures/Effects/SpellCircle", "Effects");
         root.Add<ClipPlayer>();
         root.Add<Ring>();
         AddCircle(root).m_visualComponents = [picture];

@@ -10,12 +10,7 @@ internal sealed class SpellSounds : Component
     private static void Play(SpellCasted message)
     {
         var caster = GameManager.Instance?.GetPlayerManager(message.playerIndex);
-        SoundManager.Instance.PlaySfx(new SoundManager.SfxData
-        {
-            clip = Resources.Load<AudioClip>("Sounds/Battle/" + SoundOf(message.spellID)),
-            position = caster?.MedianGubsPosition ?? Vector2.Zero,
-            spatialBlend = caster is { playerInfo.human: false } ? 1 : 0,
-        });
+        SoundCue.Play("Battle/" + SoundOf(message.spellID), caster is { playerInfo.human: false } ? caster.MedianGubsPosition : null);
     }
 
     private static string SoundOf(SpellID spell) => spell switch

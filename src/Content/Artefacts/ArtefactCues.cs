@@ -22,12 +22,14 @@ internal sealed class ArtefactCues : Component
 
     protected override void OnFrame()
     {
-        foreach (var shown in m_shown)
-            shown.Bar.GetArtefactEffect(shown.ArtefactId)?.SetRadialTimer((float)(shown.End - Time.Now) / shown.Seconds);
-        foreach (var over in m_shown.FindAll(shown => shown.End <= Time.Now))
+        for (var i = m_shown.Count - 1; i >= 0; i--)
         {
-            over.Bar.ClearEffects(over.ArtefactId, setToZero: true);
-            m_shown.Remove(over);
+            var (bar, artefactId, seconds, end) = m_shown[i];
+            bar.GetArtefactEffect(artefactId)?.SetRadialTimer((float)(end - Time.Now) / seconds);
+            if (end > Time.Now)
+                continue;
+            bar.ClearEffects(artefactId, setToZero: true);
+            m_shown.RemoveAt(i);
         }
     }
 
@@ -36,7 +38,7 @@ internal sealed class ArtefactCues : Component
         var artefact = message.effect.artefactData;
         if (GameManager.Instance is not { } game || game.GetPlayerManager(message.effect.ownerPlayerIndex) is not { } caster)
             return;
-        SoundManager.Instance.PlaySfx(new() { clip = Resources.Load<AudioClip>($"Sounds/Artefacts/{artefact.effectId}") });
+        SoundCue.Play("Artefacts/" + artefact.effectId);
         if (!caster.playerInfo.human)
             ArtefactBanner.Show(artefact.artefactId, caster.GetGubColorPreset.bodyColor);
         if (game.playerStatusBarPanel?.FindStatusBar(caster.index) is { } bar)

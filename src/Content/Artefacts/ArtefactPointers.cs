@@ -3,8 +3,6 @@ namespace Mirelo.Content;
 /// <summary>What aims an artefact. The first sprite says how wide a pointer is, so it keeps its size.</summary>
 internal static class ArtefactPointers
 {
-    private const string Layer = "Effects";
-
     /// <summary>Where the line runs, as a share of the picture.</summary>
     private const float LineAt = 0.94f;
 
@@ -21,14 +19,14 @@ internal static class ArtefactPointers
 
     public static readonly Template<FingerCircle> Circle = new("Artefact Pointer", root =>
     {
-        AddPicture(root, "Ring", "SpellCircle").Tint = Candy.Gold.Light;
-        root.Add<ClipPlayer>(player => player.PlaysAutomatically = true).Add(s_turning);
+        new SceneObject("Ring", root).AddPicture("Pictures/Effects/SpellCircle", "Effects", size: 2).Tint = Candy.Gold.Light;
+        root.PlayAtOnce(s_turning);
         AddCircle(root);
     });
 
     public static readonly Template<FingerCircle> SkyDoor = new("Sky Door", root =>
     {
-        AddPicture(root, "Door", "SkyDoor");
+        new SceneObject("Door", root).AddPicture("Pictures/Effects/SkyDoor", "Effects", size: 2);
         var sparks = new SceneObject("Sparks", root);
         sparks.SetActive(false);
         sparks.Ring(2.6f, 0.4f, Candy.Grape.Light).PlaysAtOnce = true;
@@ -43,13 +41,6 @@ internal static class ArtefactPointers
             .Way("Open", "Closed", "closed").Way("Open", "Cancelled", "cancelled"));
         AddCircle(root);
     });
-
-    private static SpriteRenderer AddPicture(SceneObject root, string name, string picture) =>
-        new SceneObject(name, root).Add<SpriteRenderer>(renderer =>
-        {
-            (renderer.Sprite, renderer.Size) = (Resources.Require<Sprite>($"Pictures/Effects/{picture}"), new Vector2(2));
-            renderer.SortingLayer = Layer;
-        });
 
     private static void AddCircle(SceneObject root)
     {

@@ -23,7 +23,7 @@ internal static class MeteorTemplates
         root.Layer = BattleLayers.Meteor;
         root.LocalScale = new Vector2(size);
         var body = root.Add<Body>(body => body.Mass = 4 * size);
-        var stone = AddPicture(root, "Meteor", 2 * Radius, 2);
+        var stone = root.AddPicture("Pictures/Effects/Meteor", ArtefactParticles.AboveDarkness, 2, size: 2 * Radius);
         var fire = AddFire(root);
         var trail = root.Add<TrailRenderer>(trail =>
         {
@@ -44,16 +44,10 @@ internal static class MeteorTemplates
         root.Add<SoundWhenMade>(sound => sound.Clip = "Artefacts/MeteorFalls");
     });
 
-    private static SpriteRenderer AddPicture(SceneObject holder, string picture, float size, int order) => holder.Add<SpriteRenderer>(renderer =>
-    {
-        (renderer.Sprite, renderer.Size) = (Resources.Require<Sprite>($"Pictures/Effects/{picture}"), new Vector2(size));
-        (renderer.SortingLayer, renderer.Order) = (ArtefactParticles.AboveDarkness, order);
-    });
-
     private static SceneObject AddFire(SceneObject root)
     {
         var fire = new SceneObject("Burning", root);
-        AddPicture(fire, "Glow", 3.4f, 0).Tint = Candy.Gold.Full.WithAlpha(0.8f);
+        fire.AddPicture("Pictures/Effects/Glow", ArtefactParticles.AboveDarkness, size: 3.4f).Tint = Candy.Gold.Full.WithAlpha(0.8f);
         fire.Throw("Fire", 0, flames =>
         {
             (flames.PlaysAtOnce, flames.Loops, flames.Rate, flames.Duration) = (true, true, 75, 1);
@@ -68,8 +62,8 @@ internal static class MeteorTemplates
     {
         var mark = new SceneObject("Landing Mark", root);
         var aim = new SceneObject("Aim", mark);
-        AddPicture(aim, "Aim", 1.2f, 3).Tint = Candy.Berry.Full;
-        mark.Add<ClipPlayer>(player => player.PlaysAutomatically = true).Add(s_pulsing);
+        aim.AddPicture("Pictures/Effects/Aim", ArtefactParticles.AboveDarkness, 3, size: 1.2f).Tint = Candy.Berry.Full;
+        mark.PlayAtOnce(s_pulsing);
         mark.Add<LandingMark>();
         return mark;
     }

@@ -23,8 +23,9 @@ internal static class RepelBubble
     public static readonly Template<RepelSpellCircle> Template = new("Repel", root =>
     {
         // Its width is measured, so it doesn't change.
-        var light = AddPicture(root, "Light", "Glow", Candy.Mint.Light);
-        AddPicture(root, "Skin", "Shield", Color.White);
+        var light = new SceneObject("Light", root).AddPicture("Pictures/Effects/Glow", "Effects", size: 2);
+        light.Tint = Candy.Mint.Light;
+        new SceneObject("Skin", root).AddPicture("Pictures/Effects/Shield", "Effects", size: 2);
         AddPulses(new SceneObject("Pulses", root));
         AddDrops(new SceneObject("Drops", root));
         var animator = root.Add<StateAnimator>(animator => animator
@@ -36,13 +37,6 @@ internal static class RepelBubble
             (bubble.m_innerCircleForceMultiplier, bubble.m_velocityDecayPerSecond) = (Push, Calm);
         });
     });
-
-    private static SpriteRenderer AddPicture(SceneObject root, string name, string picture, Color color) =>
-        new SceneObject(name, root).Add<SpriteRenderer>(renderer =>
-        {
-            (renderer.Sprite, renderer.Size) = (Resources.Require<Sprite>($"Pictures/Effects/{picture}"), new Vector2(2));
-            (renderer.SortingLayer, renderer.Tint) = ("Effects", color);
-        });
 
     private static void AddPulses(SceneObject root) => root.Throw("Wave", 0, rings =>
     {

@@ -23,12 +23,12 @@ internal static class StoneWall
     public static readonly Template<WalloxWall> Template = new("Wall", root =>
     {
         var wall = new SceneObject("Wall", root);
-        var blocks = AddPicture(new SceneObject("Blocks", wall), "WallBlock", 0);
+        var blocks = new SceneObject("Blocks", wall).AddPicture("Pictures/Effects/WallBlock", Layer);
         blocks.Mode = SpriteMode.Tiled;
         var moss = new SceneObject("Moss", wall);
-        AddPicture(new SceneObject("Picture", moss) { LocalPosition = new Vector2(0.2f, -0.35f), LocalScale = new Vector2(0.7f) }, "WallMoss", 1);
+        new SceneObject("Picture", moss) { LocalPosition = new Vector2(0.2f, -0.35f), LocalScale = new Vector2(0.7f) }.AddPicture("Pictures/Effects/WallMoss", Layer, 1);
         var head = new SceneObject("Head", wall);
-        AddPicture(new SceneObject("Picture", head) { LocalPosition = new Vector2(0, -0.35f) }, "WallTop", 2);
+        new SceneObject("Picture", head) { LocalPosition = new Vector2(0, -0.35f) }.AddPicture("Pictures/Effects/WallTop", Layer, 2);
         var dust = AddDust(root);
 
         var animator = root.Add<StateAnimator>(animator => animator
@@ -42,12 +42,6 @@ internal static class StoneWall
             (component.m_bambooElement, component.m_grassElement) = (moss, head);
         });
         root.Add<FingerCircle>(pointer => pointer.m_visualComponents = wall.GetAllInChildren<Renderer>());
-    });
-
-    private static SpriteRenderer AddPicture(SceneObject holder, string picture, int order) => holder.Add<SpriteRenderer>(renderer =>
-    {
-        renderer.Sprite = Resources.Require<Sprite>($"Pictures/Effects/{picture}");
-        (renderer.SortingLayer, renderer.Order) = (Layer, order);
     });
 
     private static SceneObject AddDust(SceneObject root)

@@ -31,6 +31,6 @@ internal sealed class BattleMoments : Component
     {
         Game?.CameraControllerGame?.Shake(0.8f, 35);
         Game?.skyEffects?.MakeSkyDark(StormSeconds);
-        SoundManager.Instance.PlaySfx(new SoundManager.SfxData { clip = Resources.Load<AudioClip>("Sounds/Battle/Thunder") });
+        SoundCue.Play("Battle/Thunder");
     }
 }

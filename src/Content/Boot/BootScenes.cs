@@ -28,7 +28,7 @@ internal static class BootScenes
         root.Add<Canvas>().Order = 1000;
         root.AddColor(Palette.Dimmed).Fill().CatchesPointer = true;
         var gub = root.AddImage("Pictures/Gubs/Origin/Icon", 180);
-        gub.Object.Add<ClipPlayer>(player => player.PlaysAutomatically = true).Add(s_turns);
+        gub.Object.PlayAtOnce(s_turns);
     });
 
     /// <summary>One point of the loading that was reached, for developers.</summary>
@@ -113,6 +113,6 @@ internal static class BootScenes
         runner.SetParent(bar.Handle.Object, keepWorldPlace: false);
         var gub = runner.AddRect("Hopping");
         gub.AddImage("Pictures/Gubs/Origin/Icon", 120).At(Anchor.Bottom, 0, 56);
-        gub.Object.Add<ClipPlayer>(player => player.PlaysAutomatically = true).Add(s_hops);
+        gub.Object.PlayAtOnce(s_hops);
     }
 }

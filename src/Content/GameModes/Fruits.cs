@@ -20,8 +20,7 @@ public static class Fruits
     {
         root.Layer = BattleLayers.Fruits;
         var name = s_names[s_next++ % s_names.Length];
-        var picture = new SceneObject("Picture", root).Add<SpriteRenderer>(picture =>
-            (picture.Sprite, picture.SortingLayer, picture.Order) = (Resources.Require<Sprite>("Pictures/GameModes/Fruits/" + name), "Gubs", 1));
+        var picture = new SceneObject("Picture", root).AddPicture("Pictures/GameModes/Fruits/" + name, "Gubs", 1);
         var body = root.Add<Body>(body => (body.Mass, body.AngularDrag, body.LinearDrag) = (0.8f, 1.2f, 0.2f));
         var box = root.Add<BoxCollider>(box => (box.Size, box.Offset, box.Friction, box.Restitution) = (new Vector2(0.82f), new Vector2(0, -0.05f), 0.9f, 0.25f));
         var (thud, juice) = (Thud(root), Juice(root, ColorOf(name)));

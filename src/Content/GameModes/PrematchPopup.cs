@@ -21,8 +21,6 @@ internal static class PrematchPopup
         .Scale("Window/Sheet", Ease.InBack, (0, 1), (0.25f, 0.6f))
         .Alpha("Window", (0.1f, 1), (0.25f, 0));
 
-    private static readonly Clip s_turn = new Clip("Turn", WrapMode.Loop).Rotation("", Ease.Linear, (0, 0), (24, -360));
-
     [SceneSetup(GameModePrematchPopup.SCENE_NAME)]
     public static void SetUp(Scene scene)
     {
@@ -30,9 +28,7 @@ internal static class PrematchPopup
         canvas.Order = 50;
         var decoration = canvas.AddRect("Decoration").Fill();
         decoration.AddColor(Palette.Dimmed).Fill().Named("Ground").CatchesPointer = true;
-        var rays = decoration.AddRect("Rays").Size(1300, 1300).Moved(0, 300);
-        rays.AddImage("Pictures/Hud/Rays").Fill().With(picture => picture.Color = Candy.Gold.Light.WithAlpha(0.6f))
-            .Object.Add<ClipPlayer>(player => player.PlaysAutomatically = true).Add(s_turn);
+        decoration.AddRays(Candy.Gold.Light.WithAlpha(0.6f), 1300).Moved(0, 300);
         var window = canvas.AddRect("Window").Fill();
         var sheet = window.AddPlate(PlateStyles.Popup).Size(980, 470).Moved(0, -170).Named("Sheet");
 

@@ -52,15 +52,15 @@ internal static class GreetingPopup
             var gub = AddGub(picture, 88, crowd[i].X);
             gub.Moved(0, crowd[i].Y);
             if (i > 0)
-                Play(gub, AppearsAt(0.45f * i));
+                gub.Object.PlayAtOnce(AppearsAt(0.45f * i));
         }
     }
 
     /// <summary>A large one swallows a small enemy.</summary>
     private static void AddMeal(UiRect picture)
     {
-        Play(AddGub(picture, 74, 120, isEnemy: true), s_isEaten);
-        Play(AddGub(picture, 130, -110), s_eats);
+        AddGub(picture, 74, 120, isEnemy: true).Object.PlayAtOnce(s_isEaten);
+        AddGub(picture, 130, -110).Object.PlayAtOnce(s_eats);
     }
 
     private static GubIcon AddGub(UiRect picture, float size, float x, bool isEnemy = false)
@@ -81,11 +81,9 @@ internal static class GreetingPopup
         spell.AddImage("Pictures/Spells/Grow", 94).Moved(0, 5);
         var gub = card.AddImage("Pictures/Gubs/Origin/Icon").Size(140, 140).At(Anchor.Left, 50 + WayOfHand, 4);
         gub.KeepAspect = true;
-        Play(gub, s_grows);
+        gub.Object.PlayAtOnce(s_grows);
         var path = card.AddRect("Path").Size(0, 0).At(Anchor.Left, 128, -34);
-        Play(path.AddImage("Pictures/Icons/Hand", 104).Named("Hand"), s_drags);
+        path.AddImage("Pictures/Icons/Hand", 104).Named("Hand").Object.PlayAtOnce(s_drags);
         card.AddLabel(GetTranslation("MRL_STR_TIP_DRAG_SPELLS"), TextStyles.Text with { Size = 36 }).Size(540, 170).At(Anchor.Right, -30, 4);
     }
-
-    private static void Play(Component picture, Clip clip) => picture.Object.Add<ClipPlayer>(player => player.PlaysAutomatically = true).Add(clip);
 }

@@ -10,7 +10,7 @@ internal static class NotificationToastTemplate
     public static Template<NotificationToast> Make() => new("Notification", root =>
     {
         root.Add<Canvas>().Order = 900;
-        root.Add<ClipPlayer>(player => player.PlaysAutomatically = true).Add(s_visit);
+        root.PlayAtOnce(s_visit);
         var bubble = root.AddPlate(PlateStyles.Bubble).Size(760, 150).At(Anchor.Top).Named("Bubble");
         bubble.CatchesPointer = false;
         bubble.AddImage("Pictures/Gubs/Origin/Icon", 116).At(Anchor.Left, 24, 0);

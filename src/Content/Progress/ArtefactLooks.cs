@@ -11,8 +11,6 @@ internal static class ArtefactLooks
         [BLORVA] = Candy.Leaf, [TRANQUILITY] = Candy.Mint, [FLOOD] = Candy.Sky, [MERGE] = Candy.Pink, [METEOR_SHOWER] = Candy.Berry,
     };
 
-    private static readonly string[] s_rarityColors = ["#8FB4D9", "#3DB4FF", "#A65BFF", "#FFAE1B", "#FF4F8B"];
-
     [Asset("Settings/ArtefactVisualSettings")]
     public static ArtefactVisualSettings Make() => new()
     {
@@ -27,10 +25,10 @@ internal static class ArtefactLooks
             statusBarEffectFrontGradient = entry.Value.Face,
             statusBarEffectBackColor = entry.Value.Lip,
         })],
-        m_artefactRaritySettings = [.. Enum.GetNames<GubRarity>().Select((rarity, i) => new ArtefactVisualSettings.ArtefactRaritySetting
+        m_artefactRaritySettings = [.. Enum.GetValues<GubRarity>().Select(rarity => new ArtefactVisualSettings.ArtefactRaritySetting
         {
-            rarity = rarity,
-            plate = MakePlate(Color.FromHex(s_rarityColors[i])),
+            rarity = rarity.ToString(),
+            plate = MakePlate(Palette.Of(rarity)),
         })],
         m_artefactTribeSettings = [.. new[] { Tribes.Trickster, Tribes.Misfit, Tribes.Naturalist, Tribes.Explorer }
             .Select(tribe => new ArtefactVisualSettings.ArtefactTribeSetting { tribeId = tribe, sprite = Resources.Require<Sprite>($"Pictures/Icons/{tribe}") })],

@@ -49,7 +49,7 @@ internal static class ResultScene
         screen.m_cupsFx = [confetti.Object];
 
         var ribbon = canvas.AddTitleRibbon("", Candy.Gold, 720, 140).At(Anchor.Top, 0, -30);
-        ribbon.Object.Add<ClipPlayer>(player => player.PlaysAutomatically = true).Add(s_ribbonDrops);
+        ribbon.Object.PlayAtOnce(s_ribbonDrops);
         (screen.m_ribbon, screen.m_resultText) = (ribbon, ribbon.GetInChildren<Label>()!);
     }
 

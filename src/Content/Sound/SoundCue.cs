@@ -5,11 +5,12 @@ internal sealed class SoundCue : Component
 {
     public void PlaySound(string name) => Play(name);
 
+    /// <param name="name">Its path below "Sounds".</param>
     /// <param name="place">Where it is heard; everywhere without one.</param>
-    public static void Play(string name, Vector2? place = null) => SoundManager.Instance.PlaySfx(new SoundManager.SfxData
+    public static void Play(string name, Vector2? place = null, float spatialBlend = 1) => SoundManager.Instance.PlaySfx(new SoundManager.SfxData
     {
         clip = Resources.Require<AudioClip>("Sounds/" + name),
         position = place ?? Vector2.Zero,
-        spatialBlend = place == null ? 0 : 1,
+        spatialBlend = place == null ? 0 : spatialBlend,
     });
 }

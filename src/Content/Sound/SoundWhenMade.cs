@@ -19,11 +19,6 @@ internal sealed class SoundWhenMade : Component
     {
         if (Delay > 0)
             yield return Wait.Seconds(Delay);
-        SoundManager.Instance.PlaySfx(new SoundManager.SfxData
-        {
-            clip = Resources.Require<AudioClip>($"Sounds/{Clip}"),
-            position = Object.Position,
-            spatialBlend = SpatialBlend,
-        });
+        SoundCue.Play(Clip, Object.Position, SpatialBlend);
     }
 }

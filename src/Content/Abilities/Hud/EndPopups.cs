@@ -45,7 +45,7 @@ internal static class EndPopups
         popup.m_animation = root.Add<ClipPlayer>().Add(s_enter, s_buttons, s_idle, s_leave);
         (popup.m_entryClip, popup.m_showButtonsClip, popup.m_idleClip, popup.m_hideClip) = (s_enter, s_buttons, s_idle, s_leave);
         root.AddColor(Palette.Dimmed.WithAlpha(0.84f)).Fill().Named("Ground").CatchesPointer = true;
-        AddRays(root, candy.Light.WithAlpha(isJoyful ? 0.55f : 0.2f));
+        root.AddRays(candy.Light.WithAlpha(isJoyful ? 0.55f : 0.2f), 1500).Moved(0, 110);
         root.AddChild<FallingPaper>(paper => paper.IsRain = !isJoyful, "Paper").Fill();
         root.AddRect("Gub").Size(340, 340).Moved(0, 95).Object.Add<PlayersGub>(gub => gub.Celebrates = isJoyful);
         var above = root.AddRect("Crown").Size(190, 190);
@@ -59,35 +59,14 @@ internal static class EndPopups
         root.Add<SoundWhenMade>(player => (player.Clip, player.SpatialBlend) = (sound, 0));
     });
 
-    private static void AddRays(SceneObject root, Color color)
-    {
-        var turning = new Clip("Turning", WrapMode.Loop).Rotation("Picture", Ease.Linear, (0, 0), (24, -360));
-        var rays = root.AddRect("Rays").Size(1500, 1500).Moved(0, 110);
-        rays.AddImage("Pictures/Hud/Rays").Fill().Named("Picture").Color = color;
-        rays.Object.Add<ClipPlayer>(player => player.PlaysAutomatically = true).Add(turning);
-    }
-
     private sealed class PlayersGub : Component
     {
-        private GubIcon? m_icon;
-        private float m_rest;
-
         public bool Celebrates { get; set; }
 
         protected override void OnStart()
         {
-            m_icon = GubFactory.CreateUIGub(MetagameInfo.Instance.PlayerGubSelected, Object);
-            if (m_icon != null)
-                m_icon.IsSad = !Celebrates;
-        }
-
-        protected override void OnFrame()
-        {
-            m_rest -= Time.Delta;
-            if (!Celebrates || m_rest > 0)
-                return;
-            m_icon?.PlayCelebration();
-            m_rest = 1.6f;
+            if (GubFactory.CreateUIGub(MetagameInfo.Instance.PlayerGubSelected, Object) is { } icon)
+                (icon.Celebrates, icon.IsSad) = (Celebrates, !Celebrates);
         }
     }
 }

@@ -99,7 +99,7 @@ internal static class SpellCards
     {
         var flake = parent.AddImage("Pictures/Effects/Flake").Size(190, 190).Named(name);
         var clip = new Clip(name).Scale("", Ease.OutCubic, (0, 0.3f), (0.4f, 1.2f)).Alpha("", (0, 1), (0.4f, 0)).Rotation("", (0, 0), (0.4f, 60));
-        flake.Object.Add<ClipPlayer>(player => player.PlaysAutomatically = true).Add(clip);
+        flake.Object.PlayAtOnce(clip);
         flake.Object.SetActive(false);
         return flake.Object;
     }

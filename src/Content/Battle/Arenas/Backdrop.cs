@@ -10,7 +10,7 @@ internal static class Backdrop
     public static void Build(SceneObject root, Landscape land)
     {
         AddSky(root, land);
-        Picture(Follow(root, "Sun", 0.97f, 1, new Vector2(7, 4.2f)), land.Picture("Sun"), 1);
+        Follow(root, "Sun", 0.97f, 1, new Vector2(7, 4.2f)).AddPicture(land.Picture("Sun"), Layer, 1);
         AddClouds(root, land);
         AddHills(root, land, "HillsFar", 0.88f, 2, 1, 1.2f, land.FarHills);
         AddHills(root, land, "HillsNear", 0.76f, 3, -1.4f, 1.35f, land.NearHills);
@@ -35,7 +35,7 @@ internal static class Backdrop
         foreach (var (name, x, y, size, speed) in clouds)
         {
             var cloud = new SceneObject(name, sky) { LocalPosition = new Vector2(x, y), LocalScale = new Vector2(size) };
-            Picture(cloud, land.Picture(name), 1).Alpha = 0.85f;
+            cloud.AddPicture(land.Picture(name), Layer, 1).Alpha = 0.85f;
             cloud.Add<Drift>(drift => (drift.Speed, drift.Reach) = (speed, 24));
         }
     }
@@ -46,7 +46,7 @@ internal static class Backdrop
         var hills = Follow(root, name, parallax, order, new Vector2(0, horizon));
         hills.LocalScale = new Vector2(size);
         hills.Add<StillPicture>(still => (still.SortingLayer, still.Order) = (Layer, order));
-        var picture = Picture(hills, sprite, order);
+        var picture = hills.AddPicture(sprite, Layer, order);
         (picture.Mode, picture.Size) = (SpriteMode.Tiled, new Vector2(Width, sprite.WorldSize.Y));
 
         var ground = new SceneObject("Below", hills) { LocalPosition = new Vector2(0, -sprite.WorldSize.Y / 2 - 9.95f) };
@@ -63,9 +63,6 @@ internal static class Backdrop
         layer.Add<ParallaxCameraFollow>(follow => follow.m_parallaxFactor = parallax);
         return layer;
     }
-
-    private static SpriteRenderer Picture(SceneObject thing, Sprite sprite, int order) =>
-        thing.Add<SpriteRenderer>(picture => (picture.Sprite, picture.SortingLayer, picture.Order) = (sprite, Layer, order));
 }
 
 /// <summary>Fills a unit around its object.</summary>

@@ -24,7 +24,7 @@ internal static class Clouds
                 LocalScale = new Vector2(size),
                 LocalPosition = new Vector2(i * step - Reach, y + sprite.WorldSize.Y * size / 2 - 1.5f + 0.4f * MathF.Sin(i * 2.4f)),
             };
-            cloud.Add<SpriteRenderer>(picture => (picture.Sprite, picture.SortingLayer, picture.Order, picture.Alpha) = (sprite, layer, 1, alpha));
+            cloud.AddPicture(sprite, layer, 1).Alpha = alpha;
             cloud.Add<Drift>(drift => (drift.Speed, drift.Reach) = (speed, Reach));
         }
     }

@@ -48,11 +48,7 @@ internal static class Underground
     {
         var thing = new SceneObject(name, ground) { LocalPosition = place, LocalScale = new Vector2(0.55f + random.NextSingle() * 0.35f) };
         thing.LocalRotation = (random.NextSingle() - 0.5f) * (name is "Crystal" or "Stones" ? 40 : 150);
-        thing.Add<SpriteRenderer>(picture =>
-        {
-            (picture.Sprite, picture.SortingLayer) = (Resources.Require<Sprite>($"Pictures/Buried/{name}"), Layer);
-            picture.Tint = name == "Crystal" ? land.Crystals : land.Buried;
-        });
+        thing.AddPicture($"Pictures/Buried/{name}", Layer).Tint = name == "Crystal" ? land.Crystals : land.Buried;
     }
 
     // Too far in and back again, which rounds the corners.

@@ -47,6 +47,6 @@ internal static class Undergrowth
         var sprite = land.Picture(name);
         var plant = new SceneObject(name, parent) { LocalPosition = foot, LocalScale = new Vector2(size), LocalRotation = slope * 0.6f };
         var picture = new SceneObject("Picture", plant) { LocalPosition = new Vector2(0, sprite.WorldSize.Y / 2 - 0.14f) };
-        picture.Add<SpriteRenderer>(renderer => (renderer.Sprite, renderer.SortingLayer) = (sprite, "Scenery"));
+        picture.AddPicture(sprite, "Scenery");
     }
 }

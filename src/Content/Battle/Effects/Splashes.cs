@@ -27,7 +27,7 @@ internal sealed class Splashes : Component, ICollisionListener
         m_pause = Pause;
         var place = new Vector2(gub.XCoord, own.Bounds.Max.Y);
         s_splash.Instantiate(GameManager.Instance?.GetFXContainer, place).DestroyAfter(Seconds);
-        SoundManager.Instance.PlaySfx(new SoundManager.SfxData { clip = Resources.Load<AudioClip>("Sounds/Battle/Splash"), position = place, spatialBlend = 1 });
+        SoundCue.Play("Battle/Splash", place);
     }
 
     protected override void OnFrame() => m_pause -= Time.Delta;

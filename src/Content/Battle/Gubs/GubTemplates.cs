@@ -66,12 +66,7 @@ internal static class GubTemplates
     private static CactusMark AddCactusMark(SceneObject root)
     {
         var holder = new SceneObject("Cactus Mark", root) { LocalPosition = new Vector2(0.2f, 0.24f), LocalScale = new Vector2(0.35f) };
-        var sprite = holder.Add<SpriteRenderer>(renderer =>
-        {
-            renderer.Sprite = Resources.Require<Sprite>("Pictures/Effects/CactusMark");
-            renderer.SortingLayer = "Gubs";
-            renderer.Order = 1;
-        });
+        var sprite = holder.AddPicture("Pictures/Effects/CactusMark", "Gubs", 1);
         return holder.Add<CactusMark>(mark => mark.m_sprites = [sprite]);
     }
 }

@@ -21,12 +21,8 @@ internal static class GubTricks
             root.Layer = BattleLayers.ArenaElement;
             root.Add<CircleCollider>(circle => (circle.Radius, circle.IsTrigger) = (0.32f, true));
             var drop = new SceneObject("Drop", root) { LocalPosition = new Vector2(0, -0.25f) };
-            var sprite = drop.Add<SpriteRenderer>(renderer =>
-            {
-                renderer.Sprite = Resources.Require<Sprite>("Pictures/Effects/Slime");
-                (renderer.SortingLayer, renderer.Order) = ("Ground", 1);
-                renderer.Tint = Color.Clear;
-            });
+            var sprite = drop.AddPicture("Pictures/Effects/Slime", "Ground", 1);
+            sprite.Tint = Color.Clear;
             root.Add<GubSlimeParticle>(particle =>
             {
                 particle.m_spriteRenderer = [sprite];
@@ -39,14 +35,10 @@ internal static class GubTricks
     public static void HaveQueen(Gub gub)
     {
         var crown = new SceneObject("Crown", gub.Object) { LocalPosition = new Vector2(0, 0.36f) };
-        AddPicture(new SceneObject("Picture", crown) { LocalScale = new Vector2(0.3f) }, "Pictures/Icons/Crown");
+        new SceneObject("Picture", crown) { LocalScale = new Vector2(0.3f) }.AddPicture("Pictures/Icons/Crown", "Gubs", 1);
         crown.SetActive(false);
         var glow = new SceneObject("Glow", gub.Object) { LocalScale = new Vector2(1.5f) };
-        glow.Add<SpriteRenderer>(picture =>
-        {
-            (picture.Sprite, picture.Tint) = (Resources.Require<Sprite>("Pictures/Effects/Glow"), Candy.Gold.Light.WithAlpha(0.8f));
-            (picture.SortingLayer, picture.Order) = ("Gubs", -2);
-        });
+        glow.AddPicture("Pictures/Effects/Glow", "Gubs", -2).Tint = Candy.Gold.Light.WithAlpha(0.8f);
         glow.SetActive(false);
         gub.Object.Add<BeeQueenGub>(queen =>
         {
@@ -94,7 +86,7 @@ internal static class GubTricks
     {
         var body = root.Add<Body>();
         var ball = root.Add<CircleCollider>(circle => (circle.Radius, circle.IncludeLayers) = (0.14f, 1 << BattleLayers.GhostGub));
-        AddPicture(new SceneObject("Picture", root) { LocalScale = new Vector2(0.45f) }, "Pictures/Effects/Fire");
+        new SceneObject("Picture", root) { LocalScale = new Vector2(0.45f) }.AddPicture("Pictures/Effects/Fire", "Gubs", 1);
         root.Add<FlameGubProjectile>(projectile =>
         {
             projectile.rigidbody2d = body;
@@ -104,15 +96,8 @@ internal static class GubTricks
             {
                 damageDelays = [1, 2, 2],
                 burnEffectRandomFactor = 0.15f,
-                effectPrefab = new Template("Burning", flames => AddPicture(new SceneObject("Flame", flames) { LocalScale = new Vector2(0.35f) }, "Pictures/Effects/Fire")),
+                effectPrefab = new Template("Burning", flames => new SceneObject("Flame", flames) { LocalScale = new Vector2(0.35f) }.AddPicture("Pictures/Effects/Fire", "Gubs", 1)),
             };
         });
     }
-
-    private static void AddPicture(SceneObject thing, string picture) => thing.Add<SpriteRenderer>(renderer =>
-    {
-        renderer.Sprite = Resources.Require<Sprite>(picture);
-        renderer.SortingLayer = "Gubs";
-        renderer.Order = 1;
-    });
 }

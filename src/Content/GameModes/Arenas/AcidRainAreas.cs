@@ -57,8 +57,8 @@ internal static class AcidRainAreas
     {
         var place = new SceneObject("Umbrella", arena) { LocalPosition = new Vector2(shelter.Center.X, shelter.Max.Y - 1.6f), LocalScale = Vector2.Zero };
         var picture = new SceneObject("Picture", place);
-        picture.Add<SpriteRenderer>(sign => (sign.Sprite, sign.SortingLayer) = (Resources.Require<Sprite>("Pictures/GameModes/Umbrella"), "Pointer"));
-        picture.Add<ClipPlayer>(player => player.PlaysAutomatically = true).Add(s_signHops);
+        picture.AddPicture("Pictures/GameModes/Umbrella", "Pointer");
+        picture.PlayAtOnce(s_signHops);
         return place.Add<ClipPlayer>().Add(s_signAppears, s_signGoes);
     }
 }

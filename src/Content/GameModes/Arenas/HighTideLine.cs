@@ -18,20 +18,17 @@ internal sealed class HighTideLine : Component
     public static void Add(SceneObject arena)
     {
         var place = new SceneObject("High Tide", arena) { LocalScale = new Vector2(1.25f) };
-        var line = place.Add<SpriteRenderer>(line =>
-        {
-            (line.Sprite, line.SortingLayer, line.Alpha) = (Resources.Require<Sprite>("Pictures/GameModes/TideLine"), "Effects", 0);
-            (line.Mode, line.Size) = (SpriteMode.Tiled, new Vector2(Width, line.Sprite.WorldSize.Y));
-        });
+        var line = place.AddPicture("Pictures/GameModes/TideLine", "Effects");
+        (line.Mode, line.Size, line.Alpha) = (SpriteMode.Tiled, new Vector2(Width, line.Sprite!.WorldSize.Y), 0);
         place.Add<HighTideLine>(tide => tide.m_line = line);
     }
 
     protected override void OnFrame()
     {
-        var shows = FindNextHeight() is { } height;
-        if (shows && m_strength <= 0)
-            Object.Position = Object.Position with { Y = FindNextHeight()!.Value };
-        m_strength = Math.Clamp(m_strength + (shows ? 1 : -1) * Time.Delta * 1.5f, 0, 1);
+        var height = FindNextHeight();
+        if (height != null && m_strength <= 0)
+            Object.Position = Object.Position with { Y = height.Value };
+        m_strength = Math.Clamp(m_strength + (height != null ? 1 : -1) * Time.Delta * 1.5f, 0, 1);
         m_line.Alpha = m_strength * (0.75f + 0.25f * MathF.Sin((float)Time.Now * 5));
     }
 
@@ -43,7 +40,9 @@ internal sealed class HighTideLine : Component
             return null;
         var passed = 1 - timer.secondsLeft / timer.secondsTotal;
         var now = stats.waterLevelAnimationCurve.Evaluate(passed);
-        var next = Enumerable.Range(1, Looks).Max(look => stats.waterLevelAnimationCurve.Evaluate(MathF.Min(1, passed + Foresight * look / Looks)));
+        var next = now;
+        for (var look = 1; look <= Looks; look++)
+            next = MathF.Max(next, stats.waterLevelAnimationCurve.Evaluate(MathF.Min(1, passed + Foresight * look / Looks)));
         var way = marks.YCoordinateWaterLevelEnd - marks.YCoordinateWaterLevelStart;
         return (next - now) * way < LowestRise ? null : marks.YCoordinateWaterLevelStart + next * way;
     }

@@ -32,8 +32,7 @@ internal sealed record Mood(string Sky, Color Sun, Color Far, Color Ground, Colo
             };
         var sky = arena.Find("Background")!;
         sky.Get<Sky>()!.Enabled = false;
-        sky.Add<SpriteRenderer>(picture =>
-            (picture.Sprite, picture.SortingLayer, picture.Size) = (Resources.Require<Sprite>("Pictures/GameModes/" + Sky), "Background", Vector2.One));
+        sky.AddPicture("Pictures/GameModes/" + Sky, "Background", size: 1);
         arena.Find("Sun")!.Get<SpriteRenderer>()!.Tint = Sun;
         arena.Add<MoodKeeper>(keeper => keeper.Mood = this);
     }

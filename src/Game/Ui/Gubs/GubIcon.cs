@@ -5,13 +5,19 @@ public class GubIcon : Graphic
 {
     private const float BodyShare = 0.95f;
 
+    private const float CelebrationPause = 1.6f;
+
     private readonly GubFigure m_figure = new();
+    private float m_untilCelebration;
 
     public string PicturesPath { get => m_figure.PicturesPath; set => m_figure.PicturesPath = value; }
 
     public void SetupColor(GubColorPreset colors) => m_figure.Colors = colors;
 
     public bool IsSad { get => m_figure.Pose.IsSad; set => m_figure.Pose.IsSad = value; }
+
+    /// <summary>Jumps for joy again and again.</summary>
+    public bool Celebrates { get; set; }
 
     public void PlayCelebration() => m_figure.Pose.Play("unit_cheer", 0);
 
@@ -25,5 +31,14 @@ public class GubIcon : Graphic
         painter.Transform(Matrix3x2.CreateTranslation(UiRect.Rect.Center));
         m_figure.Draw(painter, MathF.Min(size.X, size.Y) * BodyShare, Color, Vector2.Zero);
         painter.Restore();
+    }
+
+    protected override void OnFrame()
+    {
+        m_untilCelebration -= Time.Delta;
+        if (!Celebrates || m_untilCelebration > 0)
+            return;
+        PlayCelebration();
+        m_untilCelebration = CelebrationPause;
     }
 }

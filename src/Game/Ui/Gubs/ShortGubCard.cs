@@ -3,8 +3,6 @@ namespace Mirelo;
 /// <summary>Somebody who takes part in a match: the player's name, and the Gub with its level, mastery and artefacts.</summary>
 public class ShortGubCard : Component
 {
-    private const float CelebrationPause = 1.6f;
-
     public Plate m_plate = null!;
     public Func<GubRarity, PlateStyle> m_plateOfRarity = null!;
     public Label m_levelText = null!;
@@ -25,8 +23,6 @@ public class ShortGubCard : Component
     public Template m_artefactTemplate = null!;
 
     private GubIcon? m_icon;
-    private bool m_celebrates;
-    private float m_untilCelebration;
 
     public void Setup(MatchInfo.PlayerInfo player, bool hasWon)
     {
@@ -47,21 +43,11 @@ public class ShortGubCard : Component
     /// <summary>The first jumps for joy, the beaten weeps.</summary>
     public void ShowMood(bool isFirst, bool isBeaten)
     {
-        m_celebrates = isFirst;
         if (m_icon != null)
-            m_icon.IsSad = isBeaten;
+            (m_icon.Celebrates, m_icon.IsSad) = (isFirst, isBeaten);
     }
 
     public void ShowPlayerOutline(bool shown) => m_outline.SetActive(shown);
-
-    protected override void OnFrame()
-    {
-        m_untilCelebration -= Time.Delta;
-        if (!m_celebrates || m_untilCelebration > 0)
-            return;
-        m_icon?.PlayCelebration();
-        m_untilCelebration = CelebrationPause;
-    }
 
     private void ShowArtefacts(List<MatchInfo.GameplayArtefactData> artefacts)
     {

@@ -3,16 +3,16 @@ namespace Mirelo;
 /// <summary>Shows an arena as a whole in a window of a menu, alive but without players.</summary>
 public class ArenaView : Component
 {
-    public Camera m_camera = null!;
-
-    /// <summary>The part of the screen that the camera fills. Nothing on an overlay may lie over it.</summary>
-    public UiRect? m_window;
-
     /// <summary>Of the arena's width. The rest keeps the walls at its sides out of the picture.</summary>
     private const float ShownWidth = 0.95f;
 
     /// <summary>Less than 1 shows more of what lies below.</summary>
     private const float ShownGround = 0.62f;
+
+    public Camera m_camera = null!;
+
+    /// <summary>The part of the screen that the camera fills. Nothing on an overlay may lie over it.</summary>
+    public UiRect? m_window;
 
     private ArenaTemplate? m_next;
     private Arena? m_arena;
@@ -33,11 +33,9 @@ public class ArenaView : Component
             return;
         m_arena = m_next.CreateArena(Object);
         m_next = null;
-        var bounds = m_arena.ComputeArenaBounds();
-        var (left, right) = (bounds.Min.X + m_arena.m_auxLeftCamLimitThreshold, bounds.Max.X + m_arena.m_auxRightCamLimitThreshold);
-        m_camera.HalfHeight = (right - left) / 2 * ShownWidth / m_camera.Aspect;
-        var bottom = bounds.Min.Y + m_arena.m_auxBottomCamLimitThreshold;
-        m_camera.Position = new Vector2((left + right) / 2, bottom + m_camera.HalfHeight * ShownGround);
+        var field = m_arena.ComputeFieldBounds();
+        m_camera.HalfHeight = field.Width / 2 * ShownWidth / m_camera.Aspect;
+        m_camera.Position = new Vector2(field.Center.X, field.Min.Y + m_camera.HalfHeight * ShownGround);
     }
 
     /// <summary>In parts of the screen.</summary>
@@ -47,5 +45,6 @@ public class ArenaView : Component
         return new Rect(area.Min / Screen.Size, area.Max / Screen.Size);
     }
 
+    // An arena brings its own gravity.
     protected override void OnDestroyed() => Physics.Gravity = Physics.NormalGravity;
 }

@@ -6,7 +6,7 @@ internal static class Elements
     public static SpriteRenderer Picture(SceneObject thing, Sprite sprite, Vector2 middle, int order = 0)
     {
         thing.LocalPosition = middle;
-        return thing.Add<SpriteRenderer>(picture => (picture.Sprite, picture.SortingLayer, picture.Order) = (sprite, "Elements", order));
+        return thing.AddPicture(sprite, "Elements", order);
     }
 
     /// <summary>
