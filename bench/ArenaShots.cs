@@ -29,20 +29,12 @@ internal static class ArenaShots
         Begin(screen, path);
         GameManager.Instance!.HumanPlayer!.CreateAI(AIBehaviour.Mixed);
         screen.Run(30);
-        // Bodies move while they are drawn.
-        for (var i = 0; i < 30; i++)
-        {
-            screen.Frame();
-            screen.Rehearse();
-        }
     }
 
     private static void Begin(HeadlessScreen screen, string path)
     {
         MatchRunner.SetUp(seed: 4, arena: path);
-        Scenes.Load("GameplayScene");
-        for (var i = 0; i < 3000 && GameManager.Instance is not { GameHasStarted: true }; i++)
-            screen.Frame();
+        screen.StartMatch();
     }
 
     private static void Show(HeadlessScreen screen, string path, bool isWhole)
@@ -55,15 +47,11 @@ internal static class ArenaShots
         Scenes.Load("Arena");
         screen.Frame();
         var arena = Resources.Require<ArenaTemplate>(path).CreateArena();
-        var bounds = arena.ComputeArenaBounds();
-        var (left, right) = (bounds.Min.X + arena.m_auxLeftCamLimitThreshold, bounds.Max.X + arena.m_auxRightCamLimitThreshold);
-        var (bottom, top) = (bounds.Min.Y + arena.m_auxBottomCamLimitThreshold, bounds.Max.Y + arena.m_auxTopCamLimitThreshold);
+        var field = arena.ComputeFieldBounds();
         var camera = Camera.Main!;
         if (isWhole)
-            camera.HalfHeight = (right - left) / 2 / camera.Aspect;
-        camera.Position = isWhole
-            ? new Vector2((left + right) / 2, (bottom + top) / 2)
-            : new Vector2((left + right) / 2, bottom - 1 + camera.HalfHeight);
+            camera.HalfHeight = field.Width / 2 / camera.Aspect;
+        camera.Position = isWhole ? field.Center : new Vector2(field.Center.X, field.Min.Y - 1 + camera.HalfHeight);
         screen.Run(2);
     }
 }

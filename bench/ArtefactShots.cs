@@ -56,9 +56,7 @@ internal static class ArtefactShots
             spellsIdsAvailable = [.. Enum.GetValues<SpellID>()],
             customEquippedArtefacts = [new() { playerIndex = 0, artefacts = [ArtefactManager.Instance.GetGameplayData(id, 4, 0)!] }],
         };
-        Scenes.Load("GameplayScene");
-        for (var i = 0; i < 3000 && GameManager.Instance is not { GameHasStarted: true }; i++)
-            screen.Frame();
+        screen.StartMatch();
         MetagameInfo.Instance.PlayerProgress.GetArtefactProgressData().hasSeenGameplayTutorial = true;
         screen.Run(1);
         Gather(id);
@@ -113,12 +111,7 @@ internal static class ArtefactShots
 
     private static void Show(HeadlessScreen screen, float seconds)
     {
-        // Bodies and trails move while they are drawn.
         screen.Run(MathF.Max(0, seconds - 0.2f));
-        for (var i = 0; i < MathF.Min(12, seconds * 60); i++)
-        {
-            screen.Frame();
-            screen.Rehearse();
-        }
+        screen.Settle((int)MathF.Ceiling(MathF.Min(12, seconds * 60)));
     }
 }

@@ -9,7 +9,6 @@ internal static class BattleShots
         MatchRunner.SetUp(seed: 13);
         Scenes.Load("GameplayScene");
         screen.Run(1.6f);
-        Settle(screen);
     }
 
     [Shot("BattleStart")]
@@ -33,10 +32,7 @@ internal static class BattleShots
     public static void States(HeadlessScreen screen)
     {
         MatchRunner.SetUp(seed: 13, arena: "Arenas/Meadow/Burrow");
-        Scenes.Load("GameplayScene");
-        for (var i = 0; i < 3000 && GameManager.Instance is not { GameHasStarted: true }; i++)
-            screen.Frame();
-        var game = GameManager.Instance!;
+        var game = screen.StartMatch();
         var players = game.GetPlayerManagerList();
         players.ForEach(player => player.RemoveAI());
         var middle = game.CameraControllerGame!.GameCamera.Position;
@@ -48,7 +44,6 @@ internal static class BattleShots
         gubs[3].GetVisual.OnInfected(1);
         gubs[4].GetVisual.SetCactusMarkColor(players[1].GetGubColorPreset.bodyColor);
         gubs[4].GetVisual.SetCactusEffected(true);
-        Settle(screen);
     }
 
     private static void Play(HeadlessScreen screen, float seconds, int? suddenDeath = null, GubRaceID race = GubRaceID.Origin)
@@ -58,28 +53,14 @@ internal static class BattleShots
         Settings.general.gubsVictoryAmount = 200;
         if (suddenDeath != null)
             Settings.general.suddenDeathTimer = (QModules.GameConfiguration.SpecialTypes.Duration)suddenDeath.Value;
-        Scenes.Load("GameplayScene");
-        for (var i = 0; i < 3000 && GameManager.Instance is not { GameHasStarted: true }; i++)
-            screen.Frame();
-        var game = GameManager.Instance!;
+        var game = screen.StartMatch();
         game.GetPlayerManagerList().ForEach(player => player.CreateAI(AIBehaviour.Aggressive));
         screen.Run(seconds);
         if (seconds > 2)
             LookAt(game.CameraControllerGame!, game.HumanPlayer!.MedianGubsPosition);
         screen.Run(1.2f);
-        Settle(screen);
     }
 
     private static void LookAt(CameraControllerGame camera, Vector2 place) =>
         camera.AnimateTo(place with { Y = camera.HeightToSee(place.Y) }, useCurve: true);
-
-    // Bodies move while they are drawn.
-    private static void Settle(HeadlessScreen screen)
-    {
-        for (var i = 0; i < 30; i++)
-        {
-            screen.Frame();
-            screen.Rehearse();
-        }
-    }
 }

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Mirelo.Bench;
 
 /// <summary>What a frame costs at 1280 x 720: one with nothing in it, and a match with 300 creatures and its whole display.</summary>
@@ -21,15 +19,15 @@ internal static class Frames
             if (window.UsesOpenGl != GameWindow.AllowOpenGl)
                 continue;
             Scenes.Load("Nothing");
-            Measure($"nothing-{surface}", window.Frame);
+            Meter.Measure($"nothing-{surface}", WarmUp, Measured, window.Frame);
             StartCrowdedMatch();
-            Measure($"match-{surface}", window.Frame);
-            Measure($"match-panned-{surface}", () =>
+            Meter.Measure($"match-{surface}", WarmUp, Measured, window.Frame);
+            Meter.Measure($"match-panned-{surface}", WarmUp, Measured, () =>
             {
                 Pan();
                 window.Frame();
             });
-            Measure("match-undrawn", Pass);
+            Meter.Measure("match-undrawn", WarmUp, Measured, Pass);
         }
     }
 
@@ -59,28 +57,5 @@ internal static class Frames
     {
         GameLoop.Frame(1 / 60f);
         GameLoop.EndFrame();
-    }
-
-    private static void Measure(string name, Action frame)
-    {
-        for (var i = 0; i < WarmUp; i++)
-            frame();
-        var times = new double[Measured];
-        var work = Process.GetCurrentProcess().TotalProcessorTime;
-        var garbage = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < Measured; i++)
-        {
-            var start = Stopwatch.GetTimestamp();
-            frame();
-            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        }
-        garbage = GC.GetAllocatedBytesForCurrentThread() - garbage;
-        work = Process.GetCurrentProcess().TotalProcessorTime - work;
-        Array.Sort(times);
-        Console.WriteLine($"{name}-median {times[Measured / 2]:0.00} ms");
-        Console.WriteLine($"{name}-slowest {times[Measured * 99 / 100]:0.00} ms");
-        // Of all threads together; unlike the others it hardly depends on what else the machine does.
-        Console.WriteLine($"{name}-work {work.TotalMilliseconds / Measured:0.00} ms");
-        Console.WriteLine($"{name}-garbage {garbage / Measured} bytes");
     }
 }

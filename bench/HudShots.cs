@@ -73,7 +73,6 @@ internal static class HudShots
     {
         Show(screen, end);
         screen.Run(5);
-        Settle(screen);
     }
 
     private static void Show(HeadlessScreen screen, Action change, GubRaceID race = GubRaceID.Origin)
@@ -81,22 +80,9 @@ internal static class HudShots
         MatchRunner.SetUp(seed: 13, race: race);
         if (race != GubRaceID.Origin)
             PlayVerb.Train(race);
-        Scenes.Load("GameplayScene");
-        for (var i = 0; i < 3000 && GameManager.Instance is not { GameHasStarted: true }; i++)
-            screen.Frame();
+        screen.StartMatch();
         screen.Run(8);
         change();
         screen.Run(0.8f);
-        Settle(screen);
-    }
-
-    /// <summary>Bodies move while they are drawn.</summary>
-    private static void Settle(HeadlessScreen screen)
-    {
-        for (var i = 0; i < 30; i++)
-        {
-            screen.Frame();
-            screen.Rehearse();
-        }
     }
 }

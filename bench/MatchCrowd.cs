@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Mirelo.Bench;
 
 /// <summary>What the battle's logic costs with 300 creatures, the computer players thinking, without a picture.</summary>
@@ -20,28 +18,7 @@ internal static class MatchCrowd
             Step();
         var game = GameManager.Instance;
         game.gubsVictoryAmount = int.MaxValue;
-        Fill(game);
-        for (var i = 0; i < WarmUp; i++)
-            Step();
-
-        var times = new double[Steps];
-        var garbage = GC.GetAllocatedBytesForCurrentThread();
-        var work = Process.GetCurrentProcess().TotalProcessorTime;
-        for (var i = 0; i < Steps; i++)
-        {
-            Fill(game);
-            var start = Stopwatch.GetTimestamp();
-            Step();
-            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        }
-        work = Process.GetCurrentProcess().TotalProcessorTime - work;
-        garbage = GC.GetAllocatedBytesForCurrentThread() - garbage;
-        Array.Sort(times);
-        Console.WriteLine($"crowd-mean {times.Average():0.00} ms");
-        Console.WriteLine($"crowd-median {times[Steps / 2]:0.00} ms");
-        Console.WriteLine($"crowd-slowest {times[Steps * 99 / 100]:0.00} ms");
-        Console.WriteLine($"crowd-work {work.TotalMilliseconds / Steps:0.00} ms");
-        Console.WriteLine($"crowd-garbage {garbage / Steps} bytes");
+        Meter.Measure("crowd", WarmUp, Steps, Step, prepare: () => Fill(game));
     }
 
     /// <summary>Whoever was eaten is replaced.</summary>

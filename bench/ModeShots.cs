@@ -22,7 +22,7 @@ internal static class ModeShots
     public static void HighTide(HeadlessScreen screen) => Play(screen, GameModeType.Drowning, "Reef", 34, 9);
 
     [Shot("ModeFasterCountdown")]
-    public static void Countdown(HeadlessScreen screen) => Play(screen, GameModeType.Faster, "Aurora", 17.4f, -3);
+    public static void Countdown(HeadlessScreen screen) => Play(screen, GameModeType.Faster, "Aurora", 22, -3);
 
     [Shot("ModeFasterRush")]
     public static void Rush(HeadlessScreen screen) => Play(screen, GameModeType.Faster, "Fireflies", 56, 4);
@@ -41,25 +41,19 @@ internal static class ModeShots
 
     private static void Popup(HeadlessScreen screen, GameModeType mode)
     {
-        Load(mode, null);
+        MatchRunner.SetUp(seed: 5, mode);
+        Scenes.Load("GameplayScene");
         screen.Run(2);
     }
 
     /// <param name="lookAt">Null looks at a fruit.</param>
     private static void Play(HeadlessScreen screen, GameModeType mode, string arena, float seconds, float? lookAt)
     {
-        Load(mode, arena);
-        for (var i = 0; i < 3000 && GameManager.Instance is not { GameHasStarted: true }; i++)
-            screen.Frame();
-        GameManager.Instance!.HumanPlayer!.CreateAI(AIBehaviour.Mixed);
+        MatchRunner.SetUp(seed: 5, mode, arena: $"GameModes/{mode}/Arenas/{arena}");
+        var game = screen.StartMatch();
+        game.HumanPlayer!.CreateAI(AIBehaviour.Mixed);
         screen.Run(seconds - 3);
-        GameManager.Instance.CameraControllerGame!.AnimateToX(lookAt ?? Scenes.FindComponent<MacedoniaWorldItem>()!.Object.Position.X, useCurve: false);
+        game.CameraControllerGame!.AnimateToX(lookAt ?? Scenes.FindComponent<MacedoniaWorldItem>()!.Object.Position.X, useCurve: false);
         screen.Run(3);
-    }
-
-    private static void Load(GameModeType mode, string? arena)
-    {
-        MatchRunner.SetUp(seed: 5, mode, arena: arena == null ? null : $"GameModes/{mode}/Arenas/{arena}");
-        Scenes.Load("GameplayScene");
     }
 }

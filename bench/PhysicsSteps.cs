@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Mirelo.Bench;
 
 /// <summary>What a physics step costs with 300 boxes that fall into a pit and come to rest in a heap.</summary>
@@ -11,15 +9,21 @@ internal static class PhysicsSteps
     [Verb("physics", "steps 300 piled bodies: milliseconds a step")]
     public static void Run(string[] arguments)
     {
-        // The first round warms up.
-        Measure();
-        var times = Measure();
-        Array.Sort(times);
-        Console.WriteLine($"physics-median {times[Steps / 2]:0.00} ms");
-        Console.WriteLine($"physics-slowest {times[Steps * 99 / 100]:0.00} ms");
+        // The first heap warms up.
+        DropBoxes();
+        for (var i = 0; i < Steps; i++)
+            Step();
+        DropBoxes();
+        Meter.Measure("physics", warmUp: 0, Steps, Step);
     }
 
-    private static double[] Measure()
+    private static void Step()
+    {
+        GameLoop.Frame(Time.FixedDelta);
+        GameLoop.EndFrame();
+    }
+
+    private static void DropBoxes()
     {
         App.Reset();
         new SceneObject("Pit").Add<PolygonCollider>(pit => pit.Points =
@@ -30,14 +34,5 @@ internal static class PhysicsSteps
             box.Add<Body>();
             box.Add<BoxCollider>(collider => (collider.Size, collider.Friction) = (new Vector2(0.6f), 0.8f));
         }
-        var times = new double[Steps];
-        for (var i = 0; i < Steps; i++)
-        {
-            var start = Stopwatch.GetTimestamp();
-            GameLoop.Frame(Time.FixedDelta);
-            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-            GameLoop.EndFrame();
-        }
-        return times;
     }
 }

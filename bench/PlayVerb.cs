@@ -2,8 +2,6 @@ namespace Mirelo.Bench;
 
 internal static class PlayVerb
 {
-    private const int HighestLevel = 10;
-
     [Verb("play", "[RACE] [SEED]: opens a window with a match for you to play, with all spells and without the menus around it")]
     public static void Run(string[] arguments)
     {
@@ -21,7 +19,7 @@ internal static class PlayVerb
     public static void Train(GubRaceID race)
     {
         var progress = MetagameInfo.Instance.PlayerProgress;
-        while (progress.GetGubLevel(race) < HighestLevel - 1)
+        while (!progress.IsGubAtMaxLevel(race))
             progress.UpgradeGubLevel(race, "bench", sendVisualEvent: false);
     }
 }

@@ -7,14 +7,12 @@ internal static class ReadmeShot
     public static void Show(HeadlessScreen screen)
     {
         MatchRunner.SetUp(seed: 13, arena: "Arenas/Meadow/Valley");
-        Scenes.Load("GameplayScene");
-        while (GameManager.Instance is not { GameHasStarted: true })
-            screen.Frame();
+        var game = screen.StartMatch();
         var middle = Camera.Main!.Position;
-        var players = GameManager.Instance.GetPlayerManagerList();
+        var players = game.GetPlayerManagerList();
         for (var i = 0; i < 36; i++)
             players[i % players.Count].SpawnNewGub(middle + new Vector2(i % 12 * 1.1f - 6, 1 + i / 12));
-        GameManager.Instance.HumanPlayer!.manaPoints = 9;
+        game.HumanPlayer!.manaPoints = 9;
         screen.Run(2.6f);
     }
 }

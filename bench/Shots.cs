@@ -21,7 +21,7 @@ internal static class Shots
                 Settings.LoadBuiltIn();
                 using var screen = new HeadlessScreen(width, height);
                 show(screen);
-                LetGubsMove(screen);
+                screen.Settle(20);
                 var file = Path.Combine(folder, $"{name}-{width}.png");
                 screen.Save(file);
                 Console.WriteLine($"shot {file} png");
@@ -32,16 +32,6 @@ internal static class Shots
     {
         var sides = text.Split('x');
         return (int.Parse(sides[0]), int.Parse(sides[1]));
-    }
-
-    /// <summary>They take their pose while they are drawn.</summary>
-    private static void LetGubsMove(HeadlessScreen screen)
-    {
-        for (var i = 0; i < 20; i++)
-        {
-            screen.Frame();
-            screen.Rehearse();
-        }
     }
 
     private static IEnumerable<(string Name, Action<HeadlessScreen> Show)> All()

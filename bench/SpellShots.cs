@@ -9,11 +9,8 @@ internal static class SpellShots
     private static void Cast(HeadlessScreen screen, SpellID spell)
     {
         MatchRunner.SetUp(seed: 13, arena: "Arenas/Meadow/Valley");
-        Scenes.Load("GameplayScene");
-        for (var i = 0; i < 3000 && GameManager.Instance is not { GameHasStarted: true }; i++)
-            screen.Frame();
+        var game = screen.StartMatch();
         screen.Run(1);
-        var game = GameManager.Instance!;
         game.GetPlayerManagerList().ForEach(player => player.RemoveAI());
         var (human, middle) = (game.HumanPlayer!, game.HumanPlayer!.FirstGub!.Object.Position);
         for (var i = 0; i < 9; i++)
