@@ -18,6 +18,8 @@ internal static class Shots
             foreach (var (width, height) in sizes)
             {
                 App.Reset();
+                // So that the same code draws the same pictures, to be compared.
+                Rng.Seed(1);
                 Settings.LoadBuiltIn();
                 using var screen = new HeadlessScreen(width, height);
                 show(screen);

@@ -10,8 +10,6 @@ public sealed class AnimationCurve(params AnimationCurve.Key[] keys)
 
     private readonly Key[] m_keys = [.. keys.OrderBy(key => key.Time)];
 
-    public IReadOnlyList<Key> Keys => m_keys;
-
     /// <summary>The time of the last key.</summary>
     public float Duration => m_keys.Length == 0 ? 0 : m_keys[^1].Time;
 

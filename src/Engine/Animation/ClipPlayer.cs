@@ -31,9 +31,6 @@ public sealed class ClipPlayer : Component
 
     public bool IsPlaying => Current != null;
 
-    /// <summary>Seconds into the current clip.</summary>
-    public float PlayTime => m_time;
-
     public ClipPlayer Add(params ReadOnlySpan<Clip> clips)
     {
         foreach (var clip in clips)

@@ -12,14 +12,11 @@ public static class Ease
 
     public static float InQuad(float t) => t * t;
     public static float OutQuad(float t) => Reversed(InQuad, t);
-    public static float InOutQuad(float t) => Both(InQuad, t);
 
     public static float InCubic(float t) => t * t * t;
     public static float OutCubic(float t) => Reversed(InCubic, t);
     public static float InOutCubic(float t) => Both(InCubic, t);
 
-    public static float InSine(float t) => 1 - MathF.Cos(t * MathF.PI / 2);
-    public static float OutSine(float t) => MathF.Sin(t * MathF.PI / 2);
     public static float InOutSine(float t) => (1 - MathF.Cos(t * MathF.PI)) / 2;
 
     /// <summary>Takes a little run-up first.</summary>
@@ -27,7 +24,6 @@ public static class Ease
 
     /// <summary>Goes a little too far and comes back.</summary>
     public static float OutBack(float t) => Reversed(InBack, t);
-    public static float InOutBack(float t) => Both(InBack, t);
 
     /// <summary>Swings around its goal before it rests.</summary>
     public static float OutElastic(float t) =>

@@ -14,22 +14,11 @@ internal static class Looks
             graphic.Color = tint;
     }
 
-    /// <summary>A canvas group fades all below it, so it goes first.</summary>
-    public static float GetAlpha(SceneObject target) => target.Get<CanvasGroup>()?.Alpha ?? GetTint(target).A;
-
     public static void SetAlpha(SceneObject target, float alpha)
     {
         if (target.Get<CanvasGroup>() is { } group)
             group.Alpha = alpha;
         else
             SetTint(target, GetTint(target).WithAlpha(alpha));
-    }
-
-    public static void SetPicture(SceneObject target, Sprite? sprite)
-    {
-        if (target.Get<SpriteRenderer>() is { } renderer)
-            renderer.Sprite = sprite;
-        else if (target.Get<Image>() is { } image)
-            image.Sprite = sprite;
     }
 }

@@ -57,8 +57,6 @@ public sealed class StateAnimator : Component
         Go();
     }
 
-    public void ResetTrigger(string name) => m_triggers.Remove(name);
-
     protected override void OnEnabled()
     {
         Enter(CurrentState == "" ? m_first : CurrentState);

@@ -16,12 +16,6 @@ public abstract partial class Tween
     public static Tween Scale(SceneObject target, Vector2 to, float duration, Func<float, float>? ease = null) =>
         Make(target, () => target.LocalScale, to, duration, Vector2.Lerp, scale => target.LocalScale = scale, ease);
 
-    public static Tween Rotation(SceneObject target, float to, float duration, Func<float, float>? ease = null) =>
-        Make(target, () => target.LocalRotation, to, duration, float.Lerp, rotation => target.LocalRotation = rotation, ease);
-
-    public static Tween Alpha(SceneObject target, float to, float duration, Func<float, float>? ease = null) =>
-        Make(target, () => Looks.GetAlpha(target), to, duration, float.Lerp, alpha => Looks.SetAlpha(target, alpha), ease);
-
     /// <summary>Brings any number from one value to another; it dies with the object, if one is given.</summary>
     public static Tween Value(float from, float to, float duration, Action<float> set, Func<float, float>? ease = null, SceneObject? target = null) =>
         Make(target, () => from, to, duration, float.Lerp, set, ease);

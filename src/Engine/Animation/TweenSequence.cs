@@ -9,13 +9,6 @@ public sealed class TweenSequence(SceneObject? target = null) : Tween(target, 0)
     /// <summary>Adds a tween at the end.</summary>
     public TweenSequence Then(Tween tween) => Insert(Duration, tween);
 
-    /// <summary>Lets some time pass at the end.</summary>
-    public TweenSequence ThenWait(float seconds)
-    {
-        Duration += seconds;
-        return this;
-    }
-
     /// <summary>Calls something at the end, after what stands there already.</summary>
     public TweenSequence ThenCall(Action action) => Call(Duration, action);
 

@@ -69,8 +69,6 @@ public abstract class Component : EngineObject
     /// </summary>
     public Routine? Run(IEnumerator steps) => RoutineRunner.Start(this, steps);
 
-    public void Stop(Routine? routine) => routine?.Stop();
-
     public void StopAllRoutines() => RoutineRunner.StopAll(this);
 
     /// <summary>Removes this component alone at the end of the frame.</summary>

@@ -16,8 +16,6 @@ public static class Layers
         return s_names.Count - 1;
     }
 
-    public static string NameOf(int layer) => layer < s_names.Count ? s_names[layer] : "";
-
     public static int Mask(params ReadOnlySpan<string> names)
     {
         var mask = 0;

@@ -11,9 +11,6 @@ public sealed class MainThread : SynchronizationContext
 
     private MainThread() { }
 
-    /// <summary>Runs an action on the main thread in the next frame; callable from any thread.</summary>
-    public static void Post(Action action) => s_instance.m_queue.Enqueue((_ => action(), null));
-
     public override void Post(SendOrPostCallback d, object? state) => m_queue.Enqueue((d, state));
 
     public override void Send(SendOrPostCallback d, object? state)

@@ -66,14 +66,6 @@ public sealed partial class SceneObject : EngineObject
         return component;
     }
 
-    public Component Add(Type type)
-    {
-        var component = (Component)Activator.CreateInstance(type)!;
-        component.Object = this;
-        Adopt(component);
-        return component;
-    }
-
     /// <summary>The first component of a class or interface on this object, or null.</summary>
     public T? Get<T>() where T : class
     {

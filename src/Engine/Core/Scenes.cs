@@ -53,8 +53,6 @@ public static class Scenes
 
     public static bool IsLoaded(string name) => Find(name) != null;
 
-    public static void SetCurrent(Scene scene) => s_current = scene;
-
     /// <summary>All objects of all scenes in hierarchy order, the current scene first, kept ones last.</summary>
     public static IEnumerable<SceneObject> Roots()
     {

@@ -23,8 +23,6 @@ public sealed partial class Painter
     /// <summary>From the painter's present space to the screen's pixels, y up.</summary>
     public Matrix3x2 Matrix => m_state.Matrix;
 
-    public float Alpha => m_state.Alpha;
-
     /// <summary>The canvas itself with the present transform (y up) and clip, for what the painter can't do.</summary>
     public SKCanvas Canvas
     {

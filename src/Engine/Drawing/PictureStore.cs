@@ -28,8 +28,6 @@ internal static class PictureStore
 
     public static long MemoryUsed => s_pages.Sum(page => page.Bytes);
 
-    public static int MadeInFrame { get; private set; }
-
     /// <summary>
     /// Whether a picture of another size may stand in for some frames when many have to be made at once. Pictures that are
     /// drawn to files are always exact.
@@ -51,7 +49,6 @@ internal static class PictureStore
     {
         s_frame++;
         s_workInFrame = 0;
-        MadeInFrame = 0;
         KeepWithinLimit();
     }
 
@@ -95,7 +92,6 @@ internal static class PictureStore
         var page = FindRoom(width, height, out var place);
         page.Write(image, place);
         s_workInFrame += Stopwatch.GetTimestamp() - start;
-        MadeInFrame++;
         return new Raster(page, place, scale);
     }
 

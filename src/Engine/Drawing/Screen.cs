@@ -22,8 +22,6 @@ public static class Screen
 
     public static Vector2 Size { get; private set; } = new(1920, 1080);
 
-    public static float Aspect => Size.X / Size.Y;
-
     /// <summary>A developer's switch: pretends that the screen has a notch on the left and a bar at the bottom.</summary>
     public static bool FakeNotch { get; set; }
 

@@ -21,11 +21,4 @@ public static class SoftPictures
             [SKColors.White, SKColors.White.WithAlpha(110), SKColors.White.WithAlpha(0)], [0, 0.45f, 1], SKShaderTileMode.Clamp);
         canvas.DrawRect(0, 0, 64, 64, paint);
     });
-
-    /// <summary>A disc.</summary>
-    public static readonly Sprite Dot = new("Dot", new Vector2(64), static canvas =>
-    {
-        using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
-        canvas.DrawCircle(32, 32, 31, paint);
-    });
 }

@@ -60,9 +60,6 @@ public sealed partial class Sprite
 
     public Vector2 WorldSize => Size / UnitsPerWorldUnit;
 
-    /// <summary>Its place around the pivot, in world units.</summary>
-    public Rect WorldRect => new(-Pivot * WorldSize, (Vector2.One - Pivot) * WorldSize);
-
     public override string ToString() => Path;
 
     internal TileTexture Tile => m_tile ??= new TileTexture(this);

@@ -96,8 +96,6 @@ public abstract class Collider : Component
 
     public bool Contains(Vector2 point) => World.Contains(point);
 
-    public bool IsTouching(Collider other) => ContactTable.Has(this, other);
-
     internal Outline World
     {
         get

@@ -20,8 +20,6 @@ internal static class ContactTable
     private static long s_step;
     private static ContactPair? s_raising;
 
-    public static bool Has(Collider a, Collider b) => s_pairs.ContainsKey(KeyOf(a, b));
-
     public static void Update()
     {
         s_step++;

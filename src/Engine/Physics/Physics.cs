@@ -77,9 +77,6 @@ public static class Physics
     public static Collider? OverlapCircle(Vector2 center, float radius, int layers = AllLayers) =>
         First(Circle(center, radius), layers);
 
-    public static Collider? OverlapBox(Vector2 center, Vector2 size, float rotation = 0, int layers = AllLayers) =>
-        First(Box(center, size, rotation), layers);
-
     public static List<Collider> OverlapPointAll(Vector2 point, int layers = AllLayers) => All(Circle(point, 0), layers);
 
     public static List<Collider> OverlapCircleAll(Vector2 center, float radius, int layers = AllLayers) =>

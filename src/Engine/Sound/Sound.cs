@@ -19,8 +19,6 @@ public static class Sound
     /// <summary>Where the world is heard; set by the last <see cref="AudioListener"/> that was switched on.</summary>
     public static Vector2 ListenerPosition { get; internal set; }
 
-    public static bool IsAudible => s_card != null;
-
     /// <summary>Finds the sound card and begins to make all effects, so that each is ready when it is first heard.</summary>
     public static void Open()
     {

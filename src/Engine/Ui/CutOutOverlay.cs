@@ -12,8 +12,6 @@ public sealed class CutOutOverlay : Graphic
 
     public CutOutOverlay() => Color = Color.FromHex("#1D0F2ECC");
 
-    public IReadOnlyList<CutOut> Holes => m_holes;
-
     /// <summary>Opens a hole around an element's rectangle, or around an object of the world with a size in units of this canvas.</summary>
     public CutOut Add(SceneObject target, float margin = 12, float radius = 28, Vector2? size = null)
     {
@@ -21,8 +19,6 @@ public sealed class CutOutOverlay : Graphic
         m_holes.Add(hole);
         return hole;
     }
-
-    public void Remove(CutOut hole) => m_holes.Remove(hole);
 
     public void Clear() => m_holes.Clear();
 

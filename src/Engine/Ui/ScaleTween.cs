@@ -25,8 +25,6 @@ public sealed class ScaleTween : UiElement, IWrapsDrawing
 
     public void Play() => m_time = 0;
 
-    public void Stop() => m_time = float.PositiveInfinity;
-
     protected override void OnEnabled()
     {
         if (PlaysOnEnable)

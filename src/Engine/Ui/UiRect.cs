@@ -93,20 +93,6 @@ public sealed class UiRect : Component
         return this;
     }
 
-    /// <summary>Its corners in the world: lower left, upper left, upper right, lower right.</summary>
-    public void GetWorldCorners(Span<Vector2> corners)
-    {
-        var rect = Rect;
-        corners[0] = Object.ToWorld(rect.Min);
-        corners[1] = Object.ToWorld(new Vector2(rect.Min.X, rect.Max.Y));
-        corners[2] = Object.ToWorld(rect.Max);
-        corners[3] = Object.ToWorld(new Vector2(rect.Max.X, rect.Min.Y));
-    }
-
-    /// <summary>Whether a point of the screen lies within it, on whatever canvas it stands.</summary>
-    public bool ContainsScreenPoint(Vector2 point) =>
-        Rect.Contains(Object.ToLocal(Object.GetInParents<Canvas>()?.ScreenToWorld(point) ?? point));
-
     /// <summary>Takes another pivot without moving the rectangle.</summary>
     public UiRect SetPivot(Vector2 pivot)
     {

@@ -11,9 +11,6 @@ public readonly record struct EmissionShape
     private Vector2 Extent { get; init; }
     private float Spread { get; init; }
 
-    /// <summary>All directions from one point.</summary>
-    public static readonly EmissionShape Point = default;
-
     /// <summary>Outwards, from anywhere within a radius.</summary>
     public static EmissionShape Circle(float radius) => new() { Form = Kind.Circle, Extent = new Vector2(radius) };
 

@@ -49,21 +49,6 @@ public sealed class Spline(IReadOnlyList<SplinePoint> points, bool isClosed = tr
         return line;
     }
 
-    public SKPath ToPath()
-    {
-        using var builder = new SKPathBuilder();
-        builder.MoveTo(Points[0].Position.X, Points[0].Position.Y);
-        for (var i = 0; i < PieceCount; i++)
-        {
-            var (from, to) = Piece(i);
-            var (a, b, c) = (from.Position + from.Right, to.Position + to.Left, to.Position);
-            builder.CubicTo(a.X, a.Y, b.X, b.Y, c.X, c.Y);
-        }
-        if (IsClosed)
-            builder.Close();
-        return builder.Detach();
-    }
-
     private int PieceCount => IsClosed ? Points.Count : Points.Count - 1;
 
     private (SplinePoint From, SplinePoint To) Piece(int index) => (Points[index], Points[(index + 1) % Points.Count]);

@@ -47,14 +47,6 @@ public sealed class WaterSurface : Renderer
 
     public override Rect LocalBounds => Rect.Around(Vector2.Zero, m_size).Grow(1);
 
-    /// <summary>The surface's height in the world at a place, with its waves.</summary>
-    public float HeightAt(float worldX)
-    {
-        var local = Object.ToLocal(new Vector2(worldX, Object.Position.Y)).X;
-        var column = (local / m_size.X + 0.5f) * (m_heights.Length - 1);
-        return Object.ToWorld(new Vector2(local, TopAt(Math.Clamp(column, 0, m_heights.Length - 1)))).Y;
-    }
-
     /// <summary>Something entered or left the water; speed upwards is positive, width is the thing's own.</summary>
     public void Splash(float worldX, float speed, float width = 0.5f)
     {

@@ -12,10 +12,6 @@ public static class Pointers
 
     static Pointers() => App.OnReset(s_pointers.Clear);
 
-    /// <summary>Whether an element of the user interface lies under the pointer, or holds it.</summary>
-    public static bool IsOverUi(int pointer = 0) =>
-        s_pointers.Find(one => one.Pointer == pointer) is { } found && (found.Pressed ?? found.Dragged ?? found.Over).IsAlive();
-
     /// <summary>What lies at a point of the screen in front of all else and catches the pointer.</summary>
     public static SceneObject? Find(Vector2 screenPoint) => HitTest.Find(screenPoint);
 
