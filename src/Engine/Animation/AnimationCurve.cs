@@ -21,8 +21,7 @@ public sealed class AnimationCurve(params AnimationCurve.Key[] keys)
         return new(new Key(0, from, slope, slope), new Key(duration, to, slope, slope));
     }
 
-    public static AnimationCurve EaseInOut(float from = 0, float to = 1, float duration = 1) =>
-        new(new Key(0, from), new Key(duration, to));
+    public static AnimationCurve EaseInOut(float duration = 1) => new(new Key(0, 0), new Key(duration, 1));
 
     public float Evaluate(float time)
     {

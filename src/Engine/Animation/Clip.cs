@@ -23,6 +23,7 @@ public sealed class Clip(string name, WrapMode wrap = WrapMode.Once)
 {
     private readonly List<ClipTrack> m_tracks = [];
     private readonly List<ClipEvent> m_events = [];
+    private float m_end;
     private float? m_length;
 
     public string Name { get; } = name;
@@ -30,9 +31,7 @@ public sealed class Clip(string name, WrapMode wrap = WrapMode.Once)
     public WrapMode Wrap { get; } = wrap;
 
     /// <summary>In seconds: as it was set, or up to the last key or event.</summary>
-    public float Length => m_length ?? MathF.Max(
-        m_tracks.Count == 0 ? 0 : m_tracks.Max(track => track.Length),
-        m_events.Count == 0 ? 0 : m_events[^1].Time);
+    public float Length => m_length ?? m_end;
 
     /// <summary>In the order of their times.</summary>
     public IReadOnlyList<ClipEvent> Events => m_events;
@@ -49,6 +48,7 @@ public sealed class Clip(string name, WrapMode wrap = WrapMode.Once)
     {
         var index = m_events.FindIndex(other => other.Time > time);
         m_events.Insert(index < 0 ? m_events.Count : index, new ClipEvent(time, operation, argument));
+        m_end = MathF.Max(m_end, time);
         return this;
     }
 
@@ -86,7 +86,9 @@ public sealed class Clip(string name, WrapMode wrap = WrapMode.Once)
 
     private Clip Add<T>(string path, Func<float, float> ease, (float, T)[] keys, Func<T, T, float, T> between, Action<SceneObject, T> set)
     {
-        m_tracks.Add(new ClipTrack<T>(path, ease, keys, between, set));
+        var track = new ClipTrack<T>(path, ease, keys, between, set);
+        m_tracks.Add(track);
+        m_end = MathF.Max(m_end, track.Length);
         return this;
     }
 

@@ -71,13 +71,21 @@ public sealed class StateAnimator : Component
             return;
         m_isGoing = true;
         // Ways that lead in a circle go round once a frame at most.
-        for (var i = 0; i < m_states.Count && m_ways.Find(IsOpen) is { } way; i++)
+        for (var i = 0; i < m_states.Count && FindOpenWay() is { } way; i++)
         {
             if (way.Switch != null)
                 m_triggers.Remove(way.Switch);
             Enter(way.To);
         }
         m_isGoing = false;
+    }
+
+    private PossibleWay? FindOpenWay()
+    {
+        foreach (var way in m_ways)
+            if (IsOpen(way))
+                return way;
+        return null;
     }
 
     private bool IsOpen(PossibleWay way)

@@ -71,6 +71,7 @@ public static class App
         Paused = Resumed = Quitting = null;
         FocusChanged = null;
         IsPaused = WantsToQuit = false;
+        HasFocus = true;
         Action[] resets;
         lock (s_resets)
             resets = [.. s_resets];

@@ -3,14 +3,14 @@ namespace Engine;
 /// <summary>Shows the log on the console, warnings and errors on its error stream.</summary>
 public static class LogConsole
 {
-    public static void Open(LogLevel from = LogLevel.Info) => Log.Written += (level, message) =>
+    public static void Open() => Log.Written += (level, message) =>
     {
-        if (level < from)
-            return;
-        var stream = level == LogLevel.Info ? Console.Out : Console.Error;
         try
         {
-            stream.WriteLine(level == LogLevel.Info ? message : $"{level}: {message}");
+            if (level == LogLevel.Info)
+                Console.WriteLine(message);
+            else
+                Console.Error.WriteLine($"{level}: {message}");
         }
         catch (IOException)
         {

@@ -7,33 +7,16 @@ public sealed class MainThread : SynchronizationContext
 {
     private static readonly MainThread s_instance = new();
     private readonly ConcurrentQueue<(SendOrPostCallback Call, object? State)> m_queue = new();
-    private int m_threadId;
+
 
     private MainThread() { }
 
     public override void Post(SendOrPostCallback d, object? state) => m_queue.Enqueue((d, state));
 
-    public override void Send(SendOrPostCallback d, object? state)
-    {
-        if (Environment.CurrentManagedThreadId == m_threadId)
-        {
-            d(state);
-            return;
-        }
-        using var done = new ManualResetEventSlim();
-        m_queue.Enqueue((_ =>
-        {
-            d(state);
-            done.Set();
-        }, null));
-        done.Wait();
-    }
+    public override void Send(SendOrPostCallback d, object? state) =>
+        throw new NotSupportedException("No thread may wait for the main thread; post to it");
 
-    internal static void Install()
-    {
-        s_instance.m_threadId = Environment.CurrentManagedThreadId;
-        SetSynchronizationContext(s_instance);
-    }
+    internal static void Install() => SetSynchronizationContext(s_instance);
 
     internal static void Pump()
     {

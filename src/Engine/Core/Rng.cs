@@ -5,7 +5,14 @@ public static class Rng
 {
     private static Random s_random = new();
 
-    public static void Seed(int seed) => s_random = new Random(seed);
+    /// <summary>For what can only be seen, so that it never changes how a match goes.</summary>
+    public static Random ForLooks { get; private set; } = new();
+
+    public static void Seed(int seed)
+    {
+        s_random = new Random(seed);
+        ForLooks = new Random(seed);
+    }
 
     /// <summary>From 0 to 1, both included.</summary>
     public static float Value => s_random.Next(0, (1 << 24) + 1) / (float)(1 << 24);

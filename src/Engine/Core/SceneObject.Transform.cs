@@ -85,7 +85,7 @@ public sealed partial class SceneObject
                 return m_localToWorld;
             var local = Matrix3x2.CreateScale(m_localScale);
             if (m_localRotation != 0)
-                local *= Matrix3x2.CreateRotation(m_localRotation * MathF.PI / 180);
+                local *= Matrix3x2.CreateRotation(m_localRotation.ToRadians());
             local.Translation = LocalPosition;
             m_localToWorld = Parent == null ? local : local * Parent.LocalToWorld;
             m_matrixIsOld = false;

@@ -5,7 +5,7 @@ namespace Engine;
 
 public sealed partial class Painter
 {
-    private static readonly SKSamplingOptions s_smooth = new(SKFilterMode.Linear);
+    internal static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
     private readonly SKPaint m_copy = new();
 
@@ -119,7 +119,7 @@ public sealed partial class Painter
             var (min, max) = (strip.Min / stretch, strip.Max / stretch);
             var source = new SKRect(min.X - kept.Area.Min.X, kept.Area.Max.Y - max.Y, max.X - kept.Area.Min.X, kept.Area.Max.Y - min.Y);
             var target = new SKRect(origin.X + strip.Min.X, bottom - strip.Max.Y, origin.X + strip.Max.X, bottom - strip.Min.Y);
-            m_canvas.DrawImage(kept.Image, source, target, stretch == Vector2.One ? SKSamplingOptions.Default : s_smooth, m_copy);
+            m_canvas.DrawImage(kept.Image, source, target, stretch == Vector2.One ? SKSamplingOptions.Default : Smooth, m_copy);
         }
     }
 
@@ -268,7 +268,7 @@ public sealed partial class Painter
     /// <summary>Where a ray from the middle leaves an area.</summary>
     private static Vector2 OnEdge(Rect area, float degrees)
     {
-        var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
+        var (sin, cos) = MathF.SinCos(degrees.ToRadians());
         var half = area.Size / 2;
         var reach = Math.Min(half.X / Math.Max(Math.Abs(cos), 1e-6f), half.Y / Math.Max(Math.Abs(sin), 1e-6f));
         return area.Center + new Vector2(cos, sin) * reach;
@@ -277,7 +277,7 @@ public sealed partial class Painter
     /// <summary>The angle turned from the start at which the next corner is met.</summary>
     private static float NextCorner(Rect area, float start, float turned, int direction)
     {
-        var corner = MathF.Atan2(area.Height, area.Width) * 180 / MathF.PI;
+        var corner = MathF.Atan2(area.Height, area.Width).ToDegrees();
         var nearest = 360f;
         foreach (var at in (ReadOnlySpan<float>)[corner, 180 - corner, 180 + corner, 360 - corner])
         {

@@ -34,10 +34,12 @@ public sealed partial class Painter
         }
     }
 
-    public void Save()
+    /// <returns>What <see cref="RestoreTo"/> needs to come back here, whatever was saved since.</returns>
+    public int Save()
     {
         m_saved.Push(m_state);
         m_state.HasClip = false;
+        return m_saved.Count - 1;
     }
 
     public void Restore()
@@ -48,6 +50,12 @@ public sealed partial class Painter
             m_canvas.Restore();
         }
         m_state = m_saved.Pop();
+    }
+
+    internal void RestoreTo(int depth)
+    {
+        while (m_saved.Count > depth)
+            Restore();
     }
 
     public void Transform(in Matrix3x2 matrix) => m_state.Matrix = matrix * m_state.Matrix;

@@ -8,7 +8,6 @@ internal static class PictureBlit
 {
     private static readonly SKPaint s_paint = new();
     private static readonly Dictionary<SKColor, SKColorFilter> s_tints = [];
-    private static readonly SKSamplingOptions s_linear = new(SKFilterMode.Linear);
 
     /// <summary>Whether a quad is a parallelogram of one colour that shows an upright part of the page.</summary>
     public static bool CanDraw(ReadOnlySpan<Vector2> corners, ReadOnlySpan<Vector2> texture, ReadOnlySpan<SKColor> colors) =>
@@ -29,7 +28,7 @@ internal static class PictureBlit
         if (isCopy)
             (right, down, place) = (Vector2.UnitX, Vector2.UnitY, new Vector2(MathF.Round(place.X), MathF.Round(place.Y)));
         canvas.SetMatrix(new SKMatrix(right.X, down.X, place.X, right.Y, down.Y, place.Y, 0, 0, 1));
-        canvas.DrawImage(page.Image, source, new SKRect(0, 0, source.Width, source.Height), isCopy ? SKSamplingOptions.Default : s_linear, s_paint);
+        canvas.DrawImage(page.Image, source, new SKRect(0, 0, source.Width, source.Height), isCopy ? SKSamplingOptions.Default : Painter.Smooth, s_paint);
     }
 
     private static bool IsWhole(Vector2 point) =>

@@ -73,7 +73,7 @@ internal sealed class PicturePage : IDisposable
         {
             if (m_paint.Shader != null)
                 return m_paint;
-            m_paint.Shader = Image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
+            m_paint.Shader = Image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Painter.Smooth);
             return m_paint;
         }
     }

@@ -56,5 +56,6 @@ public static class Screen
         }
         foreach (var picture in s_inOrder)
             picture.DrawOnScreen(painter);
+        FailedDrawings.SwitchOff();
     }
 }

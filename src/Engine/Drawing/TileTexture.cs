@@ -6,7 +6,6 @@ namespace Engine;
 internal sealed class TileTexture(Sprite sprite)
 {
     private readonly SKPaint m_paint = new() { IsAntialias = true };
-    private static readonly SKSamplingOptions s_linear = new(SKFilterMode.Linear);
 
     // Soft edges would leave seams between the tiles.
     private readonly SKPaint m_tilePaint = new() { IsAntialias = false };
@@ -27,7 +26,7 @@ internal sealed class TileTexture(Sprite sprite)
         // The first tile stands on the origin; with a single row there is nothing below it.
         var toUnits = SKMatrix.CreateScaleTranslation(size.X / m_image!.Width, -size.Y / m_image.Height, 0, size.Y);
         m_paint.Shader?.Dispose();
-        m_paint.Shader = m_image.ToShader(SKShaderTileMode.Repeat, isOneRow ? SKShaderTileMode.Clamp : SKShaderTileMode.Repeat, new SKSamplingOptions(SKFilterMode.Linear), toUnits);
+        m_paint.Shader = m_image.ToShader(SKShaderTileMode.Repeat, isOneRow ? SKShaderTileMode.Clamp : SKShaderTileMode.Repeat, Painter.Smooth, toUnits);
         return m_paint;
     }
 
@@ -47,7 +46,7 @@ internal sealed class TileTexture(Sprite sprite)
         var (first, last) = isOneRow ? (0, 0) : ((int)MathF.Floor(visible.Top / size.Y), (int)MathF.Ceiling(visible.Bottom / size.Y) - 1);
         for (var row = first; row <= last; row++)
             for (var column = (int)MathF.Floor(visible.Left / size.X); column * size.X < visible.Right; column++)
-                canvas.DrawImage(m_image, column * m_image.Width, -(row + 1) * m_image.Height, s_linear, m_tilePaint);
+                canvas.DrawImage(m_image, column * m_image.Width, -(row + 1) * m_image.Height, Painter.Smooth, m_tilePaint);
         canvas.Restore();
     }
 

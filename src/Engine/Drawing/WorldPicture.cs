@@ -8,7 +8,7 @@ internal static class WorldPicture
 {
     private static readonly List<Camera> s_cameras = [];
     private static readonly List<DrawnThing> s_things = [];
-    private static readonly List<Renderer> s_failed = [];
+
     private static long s_nextAge;
 
     public static Camera? MainCamera
@@ -49,9 +49,6 @@ internal static class WorldPicture
         s_cameras.Sort(static (a, b) => a.Depth.CompareTo(b.Depth));
         foreach (var camera in s_cameras)
             Draw(painter, camera);
-        foreach (var renderer in s_failed)
-            renderer.Enabled = false;
-        s_failed.Clear();
     }
 
     private static void Draw(Painter painter, Camera camera)
@@ -77,11 +74,11 @@ internal static class WorldPicture
                 still.Prepare(painter.Matrix, painter.VisiblePixels, i + 1);
     }
 
-    /// <summary>The painter stands in the world. One that fails is switched off after the frame.</summary>
+    /// <summary>The painter stands in the world.</summary>
     public static void Draw(Painter painter, in DrawnThing thing)
     {
         var renderer = thing.Renderer;
-        painter.Save();
+        var depth = painter.Save();
         if (!renderer.DrawsInWorld)
             painter.Transform(renderer.Object.LocalToWorld);
         try
@@ -90,10 +87,9 @@ internal static class WorldPicture
         }
         catch (Exception error)
         {
-            Log.Error($"{renderer.GetType().Name} on '{renderer.Object.FullName}' can't be drawn and is switched off: {error}");
-            s_failed.Add(renderer);
+            FailedDrawings.Add(renderer, error);
         }
-        painter.Restore();
+        painter.RestoreTo(depth);
     }
 
     /// <summary>The list keeps its order from frame to frame, so mostly there is nothing to do.</summary>

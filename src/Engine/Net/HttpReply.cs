@@ -12,5 +12,8 @@ public sealed record HttpReply(int Status, byte[] Bytes, string Error)
 
     public bool IsSuccess => Status is >= 200 and < 300;
 
+    /// <summary>For the log: what kind of failure it is, and the <see cref="Error"/>.</summary>
+    public string Failure => (IsNetworkError ? "NetworkError: " : "HttpError: ") + Error;
+
     public string Text => Encoding.UTF8.GetString(Bytes);
 }

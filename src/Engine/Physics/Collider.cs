@@ -30,6 +30,10 @@ public abstract class Collider : Component
     /// <summary>Orders colliders by age, so that equal runs report equal contacts in the same order.</summary>
     internal int Number { get; } = ++s_made;
 
+    /// <summary>Names two colliders, in whatever order they are given.</summary>
+    internal static (int, int) PairOf(Collider a, Collider b) =>
+        a.Number < b.Number ? (a.Number, b.Number) : (b.Number, a.Number);
+
     internal bool IsMoved { get; set; }
 
     /// <summary>The body that carries it, or null.</summary>

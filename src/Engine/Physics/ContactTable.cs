@@ -4,7 +4,7 @@ using nkast.Aether.Physics2D.Dynamics.Contacts;
 namespace Engine;
 
 /// <summary>
-/// The pairs of colliders that pair. After each step they are compared with what the solver sees, and the difference is
+/// The pairs of colliders that touch. After each step they are compared with what the solver sees, and the difference is
 /// raised: first the ends, then the begins, both in a fixed order. The solver's own events are of no use for the game: they
 /// come per piece of a shape, inside the step, and end and begin anew whenever a body changes its kind or size.
 /// </summary>
@@ -72,7 +72,7 @@ internal static class ContactTable
 
     private static void SeeAround(Collider collider)
     {
-        PhysicsWorld.FindNear(collider.Bounds.Grow(RestingGap), s_near);
+        PhysicsWorld.FindNear(collider.Bounds.Grow(RestingGap), Physics.AllLayers, s_near);
         foreach (var other in s_near)
         {
             if (other.IsDynamic || other == collider || other.Body == collider.Body || !Physics.MayTouch(collider, other))
@@ -86,7 +86,7 @@ internal static class ContactTable
 
     private static bool See(Collider a, Collider b)
     {
-        if (!s_pairs.TryGetValue(KeyOf(a, b), out var pair))
+        if (!s_pairs.TryGetValue(Collider.PairOf(a, b), out var pair))
             return false;
         pair.LastSeen = s_step;
         return true;
@@ -95,7 +95,7 @@ internal static class ContactTable
     private static void Begin(Collider a, Collider b, Contact? contact)
     {
         var pair = new ContactPair(a, b, contact) { LastSeen = s_step };
-        s_pairs.Add(KeyOf(a, b), pair);
+        s_pairs.Add(Collider.PairOf(a, b), pair);
         s_begun.Add(pair);
     }
 
@@ -129,7 +129,7 @@ internal static class ContactTable
 
     private static void End(ContactPair pair)
     {
-        if (pair.IsOver || !s_pairs.Remove(KeyOf(pair.A, pair.B)))
+        if (pair.IsOver || !s_pairs.Remove(Collider.PairOf(pair.A, pair.B)))
             return;
         pair.IsOver = true;
         if (!pair.IsInLoadedScene)
@@ -139,6 +139,4 @@ internal static class ContactTable
             pair.Raise(begins: false);
     }
 
-    private static (int, int) KeyOf(Collider a, Collider b) =>
-        a.Number < b.Number ? (a.Number, b.Number) : (b.Number, a.Number);
 }

@@ -41,9 +41,9 @@ public static class Physics
     public static void IgnorePair(Collider a, Collider b, bool ignore = true)
     {
         if (ignore)
-            s_ignored.Add(PairOf(a, b));
+            s_ignored.Add(Collider.PairOf(a, b));
         else
-            s_ignored.Remove(PairOf(a, b));
+            s_ignored.Remove(Collider.PairOf(a, b));
         a.Refilter();
         b.Refilter();
     }
@@ -96,7 +96,7 @@ public static class Physics
     internal static bool MayTouch(Collider a, Collider b)
     {
         var (layerA, layerB) = (a.Object.Layer, b.Object.Layer);
-        if (s_ignored.Count > 0 && s_ignored.Contains(PairOf(a, b)))
+        if (s_ignored.Count > 0 && s_ignored.Contains(Collider.PairOf(a, b)))
             return false;
         return DoLayersTouch(layerA, layerB) || IsIn(a.IncludeLayers, layerB) || IsIn(b.IncludeLayers, layerA);
     }
@@ -111,8 +111,7 @@ public static class Physics
     private static List<Collider> Near(Rect box, int layers)
     {
         PhysicsWorld.FollowObjects();
-        PhysicsWorld.FindNear(box, s_near);
-        s_near.RemoveAll(collider => !IsIn(layers, collider.Object.Layer));
+        PhysicsWorld.FindNear(box, layers, s_near);
         return s_near;
     }
 
@@ -142,10 +141,7 @@ public static class Physics
         return outline;
     }
 
-    private static (int, int) PairOf(Collider a, Collider b) =>
-        a.Number < b.Number ? (a.Number, b.Number) : (b.Number, a.Number);
-
-    private static bool IsIn(int mask, int layer) => (mask >> layer & 1) != 0;
+    internal static bool IsIn(int mask, int layer) => (mask >> layer & 1) != 0;
 
     private static void SetBit(ref int mask, int bit, bool on) => mask = on ? mask | 1 << bit : mask & ~(1 << bit);
 

@@ -70,16 +70,16 @@ internal static class PhysicsWorld
         MovedColliders.Clear();
     }
 
-    /// <summary>The colliders whose surroundings overlap a box, each once, the oldest first.</summary>
-    public static void FindNear(Rect box, List<Collider> near)
+    /// <summary>The colliders on these layers whose surroundings overlap a box, each once, the oldest first.</summary>
+    public static void FindNear(Rect box, int layers, List<Collider> near)
     {
         near.Clear();
         s_found.Clear();
         var bounds = new AABB(box.Min.ToSolver(), box.Max.ToSolver());
         Solver.QueryAABB(Note, ref bounds);
         foreach (var fixture in s_found)
-            if (!near.Contains((Collider)fixture.Tag))
-                near.Add((Collider)fixture.Tag);
+            if (fixture.Tag is Collider collider && Physics.IsIn(layers, collider.Object.Layer) && !near.Contains(collider))
+                near.Add(collider);
         near.Sort(static (a, b) => a.Number.CompareTo(b.Number));
     }
 

@@ -27,10 +27,6 @@ internal static class SolverShapes
 
     public static Vector2 FromSolver(this SolverVector vector) => new(vector.X, vector.Y);
 
-    public static float ToRadians(this float degrees) => degrees * MathF.PI / 180;
-
-    public static float ToDegrees(this float radians) => radians * 180 / MathF.PI;
-
     private static IEnumerable<Shape> Rounded(Vector2[] points, float radius, float density)
     {
         foreach (var point in points)

@@ -85,16 +85,14 @@ public sealed class Canvas : UiElement, IScreenPicture
     /// <summary>Follows the window's size or the camera.</summary>
     internal void Fit()
     {
+        if (StandsAlone && Root.Mode != CanvasMode.Overlay)
+            ShowInWorld();
         if (!IsRoot || Mode == CanvasMode.World)
-        {
-            ShowInWorld(StandsAlone && Root.Mode != CanvasMode.Overlay);
             return;
-        }
         var size = Screen.Size / ScaleFactor;
         UiRect.AnchorMin = UiRect.AnchorMax = UiRect.Pivot = new Vector2(0.5f);
         UiRect.SizeDelta = size;
         var camera = EventCamera;
-        ShowInWorld(Mode != CanvasMode.Overlay);
         Place(camera?.Position ?? Screen.Size / 2, camera == null ? ScaleFactor : camera.HalfHeight * 2 / size.Y);
     }
 
@@ -106,10 +104,8 @@ public sealed class Canvas : UiElement, IScreenPicture
             Object.Position = position;
     }
 
-    private void ShowInWorld(bool show)
+    private void ShowInWorld()
     {
-        if (!show)
-            return;
         m_renderer ??= Object.GetOrAdd<CanvasRenderer>();
         m_renderer.Canvas = this;
         m_renderer.Order = Order ?? 0;

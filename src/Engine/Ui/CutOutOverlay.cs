@@ -12,10 +12,10 @@ public sealed class CutOutOverlay : Graphic
 
     public CutOutOverlay() => Color = Color.FromHex("#1D0F2ECC");
 
-    /// <summary>Opens a hole around an element's rectangle, or around an object of the world with a size in units of this canvas.</summary>
-    public CutOut Add(SceneObject target, float margin = 12, float radius = 28, Vector2? size = null)
+    /// <summary>Opens a hole around an element's rectangle, or around an object of the world, whose hole needs a size.</summary>
+    public CutOut Add(SceneObject target)
     {
-        var hole = new CutOut(target) { Margin = margin, Radius = radius, Size = size };
+        var hole = new CutOut(target);
         m_holes.Add(hole);
         return hole;
     }
@@ -63,11 +63,11 @@ public sealed class CutOut(SceneObject target)
 {
     public SceneObject Target { get; } = target;
 
-    public float Margin { get; set; }
+    public float Margin { get; set; } = 12;
 
-    public float Radius { get; set; }
+    public float Radius { get; set; } = 28;
 
-    /// <summary>Its size without the margin; the target's own unless set.</summary>
+    /// <summary>Its size without the margin, in units of the canvas; the target's own unless set.</summary>
     public Vector2? Size { get; set; }
 
     /// <summary>From 0 (closed) to 1, for opening it with a motion.</summary>

@@ -128,11 +128,9 @@ public static class UiBuilder
     }
 
     /// <summary>Names the object, so that logic and tests find it.</summary>
-    public static T Named<T>(this T element, string name, string tag = "") where T : Component
+    public static T Named<T>(this T element, string name) where T : Component
     {
         element.Object.Name = name;
-        if (tag.Length > 0)
-            element.Object.Tag = tag;
         return element;
     }
 

@@ -78,10 +78,17 @@ internal static class UiPicture
 
     private static void Draw(Graphic graphic, Painter painter)
     {
-        painter.Save();
+        var depth = painter.Save();
         painter.Transform(graphic.Object.LocalToWorld);
-        graphic.Draw(painter);
-        painter.Restore();
+        try
+        {
+            graphic.Draw(painter);
+        }
+        catch (Exception error)
+        {
+            FailedDrawings.Add(graphic, error);
+        }
+        painter.RestoreTo(depth);
     }
 
     private static void DrawWith(UiMaterial material, Graphic graphic, Painter painter)

@@ -16,12 +16,12 @@ public sealed unsafe class GameWindow : IDisposable
     private readonly Painter m_painter = new();
     private readonly FramePace m_pace = new();
 
-    public GameWindow(string title, int width = 1280, int height = 720)
+    public GameWindow(string title)
     {
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new WindowException($"There is no display to open a window on ({SDL_GetError()}).");
-        m_surface = WindowSurface.Open(title, width, height);
+        m_surface = WindowSurface.Open(title);
         m_window = m_surface.Window;
         m_input = new WindowInput(m_window);
         SDL_SetWindowMinimumSize(m_window, 960, 540);

@@ -24,12 +24,11 @@ internal sealed unsafe class OpenGlSurface : WindowSurface
 
     public override bool WaitsForDisplay { set => SDL_GL_SetSwapInterval(value ? 1 : 0); }
 
-    public static OpenGlSurface? TryOpen(string title, int width, int height, out string reason)
+    public static OpenGlSurface? TryOpen(string title, out string reason)
     {
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DOUBLEBUFFER, 1);
-        var window = SDL_CreateWindow(title, width, height,
-            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        var window = OpenWindow(title, SDL_WindowFlags.SDL_WINDOW_OPENGL);
         var context = window == null ? null : SDL_GL_CreateContext(window);
         reason = context == null ? SDL_GetError() ?? "" : "the graphics library refuses it";
         var gpu = context == null ? null : OpenGpu();

@@ -12,15 +12,18 @@ internal abstract unsafe class WindowSurface(SDL_Window* window) : IDisposable
     public abstract bool WaitsForDisplay { set; }
 
     /// <summary>With OpenGL where there is one, else without.</summary>
-    public static WindowSurface Open(string title, int width, int height)
+    public static WindowSurface Open(string title)
     {
         var reason = "switched off";
-        if (GameWindow.AllowOpenGl && OpenGlSurface.TryOpen(title, width, height, out reason) is { } surface)
+        if (GameWindow.AllowOpenGl && OpenGlSurface.TryOpen(title, out reason) is { } surface)
             return surface;
         Log.Warning($"No OpenGL ({reason}); drawing with the processor, which is slower");
         // Else the finished picture would take the way over a software OpenGL.
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
-        return new ProcessorSurface(OpenWindow(title, width, height, 0));
+        var window = OpenWindow(title, 0);
+        if (window == null)
+            throw new WindowException($"The window could not be opened ({SDL_GetError()}).");
+        return new ProcessorSurface(window);
     }
 
     /// <summary>A canvas of the window's present size.</summary>
@@ -30,11 +33,7 @@ internal abstract unsafe class WindowSurface(SDL_Window* window) : IDisposable
 
     public virtual void Dispose() => SDL_DestroyWindow(Window);
 
-    protected static SDL_Window* OpenWindow(string title, int width, int height, SDL_WindowFlags kind)
-    {
-        var window = SDL_CreateWindow(title, width, height, kind | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
-        if (window == null)
-            throw new WindowException($"The window could not be opened ({SDL_GetError()}).");
-        return window;
-    }
+    /// <summary>Null when there can be none of this kind.</summary>
+    protected static SDL_Window* OpenWindow(string title, SDL_WindowFlags kind) =>
+        SDL_CreateWindow(title, 1280, 720, kind | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
 }

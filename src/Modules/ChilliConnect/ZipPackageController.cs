@@ -14,7 +14,7 @@ public static class ZipPackageController
         return new ZipPackageResponse
         {
             error = reply.Status.ToString(),
-            errorText = (reply.IsNetworkError ? "NetworkError: " : "HttpError: ") + reply.Error,
+            errorText = reply.Failure,
         };
     }
 }

@@ -2,6 +2,23 @@ namespace Engine.Tests;
 
 public class AnimationCurveTests
 {
+    private static readonly AnimationCurve s_curve = new(new(1, 2, 0, 3), new(3, 8, 3, 0), new(4, 0));
+
+    [Theory]
+    [InlineData(float.NegativeInfinity, 2)]
+    [InlineData(0, 2)]
+    [InlineData(2, 5)]
+    [InlineData(2.5f, 6.5f)]
+    [InlineData(3, 8)]
+    [InlineData(3.05f, 7.942f)]
+    [InlineData(3.5f, 4)]
+    [InlineData(4, 0)]
+    [InlineData(9, 0)]
+    [InlineData(float.PositiveInfinity, 0)]
+    [InlineData(float.NaN, 0)]
+    public void It_runs_through_its_keys_and_stays_at_its_ends(float time, float value) =>
+        Assert.Equal(value, s_curve.Evaluate(time), 4);
+
     [Theory]
     [InlineData(-1, 2)]
     [InlineData(0, 2)]
@@ -12,12 +29,6 @@ public class AnimationCurveTests
         Assert.Equal(value, AnimationCurve.Linear(2, 4, 2).Evaluate(time), 5);
 
     [Fact]
-    public void Easing_starts_slowly_and_passes_through_its_keys()
-    {
-        var curve = new AnimationCurve(new(0, 0), new(1, 1), new(2, 0.5f));
-        Assert.True(curve.Evaluate(0.1f) < 0.05f);
-        Assert.Equal(0.5f, curve.Evaluate(0.5f), 5);
-        Assert.Equal(1, curve.Evaluate(1), 5);
-        Assert.Equal((2, 0.5f), (curve.Duration, curve.Evaluate(2)));
-    }
+    public void It_lasts_until_its_last_key_and_an_empty_one_is_0() =>
+        Assert.Equal((4f, 0f, 0f), (s_curve.Duration, new AnimationCurve().Duration, new AnimationCurve().Evaluate(1)));
 }

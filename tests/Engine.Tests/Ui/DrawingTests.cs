@@ -76,6 +76,26 @@ public class DrawingTests : IDisposable
         Assert.Equal((0, 0, 0, 255), (RedAt(96, 32), RedAt(96, 33), RedAt(96, 34), RedAt(96, 65)));
     }
 
+    [Fact]
+    public void AGraphicThatFailsIsSwitchedOffAndLeavesNothingBehind()
+    {
+        var broken = m_canvas.AddChild<Broken>();
+        m_canvas.AddColor(Color.White).Fill();
+
+        Assert.Equal(255, RedAt(10, 10));
+        Assert.False(broken.Enabled);
+    }
+
+    private sealed class Broken : Graphic
+    {
+        public override void Draw(Painter painter)
+        {
+            painter.Save();
+            painter.Clip(new Rect(0, 0, 1, 1));
+            throw new InvalidOperationException("on purpose");
+        }
+    }
+
     private int RedAt(int x, int y)
     {
         GameLoop.Frame(0);

@@ -21,20 +21,15 @@ public readonly record struct EmissionShape
     /// <summary>Upwards, from anywhere in a box.</summary>
     public static EmissionShape Box(Vector2 size) => new() { Form = Kind.Box, Extent = size };
 
-    internal (Vector2 Position, Vector2 Direction) Pick(Random random)
+    internal (Vector2 Position, Vector2 Direction) Pick()
     {
+        var random = Rng.ForLooks;
         if (Form == Kind.Circle)
         {
-            var outwards = Direction(random.NextSingle() * 360);
+            var outwards = Vector2.UnitX.Turned(random.NextSingle() * 360);
             return (outwards * Extent.X * MathF.Sqrt(random.NextSingle()), outwards);
         }
         var position = new Vector2(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f) * Extent;
-        return (position, Direction(90 + (random.NextSingle() * 2 - 1) * Spread));
-    }
-
-    private static Vector2 Direction(float degrees)
-    {
-        var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
-        return new Vector2(cos, sin);
+        return (position, Vector2.UnitY.Turned((random.NextSingle() * 2 - 1) * Spread));
     }
 }

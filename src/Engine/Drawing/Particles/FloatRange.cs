@@ -7,5 +7,5 @@ public readonly record struct FloatRange(float Min, float Max)
 
     public static implicit operator FloatRange((float Min, float Max) range) => new(range.Min, range.Max);
 
-    internal float Pick(Random random) => Min + (Max - Min) * random.NextSingle();
+    internal float Pick() => Min + (Max - Min) * Rng.ForLooks.NextSingle();
 }

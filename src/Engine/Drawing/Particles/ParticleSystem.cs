@@ -11,9 +11,6 @@ public readonly record struct Burst(float Time, FloatRange Count);
 /// </summary>
 public sealed class ParticleSystem : Renderer
 {
-    // Effects have their own random numbers, so that they never change how a match goes.
-    private static readonly Random s_random = new(1);
-
     private Particle[] m_particles = new Particle[16];
     private int m_count;
     private float m_time;
@@ -134,7 +131,7 @@ public sealed class ParticleSystem : Renderer
             var color = particle.Color * Tint * (ColorOverLifetime?.Evaluate(age) ?? Color.White);
             if (size <= 0 || color.A <= 0)
                 continue;
-            var angle = FacesMotion ? MathF.Atan2(particle.Velocity.Y, particle.Velocity.X) - MathF.PI / 2 : particle.Rotation * MathF.PI / 180;
+            var angle = FacesMotion ? MathF.Atan2(particle.Velocity.Y, particle.Velocity.X) - MathF.PI / 2 : particle.Rotation.ToRadians();
             var (sin, cos) = MathF.SinCos(angle);
             var right = new Vector2(cos, sin) * size * shape.X;
             var up = new Vector2(-sin, cos) * size * shape.Y;
@@ -191,7 +188,7 @@ public sealed class ParticleSystem : Renderer
             m_time = MathF.Min(before + seconds, Duration);
             foreach (var burst in Bursts)
                 if (burst.Time >= before && burst.Time < m_time || burst.Time == 0 && before < 0 && m_time >= 0)
-                    Emit((int)MathF.Round(burst.Count.Pick(s_random)));
+                    Emit((int)MathF.Round(burst.Count.Pick()));
             m_owed += Rate * Math.Max(0, m_time - Math.Max(before, 0));
             for (; m_owed > 0.999f; m_owed--)
                 EmitOne();
@@ -209,25 +206,25 @@ public sealed class ParticleSystem : Renderer
             return;
         if (m_count == m_particles.Length)
             Array.Resize(ref m_particles, m_count * 2);
-        var (position, direction) = Shape.Pick(s_random);
-        var rotation = StartRotation.Pick(s_random);
+        var (position, direction) = Shape.Pick();
+        var rotation = StartRotation.Pick();
         var scale = 1f;
         if (!IsLocal)
         {
             // What stays in the world takes its object's size along from the start.
             scale = MathF.Abs(Object.WorldScale.X);
             position = Object.ToWorld(position);
-            direction = Vector2.TransformNormal(direction, Matrix3x2.CreateRotation(Object.Rotation * MathF.PI / 180));
+            direction = direction.Turned(Object.Rotation);
         }
         m_particles[m_count++] = new Particle
         {
             Position = position,
-            Velocity = direction * StartSpeed.Pick(s_random) * scale,
-            Size = StartSize.Pick(s_random) * scale,
+            Velocity = direction * StartSpeed.Pick() * scale,
+            Size = StartSize.Pick() * scale,
             Rotation = rotation,
-            Spin = Spin.Pick(s_random),
-            Lifetime = Math.Max(Lifetime.Pick(s_random), 0.001f),
-            Color = OtherStartColor is { } other ? Color.Lerp(StartColor, other, s_random.NextSingle()) : StartColor,
+            Spin = Spin.Pick(),
+            Lifetime = Math.Max(Lifetime.Pick(), 0.001f),
+            Color = OtherStartColor is { } other ? Color.Lerp(StartColor, other, Rng.ForLooks.NextSingle()) : StartColor,
         };
     }
 

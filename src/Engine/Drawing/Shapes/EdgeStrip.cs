@@ -48,7 +48,7 @@ internal sealed class EdgeStrip
             var along = line[i + 1] - line[i];
             if (along.LengthSquared() < 1e-8f)
                 continue;
-            if (Math.Abs(MathF.Atan2(along.Y, along.X)) * 180 / MathF.PI > edge.Slope)
+            if (Math.Abs(MathF.Atan2(along.Y, along.X)).ToDegrees() > edge.Slope)
             {
                 run = null;
                 continue;

@@ -13,10 +13,12 @@ public sealed class WaterSurface : Renderer
     private const float Spread = 900;
     private const int MostColumns = 512;
 
-    private Vector2 m_size = new(10, 4);
+    private Vector2 m_size;
     private float[] m_heights = [];
     private float[] m_speeds = [];
     private float m_clock;
+
+    public WaterSurface() => Size = new Vector2(10, 4);
 
     public Vector2 Size
     {
@@ -68,25 +70,22 @@ public sealed class WaterSurface : Renderer
         ReadOnlySpan<Vector2> band = [new(0.5f, 1), new(0.5f, 1), new(0.5f, 0), new(0.5f, 0)];
         var (top, bottom, foam) = (TopColor * Tint, BottomColor * Tint, FoamColor * Tint);
         var floor = -m_size.Y / 2;
-        for (var i = 0; i + 1 < m_heights.Length; i++)
+        var (up, down) = (new Vector2(0, FoamWidth * 0.4f), new Vector2(0, -FoamWidth * 0.6f));
+        Span<Vector2> surface = stackalloc Vector2[m_heights.Length];
+        for (var i = 0; i < surface.Length; i++)
+            surface[i] = PointAt(i);
+        for (var i = 0; i + 1 < surface.Length; i++)
         {
-            (corners[0], corners[1]) = (PointAt(i), PointAt(i + 1));
+            (corners[0], corners[1]) = (surface[i], surface[i + 1]);
             (corners[2], corners[3]) = (corners[1] with { Y = floor }, corners[0] with { Y = floor });
             painter.Quad(null, corners, plain, [top, top, bottom, bottom]);
         }
-        for (var i = 0; i + 1 < m_heights.Length; i++)
+        for (var i = 0; i + 1 < surface.Length; i++)
         {
-            var (a, b) = (PointAt(i), PointAt(i + 1));
-            var (up, down) = (new Vector2(0, FoamWidth * 0.4f), new Vector2(0, -FoamWidth * 0.6f));
+            var (a, b) = (surface[i], surface[i + 1]);
             (corners[0], corners[1], corners[2], corners[3]) = (a + up, b + up, b + down, a + down);
             painter.Quad(SoftPictures.Band, corners, band, [foam, foam, foam, foam]);
         }
-    }
-
-    protected override void OnCreated()
-    {
-        if (m_heights.Length == 0)
-            (m_heights, m_speeds) = (new float[51], new float[51]);
     }
 
     protected override void OnFixedStep()
@@ -105,15 +104,11 @@ public sealed class WaterSurface : Renderer
 
     private float ColumnWidth => m_size.X / (m_heights.Length - 1);
 
-    private Vector2 PointAt(int column) => new(column * ColumnWidth - m_size.X / 2, TopAt(column));
-
-    private float TopAt(float column)
+    /// <summary>The surface at the left edge of a column.</summary>
+    private Vector2 PointAt(int column)
     {
-        var left = (int)column;
-        var right = Math.Min(left + 1, m_heights.Length - 1);
-        var wave = m_heights[left] + (m_heights[right] - m_heights[left]) * (column - left);
         var x = column * ColumnWidth;
         var swell = MathF.Sin(x * 1.7f + m_clock * 2.1f) * 0.6f + MathF.Sin(x * 3.1f - m_clock * 1.4f) * 0.4f;
-        return m_size.Y / 2 + wave + swell * Swell;
+        return new Vector2(x - m_size.X / 2, m_size.Y / 2 + m_heights[column] + swell * Swell);
     }
 }

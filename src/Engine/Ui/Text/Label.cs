@@ -28,7 +28,7 @@ public sealed class Label : Graphic, ILayout
             var isSame = m_text == value;
             m_text = value;
             if (!isSame)
-                Forget(pieces: true);
+                ForgetPieces();
         }
     }
 
@@ -38,7 +38,7 @@ public sealed class Label : Graphic, ILayout
         set
         {
             m_style = value;
-            Forget(pieces: true);
+            ForgetPieces();
         }
     }
 
@@ -59,7 +59,7 @@ public sealed class Label : Graphic, ILayout
         set
         {
             field = value;
-            Forget(pieces: true);
+            ForgetPieces();
         }
     }
 
@@ -214,13 +214,8 @@ public sealed class Label : Graphic, ILayout
         if (EqualityComparer<T>.Default.Equals(field, value))
             return;
         field = value;
-        Forget(pieces: false);
+        m_layout = null;
     }
 
-    private void Forget(bool pieces)
-    {
-        m_layout = null;
-        if (pieces)
-            m_pieces = null;
-    }
+    private void ForgetPieces() => (m_pieces, m_layout) = (null, null);
 }

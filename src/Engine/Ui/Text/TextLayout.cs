@@ -86,39 +86,20 @@ internal sealed class TextLayout
     private void Break(List<TextPiece> pieces, float maxWidth)
     {
         float x = 0, widthWithoutSpaces = 0;
-        var line = 0;
-        for (var i = 0; i < pieces.Count;)
+        for (var i = 0; i < pieces.Count; i++)
         {
-            if (pieces[i].Kind == PieceKind.LineBreak)
-            {
-                m_placed.Add(new PlacedPiece(pieces[i], new Vector2(x, 0), FontSize, 0, line));
-                EndLine();
-                i++;
-                continue;
-            }
+            var piece = pieces[i];
             // Neighbouring words of different looks, and signs at their side, stay together.
-            var end = i + 1;
-            while (pieces[i].Kind != PieceKind.Space && end < pieces.Count && pieces[end].Kind is PieceKind.Word or PieceKind.Sprite)
-                end++;
-            var width = 0f;
-            for (var j = i; j < end; j++)
-                width += pieces[j].WidthAt(FontSize);
-            var isSpace = pieces[i].Kind == PieceKind.Space;
-            if (!isSpace && x > 0 && x + width > maxWidth + 0.01f)
+            var beginsWord = piece.IsInWord && (i == 0 || !pieces[i - 1].IsInWord);
+            if (beginsWord && x > 0 && x + WidthOfWord(pieces, i) > maxWidth + 0.01f)
                 EndLine();
-            if (isSpace && x == 0 && line > 0 && pieces[i - 1].Kind != PieceKind.LineBreak)
-            {
-                i++;
-                continue;
-            }
-            for (; i < end; i++)
-            {
-                var size = pieces[i].Look.SizeIn(FontSize);
-                m_placed.Add(new PlacedPiece(pieces[i], new Vector2(x, 0), size, pieces[i].WidthAt(FontSize), line));
-                x += pieces[i].WidthAt(FontSize);
-            }
-            if (!isSpace)
+            var width = piece.WidthAt(FontSize);
+            m_placed.Add(new PlacedPiece(piece, new Vector2(x, 0), piece.Look.SizeIn(FontSize), width, LineCount));
+            x += width;
+            if (piece.IsInWord)
                 widthWithoutSpaces = x;
+            else if (piece.Kind == PieceKind.LineBreak)
+                EndLine();
         }
         if (pieces.Count > 0)
             EndLine();
@@ -127,7 +108,14 @@ internal sealed class TextLayout
         {
             m_lineWidths.Add(widthWithoutSpaces);
             x = widthWithoutSpaces = 0;
-            line++;
         }
+    }
+
+    private float WidthOfWord(List<TextPiece> pieces, int from)
+    {
+        var width = 0f;
+        for (var i = from; i < pieces.Count && pieces[i].IsInWord; i++)
+            width += pieces[i].WidthAt(FontSize);
+        return width;
     }
 }

@@ -10,6 +10,8 @@ internal sealed record TextPiece(PieceKind Kind, SpanLook Look, Font Font, Shape
 {
     private const float SpriteWidth = 1.2f;
 
+    public bool IsInWord => Kind is PieceKind.Word or PieceKind.Sprite;
+
     public float WidthAt(float fontSize) => UnitWidth * Look.SizeIn(fontSize);
 
     /// <summary>Cuts a text into its pieces; a word whose look changes within it becomes several.</summary>

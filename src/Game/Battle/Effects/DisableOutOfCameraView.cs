@@ -23,7 +23,7 @@ public class DisableOutOfCameraView : Component
     {
         // Many of them begin together; so they look for the first time in different frames.
         if (m_framesToWait == 0)
-            m_framesToWait = Random.Shared.Next(5, 15);
+            m_framesToWait = Rng.ForLooks.Next(5, 15);
         if (m_currentFrames < m_framesToWait)
         {
             m_currentFrames++;

@@ -19,8 +19,6 @@ internal class QuorConfigServer(QuorConfigServerSettings settings)
     public string GetConfigUrl(string dataVersion, string clientId) =>
         ConfigUrl(("coordinate.dataVersion", dataVersion), ("coordinate.clientId", clientId));
 
-    public static string DescribeFailure(HttpReply reply) => (reply.IsNetworkError ? "NetworkError: " : "HttpError: ") + reply.Error;
-
     private string Url(string path) => GetUrl(settings, settings.selectedServerType) + path;
 
     private string ConfigUrl(params (string, string)[] more) => Url("/config?" + Form(

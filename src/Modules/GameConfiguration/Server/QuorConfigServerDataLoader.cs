@@ -80,7 +80,7 @@ public class QuorConfigServerDataLoader : ADataLoader
         if (!reply.IsSuccess)
         {
             GameConfigDebug.LogError(
-                $"Couldn't load game config from server: erroCorde = {reply.Status} :: {QuorConfigServer.DescribeFailure(reply)} :: url: {url}");
+                $"Couldn't load game config from server: erroCorde = {reply.Status} :: {reply.Failure} :: url: {url}");
             LoadWithoutServer();
             return;
         }

@@ -20,7 +20,7 @@ public class QuorConfigServerLoginController
             var created = await server.CreateClientId();
             if (!created.IsSuccess)
             {
-                await onLoginError(created.Status, QuorConfigServer.DescribeFailure(created));
+                await onLoginError(created.Status, created.Failure);
                 return;
             }
             clientId = created.Text;
@@ -32,7 +32,7 @@ public class QuorConfigServerLoginController
         var version = await server.GetDataVersion();
         if (!version.IsSuccess)
         {
-            await onLoginError(version.Status, QuorConfigServer.DescribeFailure(version));
+            await onLoginError(version.Status, version.Failure);
             return;
         }
         dataVersion = version.Text;

@@ -14,7 +14,7 @@ public class GubPose
     private static readonly Vector2 s_downcast = new(0, -0.9f);
     private static readonly Color s_poison = Color.FromHex("#8FE04A");
 
-    private readonly float m_phase = Random.Shared.NextSingle() * 10;
+    private readonly float m_phase = Rng.ForLooks.NextSingle() * 10;
     private float m_time;
     private float m_squash;
     private float m_squashSpeed;
@@ -22,7 +22,7 @@ public class GubPose
     private Vector2 m_look;
     private Vector2 m_glance;
     private float m_nextGlance;
-    private float m_nextBlink = 1 + Random.Shared.NextSingle() * 3;
+    private float m_nextBlink = 1 + Rng.ForLooks.NextSingle() * 3;
     private float m_blink;
     private float m_air;
     private float m_swell;
@@ -147,9 +147,9 @@ public class GubPose
         m_nextGlance -= seconds;
         if (m_nextGlance < 0)
         {
-            m_nextGlance = 0.7f + Random.Shared.NextSingle() * 2.5f;
-            var (sin, cos) = MathF.SinCos(Random.Shared.NextSingle() * Tau);
-            m_glance = Random.Shared.Next(3) == 0 ? Vector2.Zero : new Vector2(cos, sin * 0.6f);
+            m_nextGlance = 0.7f + Rng.ForLooks.NextSingle() * 2.5f;
+            var (sin, cos) = MathF.SinCos(Rng.ForLooks.NextSingle() * Tau);
+            m_glance = Rng.ForLooks.Next(3) == 0 ? Vector2.Zero : new Vector2(cos, sin * 0.6f);
         }
         var speed = velocity.Length();
         var target = IsSad ? s_downcast : speed > 0.8f ? velocity / speed : m_glance;
@@ -164,7 +164,7 @@ public class GubPose
             return;
         m_blink = BlinkSeconds;
         // Now and then twice.
-        m_nextBlink = Random.Shared.Next(4) == 0 ? 0.3f : 1.5f + Random.Shared.NextSingle() * 4;
+        m_nextBlink = Rng.ForLooks.Next(4) == 0 ? 0.3f : 1.5f + Rng.ForLooks.NextSingle() * 4;
     }
 
     private Matrix3x2 MakeWhole()
