@@ -46,7 +46,7 @@ internal sealed class ArtefactCues : Component
         if (artefact.effectId == TRANQUILITY)
             ShowSilence(game, caster);
         if (artefact.effectId == MERGE)
-            ArtefactParticles.Merging.Instantiate(game.GetFXContainer, message.position).DestroyAfter(EffectSeconds);
+            ArtefactParticles.Merging.ShowAt(message.position, EffectSeconds);
     }
 
     private void ShowOn(PlayerStatusBar bar, MatchInfo.GameplayArtefactData artefact)
@@ -75,6 +75,6 @@ internal sealed class ArtefactCues : Component
     private static void ShowSilence(GameManager game, PlayerManager caster)
     {
         foreach (var gub in game.GetPlayerManagerList().Where(player => player != caster).SelectMany(player => player.GetAliveGubs()))
-            ArtefactParticles.Silence.Instantiate(game.GetFXContainer, gub.Object.Position).DestroyAfter(EffectSeconds);
+            ArtefactParticles.Silence.ShowAt(gub.Object.Position, EffectSeconds);
     }
 }

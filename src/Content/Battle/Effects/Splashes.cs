@@ -26,7 +26,7 @@ internal sealed class Splashes : Component, ICollisionListener
             return;
         m_pause = Pause;
         var place = new Vector2(gub.XCoord, own.Bounds.Max.Y);
-        s_splash.Instantiate(GameManager.Instance?.GetFXContainer, place).DestroyAfter(Seconds);
+        s_splash.ShowAt(place, Seconds);
         SoundCue.Play("Battle/Splash", place);
     }
 

@@ -6,8 +6,6 @@ namespace Mirelo;
 /// <summary>Victory or defeat: which place the human took, and how the match was decided.</summary>
 public class EndGamePopup : SimplePopup
 {
-    private static readonly string[] s_places = ["MRL_STR_1ST_PLACE", "MRL_STR_2ND_PLACE", "MRL_STR_3RD_PLACE"];
-
     public Clip m_entryClip = null!;
     public Clip m_showButtonsClip = null!;
     public Clip m_idleClip = null!;
@@ -20,18 +18,10 @@ public class EndGamePopup : SimplePopup
 
     public void StartAnimationRoutine(int humanPlayerRank, bool byAmount, bool byFruits)
     {
-        m_labelText.Text = GetTitle(humanPlayerRank);
+        m_labelText.Text = PlaceTitles.Get(humanPlayerRank);
         m_descriptionText.Text = GetDescription(humanPlayerRank == 0, byAmount, byFruits);
         m_closeAnimationName = m_hideClip.Name;
         Run(ShowRoutine());
-    }
-
-    private static string GetTitle(int rank)
-    {
-        if (rank >= 0 && rank < s_places.Length)
-            return Localization.GetTranslation(s_places[rank]);
-        Log.Info($"[ui] Invalid player rank: {rank + 1}");
-        return Localization.GetTranslation("MRL_STR_DEFEAT");
     }
 
     private string GetDescription(bool won, bool byAmount, bool byFruits)

@@ -19,7 +19,7 @@ public class AttractSpell : Spell
             if (freezeGubOnAttract)
                 gub.FreezeDuring(attractTime);
         }
-        m_effectAttractResource.Instantiate(GameManager.Instance?.GetFXContainer, castCenter).DestroyAfter(attractTime);
+        m_effectAttractResource.ShowAt(castCenter, attractTime);
     }
 
     private void AddMagnet(Gub gub, float scale)

@@ -13,11 +13,9 @@ public class ExplosionSpell : Spell
 
     public override void Cast(List<Gub> targets, Vector2 castCenter, float scale, bool isHuman)
     {
-        var container = GameManager.Instance?.GetFXContainer;
-        var blast = m_explosionResource.Instantiate(container, castCenter);
+        var blast = m_explosionResource.ShowAt(castCenter, explosionTime);
         blast.LocalScale = new Vector2(scale);
         blast.Get<PointEffector>()!.Force = explosionForce;
-        blast.DestroyAfter(explosionTime);
-        m_effectExplosionResource.Instantiate(container, castCenter).DestroyAfter(EffectTime);
+        m_effectExplosionResource.ShowAt(castCenter, EffectTime);
     }
 }

@@ -55,9 +55,9 @@ public class DramaticFallEffect : Component, ICollisionListener
             camera.Shake(m_shakeDurationSeconds, m_shakeAmplitude, m_shakeCurve!);
         var settings = ArtefactGameplaySettings.Instance;
         if (m_withDustParticles)
-            Show(settings.dustParticlesPrefab, collision.Points[0], m_dustScale * ImpactScale, DustSeconds);
+            settings.dustParticlesPrefab.ShowAt(collision.Points[0], DustSeconds).LocalScale = Object.LocalScale * m_dustScale * ImpactScale;
         if (m_withExplosionParticles)
-            Show(settings.explosionParticlesPrefab, collision.Points[0], m_explosionScale * ImpactScale, ExplosionSeconds);
+            settings.explosionParticlesPrefab.ShowAt(collision.Points[0], ExplosionSeconds).LocalScale = Object.LocalScale * m_explosionScale * ImpactScale;
         Remove();
     }
 
@@ -76,13 +76,6 @@ public class DramaticFallEffect : Component, ICollisionListener
             return;
         m_removeEffectAfterSeconds = null;
         Remove();
-    }
-
-    private void Show(Template effect, Vector2 point, float scale, float seconds)
-    {
-        var shown = effect.Instantiate(GameManager.Instance?.GetFXContainer, point);
-        shown.LocalScale = Object.LocalScale * scale;
-        shown.DestroyAfter(seconds);
     }
 
     /// <summary>It is gone at the end of the frame only, and must not hear of another blow until then.</summary>

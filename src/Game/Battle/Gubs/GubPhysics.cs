@@ -163,8 +163,7 @@ public class GubPhysics : Component, ICollisionListener
         yield return Wait.Seconds(delay);
         var force = Vector2.UnitY.Rotate(angle) * m_body2d.Mass * acceleration;
         m_body2d.AddForce(force);
-        Resources.Load<Template>("Effects/ParticleEffectJump")
-            ?.Instantiate(GameManager.Instance?.GetFXContainer, Object.Position).DestroyAfter(JumpEffectSeconds);
+        Resources.Load<Template>("Effects/ParticleEffectJump")?.ShowAt(Object.Position, JumpEffectSeconds);
         var side = force.X > 0 ? 1 : -1;
         m_airborneAcceleration = side * airborneAcceleration;
         m_angularAcceleration = side * angularAcceleration;

@@ -8,37 +8,20 @@ public static partial class MMRManager
     /// <summary>The races to choose from: those that fit, or else those that come nearest.</summary>
     public static Dictionary<GubRaceID, PreAdjustedGubInfo> GetPotentialEnemies(EloInfo humanPlayerEloInfo, WorldID worldId, int currentWorldProgress)
     {
-        var all = new Dictionary<GubRaceID, PreAdjustedGubInfo>();
-        var fitting = new Dictionary<GubRaceID, PreAdjustedGubInfo>();
-        var items = new List<string>();
-        if (s_overrideMatchSettings is { } match)
-        {
-            foreach (var race in OrFirst(match.enemiesPool, worldId))
-            {
-                if (!all.TryAdd(race, CanAdjustGubToMMR(race, humanPlayerEloInfo)))
-                {
-                    Log.Warning("Can't have two identical gub races here, will use the previous one.");
-                    continue;
-                }
-                fitting[race] = all[race];
-                items.Add($"{race}(forced)");
-            }
-        }
-        else
-        {
-            foreach (var race in OrFirst(GetPool(worldId, currentWorldProgress), worldId))
-            {
-                var info = all[race] = CanAdjustGubToMMR(race, humanPlayerEloInfo);
-                if (info.adjustable)
-                    fitting[race] = info;
-                items.Add(info.adjustable ? Describe(race, info) : $"({race} not fitting)[{info.lowBound}-{info.highBound}]");
-            }
-        }
-        Log.Info($"[matchmaking] original pool {string.Join(", ", items)}");
+        var forced = s_overrideMatchSettings?.enemiesPool;
+        var pool = OrFirst(forced ?? GetPool(worldId, currentWorldProgress), worldId);
+        var all = pool.Distinct().ToDictionary(race => race, race => CanAdjustGubToMMR(race, humanPlayerEloInfo));
+        if (forced != null && all.Count < pool.Count)
+            Log.Warning("Can't have two identical gub races here, will use the previous one.");
+        var fitting = forced != null ? all : all.Where(race => race.Value.adjustable).ToDictionary();
+        Log.Info($"[matchmaking] original pool {string.Join(", ", all.Select(race => Mark(race.Key, race.Value)))}");
         if (fitting.Count == 0)
             fitting = TakeNearest(all);
         Log.Info($"[matchmaking] choosing from {string.Join(", ", fitting.Keys)}");
         return fitting;
+
+        string Mark(GubRaceID race, PreAdjustedGubInfo info) =>
+            forced != null ? $"{race}(forced)" : info.adjustable ? Describe(race, info) : $"({race} not fitting)[{info.lowBound}-{info.highBound}]";
     }
 
     /// <summary>How far a race's reach, from its weakest to its strongest, overlaps with the range of the human's opponents.</summary>

@@ -78,28 +78,15 @@ public static partial class MMRManager
         MatchSettings? overrideMatchSettings, bool nightmareChosen, NightmareTreatment nightmare)
     {
         Log.Info($"[matchmaking] selected target MMR for {race} {targetEnemyMMR}");
-        var (forced, nightmareMark) = ("", "");
-        var isDrawnNightmare = false;
+        var (wanted, isDrawnNightmare) = (race, false);
         if (overrideMatchSettings is not { forceUniqueRaces: true })
-        {
-            if (MetagameInfo.Instance.ShouldForceGubRace(enemyId))
-            {
-                var other = MetagameInfo.Instance.TryUseForcedEnemyRace(enemyId, race);
-                forced = other == race ? "" : "(forced)";
-                race = other;
-            }
-            else if (DrawNightmare(nightmare, nightmareChosen))
-            {
-                race = NightmareMode.ChooseNightmareGub();
-                (isDrawnNightmare, nightmareMark) = (true, "(nightmare)");
-            }
-        }
+            (race, isDrawnNightmare) = ReplaceRace(enemyId, race, nightmareChosen, nightmare);
         var isNightmare = isDrawnNightmare || NightmareMode.IsNightmareModeEnabledFor(race);
-        if (isNightmare && !isDrawnNightmare)
-            nightmareMark = "(happened to be a nightmare)";
+        var mark = isDrawnNightmare ? "(nightmare)"
+            : (race == wanted ? "" : "(forced)") + (isNightmare ? "(happened to be a nightmare)" : "");
 
         var (level, record, reproduction, passive) = AdjustGubToElo(race, targetEnemyMMR, isNightmare);
-        Log.Info($"[matchmaking] chose enemy {race}{forced}{nightmareMark}, elo {record.elo}, level {level}, reproduction {reproduction}");
+        Log.Info($"[matchmaking] chose enemy {race}{mark}, elo {record.elo}, level {level}, reproduction {reproduction}");
         return new MMRInfo
         {
             gubLevel = level,
@@ -110,6 +97,14 @@ public static partial class MMRManager
             preNightmareMmr = isNightmare ? targetEnemyMMR : record.elo,
             passiveArtefactsNumber = passive,
         };
+    }
+
+    /// <summary>A developer's choice goes before a nightmare.</summary>
+    private static (GubRaceID Race, bool IsDrawnNightmare) ReplaceRace(int enemyId, GubRaceID race, bool nightmareChosen, NightmareTreatment nightmare)
+    {
+        if (MetagameInfo.Instance.ShouldForceGubRace(enemyId))
+            return (MetagameInfo.Instance.TryUseForcedEnemyRace(enemyId, race), false);
+        return DrawNightmare(nightmare, nightmareChosen) ? (NightmareMode.ChooseNightmareGub(), true) : (race, false);
     }
 
     private static bool DrawNightmare(NightmareTreatment treatment, bool nightmareChosen) => treatment switch

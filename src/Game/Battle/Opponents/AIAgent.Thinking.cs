@@ -53,38 +53,24 @@ public partial class AIAgent
     private void Try(Decision? decision, AIAgentState applying) =>
         m_state = decision != null && TryToApplyDecision(decision) ? applying : AIAgentState.WaitingToApplyDecision;
 
-    /// <summary>Both ends of each blob for each spell it owns, whether it can pay or not: saving up is a plan too.</summary>
-    private void FillPossibleSpellCastDecisions(List<Decision> decisions)
-    {
-        var player = playerManager!;
-        var blobs = BlobCalculator.Compute(player);
-        decisions.Clear();
-        foreach (var spell in m_decisionEvaluatorsBySpell.Keys)
-        {
-            if (!player.HasSpell(spell))
-                continue;
-            foreach (var blob in blobs)
-            {
-                decisions.Add(new SpellCastDecision(player, blob, spell, CastingSide.Left));
-                decisions.Add(new SpellCastDecision(player, blob, spell, CastingSide.Right));
-            }
-        }
-    }
+    private void FillPossibleSpellCastDecisions(List<Decision> decisions) =>
+        Fill(decisions, m_decisionEvaluatorsBySpell.Keys.Where(playerManager!.HasSpell),
+            (blob, spell, side) => new SpellCastDecision(playerManager!, blob, spell, side));
 
-    private void FillPossibleArtefactCastDecisions(List<Decision> decisions)
+    private void FillPossibleArtefactCastDecisions(List<Decision> decisions) =>
+        Fill(decisions, m_decisionEvaluatorsByArtefact.Keys.Where(playerManager!.HasActiveArtefact),
+            (blob, artefact, side) => new ArtefactCastDecision(playerManager!, blob, artefact, side));
+
+    /// <summary>Both ends of each blob for all it owns, whether it can pay or not: saving up is a plan too.</summary>
+    private void Fill<T>(List<Decision> decisions, IEnumerable<T> owned, Func<Blob, T, CastingSide, Decision> make)
     {
-        var player = playerManager!;
-        var blobs = BlobCalculator.Compute(player);
+        var blobs = BlobCalculator.Compute(playerManager!);
         decisions.Clear();
-        foreach (var artefact in m_decisionEvaluatorsByArtefact.Keys)
-        {
-            if (!player.HasActiveArtefact(artefact))
-                continue;
+        foreach (var tool in owned)
             foreach (var blob in blobs)
             {
-                decisions.Add(new ArtefactCastDecision(player, blob, artefact, CastingSide.Left));
-                decisions.Add(new ArtefactCastDecision(player, blob, artefact, CastingSide.Right));
+                decisions.Add(make(blob, tool, CastingSide.Left));
+                decisions.Add(make(blob, tool, CastingSide.Right));
             }
-        }
     }
 }

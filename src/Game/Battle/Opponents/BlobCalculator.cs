@@ -31,7 +31,7 @@ public static class BlobCalculator
     public static void CalculateHumanBlobs()
     {
         if (GameManager.Instance?.HumanPlayer is { } human)
-            s_allBlobs[0] = Compute(human);
+            Compute(human);
     }
 
     public static List<Blob> GetAllEnemyBlobs(int playerIndex)

@@ -6,8 +6,6 @@ namespace Mirelo;
 /// </summary>
 public partial class EndGameController : Component
 {
-    private static readonly string[] s_places = ["MRL_STR_1ST_PLACE", "MRL_STR_2ND_PLACE", "MRL_STR_3RD_PLACE"];
-
     public Button m_claimButton = null!;
     public Label m_resultText = null!;
     public Plate m_ribbon = null!;
@@ -107,21 +105,13 @@ public partial class EndGameController : Component
     {
         m_BGImage.Sprite = Look.Background;
         m_ribbon.Style = Look.Ribbon;
-        m_resultText.Text = Localization.GetTranslation(GetPlaceId(rank));
+        m_resultText.Text = PlaceTitles.Get(rank);
         m_rewardsPlate.Init(m_victory);
         m_trophiesCounter?.SetResult(m_victory);
         if (m_socialPlate == null)
             return;
         m_socialPlate.Init(m_isExecutingAlone);
         m_socialPlate.Object.SetActive(Metagame.TutorialStagesFinished);
-    }
-
-    private static string GetPlaceId(int rank)
-    {
-        if (rank >= 0 && rank < s_places.Length)
-            return s_places[rank];
-        Log.Info($"[ui] Invalid player rank: {rank + 1}");
-        return "MRL_STR_DEFEAT";
     }
 
     private static List<MatchInfo.PlayerInfo> MakePlaceholders()

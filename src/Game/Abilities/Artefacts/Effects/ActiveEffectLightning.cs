@@ -50,7 +50,7 @@ public class ActiveEffectLightning(MatchInfo.GameplayArtefactData data, int owne
     {
         if (GameManager.Instance is not { } game)
             yield break;
-        m_settings.lightningParticlesPrefab.Instantiate(game.GetFXContainer, place).DestroyAfter(StrikeEffectSeconds);
+        m_settings.lightningParticlesPrefab.ShowAt(place, StrikeEffectSeconds);
         game.skyEffects?.MakeSkyDark(2 * m_settings.durationPerKill);
         game.skyEffects?.MakeSkyLightning(2 * m_settings.durationPerKill);
         yield return Wait.Seconds(m_settings.strikeDelay);

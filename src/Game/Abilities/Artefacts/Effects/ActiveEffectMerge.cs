@@ -89,6 +89,6 @@ public class ActiveEffectMerge(MatchInfo.GameplayArtefactData data, int ownerPla
             return;
         for (var i = 0; i < steps; i++)
             gub.UpgradeSize(playVFX: true);
-        m_settings.mergeParticlesPrefab.Instantiate(GameManager.Instance?.GetFXContainer, gub.Object.Position).DestroyAfter(EffectSeconds);
+        m_settings.mergeParticlesPrefab.ShowAt(gub.Object.Position, EffectSeconds);
     }
 }

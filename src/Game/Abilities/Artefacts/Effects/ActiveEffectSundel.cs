@@ -29,8 +29,7 @@ public class ActiveEffectSundel(MatchInfo.GameplayArtefactData data, int ownerPl
         if (m_activeParticles.IsAlive())
             m_activeParticles.Destroy();
         m_water.PauseWaterRising(m_duration);
-        m_activeParticles = Tuning.sundelSettings.particleSystemPrefab.Instantiate(GameManager.Instance?.GetFXContainer);
-        m_activeParticles.DestroyAfter(m_duration);
+        m_activeParticles = Tuning.sundelSettings.particleSystemPrefab.ShowAt(Vector2.Zero, m_duration);
         UpdateLogic();
         return true;
     }

@@ -15,6 +15,7 @@ public class SuddenDeathTimer : Component
     private float m_timer = Settings.general.suddenDeathTimer;
     private bool m_active;
     private bool m_enableSuddenDeath;
+    private int m_shownSecond = -1;
 
     static SuddenDeathTimer() => App.OnReset(() => s_instance = null);
 
@@ -83,9 +84,10 @@ public class SuddenDeathTimer : Component
 
     private void RefreshLabel()
     {
-        if (m_timerText == null)
+        var second = (int)m_timer;
+        if (m_timerText == null || second == m_shownSecond)
             return;
-        var time = TimeSpan.FromSeconds(m_timer);
-        m_timerText.Text = $"{time.Minutes:D2}:{time.Seconds:D2}";
+        m_shownSecond = second;
+        m_timerText.Text = $"{second / 60 % 60:D2}:{second % 60:D2}";
     }
 }

@@ -40,11 +40,8 @@ public class FlameGub : Component
         projectile.Object.Layer = gub.Object.Layer;
         projectile.SetOwner(gub);
         projectile.rigidbody2d.AddForce(force);
-        if (shootEffect?.Instantiate(GameManager.Instance?.GetFXContainer, Object.Position) is { } effect)
-        {
+        if (shootEffect?.ShowAt(Object.Position, EffectSeconds) is { } effect)
             effect.LocalScale *= gub.sizeFactor * effectGubSizeMult;
-            effect.DestroyAfter(EffectSeconds);
-        }
         gub.GetVisual.PlayAnimation("unit_shoot");
     }
 

@@ -42,6 +42,6 @@ public class FlameGubProjectile : Component, ICollisionListener
     private void ShowHit(Collision collision)
     {
         if (collision.Points.Count > 0)
-            hitEffect?.Instantiate(GameManager.Instance?.GetFXContainer, collision.Points[0]).DestroyAfter(EffectSeconds);
+            hitEffect?.ShowAt(collision.Points[0], EffectSeconds);
     }
 }

@@ -5,16 +5,30 @@ public class LeafNearbySensor : ValuedSensor<LeafNearbySensorConfig>
 {
     private const string LeafTag = "Leaf";
 
+    private readonly List<float> m_leaves = [];
+    private long m_lookedInFrame = -1;
+
     public override float Compute(AIAgent aiAgent, Decision decision)
     {
         var x = decision.GetCastingX();
         var nearest = float.PositiveInfinity;
-        foreach (var leaf in Scenes.FindAllByTag(LeafTag))
-            nearest = MathF.Min(nearest, MathF.Abs(leaf.Position.X - x));
+        foreach (var leaf in FindLeaves())
+            nearest = MathF.Min(nearest, MathF.Abs(leaf - x));
         if (float.IsInfinity(nearest))
             return 0;
         var config = GetConfigForAgent(aiAgent);
         return Lerp(config, nearest, config.MinLeafDistance, config.MaxLeafDistance);
+    }
+
+    /// <summary>By x. The search goes through all scenes, so the decisions of one frame share it.</summary>
+    private List<float> FindLeaves()
+    {
+        if (m_lookedInFrame == Time.FrameCount)
+            return m_leaves;
+        m_lookedInFrame = Time.FrameCount;
+        m_leaves.Clear();
+        m_leaves.AddRange(Scenes.FindAllByTag(LeafTag).Select(leaf => leaf.Position.X));
+        return m_leaves;
     }
 }
 
