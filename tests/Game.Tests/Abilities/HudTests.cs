@@ -2,6 +2,8 @@ namespace Mirelo.Tests;
 
 public class HudTests : BattleTest
 {
+    private readonly ScriptedPlayer m_player = new();
+
     private static GUIManager Gui => GUIManager.instance!;
 
     [Fact]
@@ -13,15 +15,15 @@ public class HudTests : BattleTest
         LookAt(new Vector2(0.7f, 2));
         var offspring = PointOf(SpellID.Offspring);
 
-        Press(offspring);
+        m_player.Press(offspring);
         var target = ToScreen(new Vector2(0.7f, 0.3f));
-        Move(offspring + new Vector2(0, 200));
-        Move(target);
+        m_player.MoveTo(offspring + new Vector2(0, 200));
+        m_player.MoveTo(target);
         var circle = Scenes.FindComponent<FingerCircle>()!;
         AssertNear(new Vector2(0.7f, 0.3f), circle.Object.Position);
         Frame();
         Assert.All(gubs, gub => Assert.Contains(gub, Human.ActiveSpellGubs));
-        Release(target);
+        m_player.Release(target);
         Run(0.3f);
 
         Assert.InRange(Human.manaPoints, 1, 1.4f);
@@ -48,9 +50,9 @@ public class HudTests : BattleTest
     public void AReleaseOnTheButtonCancels()
     {
         BeginWithMana(10);
-        Press(PointOf(SpellID.Offspring));
+        m_player.Press(PointOf(SpellID.Offspring));
         Assert.True(Gui.m_spellsPanel.HasCastingButton());
-        Release(PointOf(SpellID.Offspring));
+        m_player.Release(PointOf(SpellID.Offspring));
 
         Assert.False(Gui.m_spellsPanel.HasCastingButton());
         Assert.Empty(Raised.OfType<SpellCasted>());
@@ -90,11 +92,11 @@ public class HudTests : BattleTest
     public void APressWithoutManaSaysWhy()
     {
         BeginWithMana(1);
-        Press(PointOf(SpellID.Offspring));
+        m_player.Press(PointOf(SpellID.Offspring));
         var text = Gui.m_spellsPanel.m_feedbackText;
         Assert.True(text.Object.Active);
         Assert.Equal("Not enough mana", text.Text);
-        Release(PointOf(SpellID.Offspring));
+        m_player.Release(PointOf(SpellID.Offspring));
         Run(2);
         Assert.False(text.Object.Active);
     }
@@ -257,11 +259,11 @@ public class HudTests : BattleTest
         BeginWithMana(0);
         var (camera, from) = (Camera.Main!, new Vector2(960, 600));
         var before = camera.Position.X;
-        Press(from);
-        Move(from - new Vector2(100, 0));
-        Move(from - new Vector2(200, 0));
+        m_player.Press(from);
+        m_player.MoveTo(from - new Vector2(100, 0));
+        m_player.MoveTo(from - new Vector2(200, 0));
         Assert.True(camera.Position.X > before + 1, $"it went from {before} to {camera.Position.X}");
-        Release(from - new Vector2(200, 0));
+        m_player.Release(from - new Vector2(200, 0));
     }
 
     private void BeginWithMana(float mana)
@@ -286,22 +288,4 @@ public class HudTests : BattleTest
 
     private static void AssertNear(Vector2 expected, Vector2 actual) =>
         Assert.True(Vector2.Distance(expected, actual) < 0.1f, $"expected {expected}, got {actual}");
-
-    private static void Press(Vector2 point)
-    {
-        Input.FeedPointerDown(point);
-        Frame();
-    }
-
-    private static void Move(Vector2 point)
-    {
-        Input.FeedPointerMove(point);
-        Frame();
-    }
-
-    private static void Release(Vector2 point)
-    {
-        Input.FeedPointerUp(point);
-        Frame();
-    }
 }

@@ -70,4 +70,44 @@ public class RaceTests : BattleTest
         eater.ConsumeOtherGub(Spawn(Enemy, -10, sizes: 2));
         Assert.Equal((10 + 2 * 3 + 5, true), (eater.currentHP, eater.isInfected));
     }
+
+    [Fact]
+    public void GhostsFadeAndABumpBringsThemBack()
+    {
+        Begin(Ghost, Origin);
+        var ghost = Spawn(Human, 5, y: 0.31f);
+        Run(5);
+        Assert.Equal(BattleLayers.GubPlayer(0), ghost.Object.Layer);
+        Run(1.5f);
+        Assert.Equal(BattleLayers.GhostGub, ghost.Object.Layer);
+        ghost.SetVelocity(new Vector2(0, 3));
+        Run(1);
+        Assert.Equal(BattleLayers.GhostGubOpaque(0), ghost.Object.Layer);
+    }
+
+    [Theory]
+    [InlineData(3, new[] { 4, 2 }, 1)]
+    [InlineData(2, new[] { 5, 5 }, 0)]
+    [InlineData(1, new[] { 0, 0 }, 0)]
+    public void TheBeeNearestInSizeBecomesQueen(int queenLevel, int[] levels, int successor)
+    {
+        Begin(Bee, Origin);
+        var bees = levels.Select((level, i) => Spawn(Human, 4 + 3 * i, level)).ToList();
+        Assert.Equal(bees[successor], BeeQueenGub.ChooseSuccessor(bees, queenLevel));
+    }
+
+    [Fact]
+    public void EachHiveHasOneQueenWhoBearsYoung()
+    {
+        Begin(Bee, Origin);
+        Spawn(Human, 5);
+        Run(0.1f);
+        var queen = Assert.Single(Human.GetAliveGubs(), gub => gub.IsBeeQueen);
+        queen.Kill();
+        Run(0.1f);
+        Assert.Single(Human.GetAliveGubs(), gub => gub.IsBeeQueen);
+        var before = Human.gubsCount;
+        Run(12.2f);
+        Assert.Equal(before + 1, Human.gubsCount);
+    }
 }

@@ -19,6 +19,8 @@ public class SlimeTests : BattleTest
         Assert.True(victim.IsZombie && victim.isUnteamed);
         Assert.False(friend.IsZombie || bystander.IsZombie);
         Assert.Equal((0, 0), (friend.ZombiProgress, bystander.ZombiProgress));
+        // The first one and the bystander.
+        Assert.Equal(2, Enemy.gubsCount);
     }
 
     [Fact]

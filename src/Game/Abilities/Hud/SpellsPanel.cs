@@ -15,7 +15,6 @@ public partial class SpellsPanel : Component
     private readonly List<StateAnimator> m_btnAnimatorList = [];
     private ArtefactButton? m_artefactButton;
     private float m_btnAnimTimer;
-    private bool m_animatingButtons;
 
     private static PlayerManager Human => GameManager.Instance!.HumanPlayer!;
 
@@ -41,7 +40,6 @@ public partial class SpellsPanel : Component
     public void OnButtonReadyAnimation(StateAnimator animator)
     {
         m_btnAnimatorList.Add(animator);
-        m_animatingButtons = true;
         if (m_btnAnimTimer == 0)
             m_btnAnimTimer = m_delayBewteenBtnAnimations;
     }
@@ -83,7 +81,7 @@ public partial class SpellsPanel : Component
 
     private void PlayReadyAnimations()
     {
-        if (!m_animatingButtons)
+        if (m_btnAnimatorList.Count == 0)
             return;
         m_btnAnimTimer += Time.Delta;
         if (m_btnAnimTimer < m_delayBewteenBtnAnimations)
@@ -91,6 +89,5 @@ public partial class SpellsPanel : Component
         m_btnAnimatorList[0].SetBool("Ready", true);
         m_btnAnimatorList.RemoveAt(0);
         m_btnAnimTimer = 0;
-        m_animatingButtons = m_btnAnimatorList.Count > 0;
     }
 }

@@ -28,11 +28,10 @@ public class VisualEffect : Component
         }
     }
 
-    /// <summary>Clockwise.</summary>
     public void SetStartRotation(float degrees)
     {
         foreach (var particles in m_fx)
-            particles.StartRotation = -degrees;
+            particles.StartRotation = degrees;
     }
 
     public ParticleSystem? GetBaseParticleSystem()

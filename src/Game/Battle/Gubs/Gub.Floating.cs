@@ -37,7 +37,7 @@ public partial class Gub
     {
         if (!isFloating)
             return;
-        m_floatingTimer += m_timeDeltaTime;
+        m_floatingTimer += Time.Delta;
         if (m_floatingTimer < playerInfo.floatingTime)
             return;
         Log.Info("Floating time expired!");

@@ -66,7 +66,7 @@ public partial class Gub
     }
 
     private void InitGrowth() =>
-        m_hpIncreaseFactor = m_isTutorialActive && playerInfo.human
+        m_hpIncreaseFactor = IsTutorial && playerInfo.human
             ? Settings.general.tutorialReproductionRateMultiplier
             : Settings.general.reproductionRateMultiplier;
 
@@ -94,7 +94,7 @@ public partial class Gub
             ActOnFullHealth();
             fullBar = MathF.Max(1, maximumHP);
         }
-        currentHP += m_timeDeltaTime * m_healthGrowth * playerManager.gubReproduceRate;
+        currentHP += Time.Delta * m_healthGrowth * playerManager.gubReproduceRate;
     }
 
     private void ActOnFullHealth()

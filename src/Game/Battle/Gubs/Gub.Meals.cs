@@ -37,7 +37,7 @@ public partial class Gub
         var meals = Math.Max(Settings.general.minGubsConsumeBeforeShrink, GetBattleData.attack - other.GetBattleData.defence);
         if (meals == 0)
             return;
-        var cost = 1f / meals * (m_isTutorialActive ? m_tutorialEatMultiplier : 1);
+        var cost = 1f / meals * (IsTutorial ? m_tutorialEatMultiplier : 1);
         GetBattleData.eatingAbility -= cost;
         var shrinks = GetBattleData.eatingAbility < NothingLeft;
         if (shrinks)

@@ -74,7 +74,7 @@ public partial class Gub
     {
         if (!isInfected)
             return;
-        m_infection!.timer -= m_timeDeltaTime;
+        m_infection!.timer -= Time.Delta;
         if (isInfected)
             return;
         var infecting = m_infection.infectionPlayerIndex;
@@ -89,7 +89,7 @@ public partial class Gub
     {
         if (m_numSubdivides <= 0)
             return;
-        m_startSubdividingTimer -= m_timeDeltaTime;
+        m_startSubdividingTimer -= Time.Delta;
         if (m_startSubdividingTimer > 0)
             return;
         sizeFactor = 1;
@@ -102,7 +102,7 @@ public partial class Gub
     {
         if (m_convertingPlayer == null || m_isDestroying)
             return;
-        m_convertDelay -= m_timeDeltaTime;
+        m_convertDelay -= Time.Delta;
         if (m_convertDelay > 0)
             return;
         // The converter itself may be gone by now; its player still gets the prey.
@@ -127,7 +127,7 @@ public partial class Gub
             return;
         Object.Position = m_freezingPosition;
         Object.Rotation = m_freezingRotation;
-        m_freezingTimer -= m_timeDeltaTime;
+        m_freezingTimer -= Time.Delta;
         m_physics.SetVelocity(Vector2.Zero);
     }
 

@@ -15,8 +15,6 @@ public partial class Gub : Component
     public GubCollision m_collision = null!;
 
     private readonly Dictionary<SpellID, int> m_accumulatedSpells = [];
-    private bool m_isTutorialActive;
-    private float m_timeDeltaTime;
     private bool m_isDestroying;
 
     /// <summary>Raised when the owner has let a dead Gub go.</summary>
@@ -49,6 +47,8 @@ public partial class Gub : Component
 
     public Vector2 BoxSize => m_physics.BoxSize;
 
+    private static bool IsTutorial => GameManager.Instance?.CurrentArena is { IsTutorial: true };
+
     public Rect GetBounds() => m_physics.GetBounds();
 
     public float GetGubAreaSizeBounds()
@@ -62,7 +62,6 @@ public partial class Gub : Component
         playerManager = owner;
         playerManager.IncrementSpawnedGubCount();
         playerInfo = owner.playerInfo;
-        ReadTutorialFlag();
         InitGrowth();
         GetBattleData = new BattleData(owner.GetBattleSettings);
         m_physics.Init(playerInfo);
@@ -70,7 +69,6 @@ public partial class Gub : Component
 
     public void GubUpdate()
     {
-        m_timeDeltaTime = Time.Delta;
         if (m_isDestroying)
         {
             Leave();
@@ -128,12 +126,9 @@ public partial class Gub : Component
     protected override void OnStart()
     {
         ToggleNoHealthGrowth(false);
-        ReadTutorialFlag();
         if (m_unteamed)
             return;
         m_visual.colorPreset = DefaultColorPreset;
         m_visual.ShowAsOwn(isHuman);
     }
-
-    private void ReadTutorialFlag() => m_isTutorialActive = GameManager.Instance?.CurrentArena is { IsTutorial: true };
 }

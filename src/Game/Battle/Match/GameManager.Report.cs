@@ -61,7 +61,7 @@ public partial class GameManager
             spellUsage = human.SpellUsage,
             uniqueSpellsUsed = human.UniqueSpellsUsed,
             spellsUsed = human.SpellsUsed,
-            trackedAvg = frameRates.DefaultIfEmpty().Average(),
+            trackedAvg = FPSController.Instance?.TrackedAverage ?? 0,
             minFps = frameRates.DefaultIfEmpty().Min(),
             matchTime = (DateTime.Now - m_startMatchTime).TotalSeconds.ToString("0.00", CultureInfo.InvariantCulture),
             gubsSpawned = human.SpawnedGubs,

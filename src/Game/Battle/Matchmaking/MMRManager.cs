@@ -107,6 +107,12 @@ public static partial class MMRManager
         return DrawNightmare(nightmare, nightmareChosen) ? (NightmareMode.ChooseNightmareGub(), true) : (race, false);
     }
 
+    public static void ResetPlayerMMR(MMRData data)
+    {
+        data.playerSkill = Settings.matchMaking.startingPlayerSkill;
+        data.matchesHistory = "";
+    }
+
     private static bool DrawNightmare(NightmareTreatment treatment, bool nightmareChosen) => treatment switch
     {
         NightmareTreatment.ForceOn => NightmareMode.CanUseNightmareMode,

@@ -10,6 +10,15 @@ public static partial class MatchPreparer
     public const char victoryMarker = 'V';
     public const char defeatMarker = 'D';
 
+    /// <summary>Which strength of opponent is asked for.</summary>
+    public enum MinMaxSelection
+    {
+        RegularStats,
+        MinStats,
+        MaxStats,
+        ByIndex,
+    }
+
     private static MetagameInfo Metagame => MetagameInfo.Instance;
 
     public static float playerSkill => Metagame.PlayerProgress.GetMMRData()?.playerSkill ?? 0;

@@ -18,12 +18,9 @@ public class AcidRainGameModeStats : GameModeStats
     public float horizontalDistanceToCheckRaycastInOpenedAreas = 0.2f;
 }
 
-public class AcidRainStage
+public class AcidRainStage : GameModeStage
 {
-    /// <summary>After the start of the match.</summary>
-    public float secondsToStart;
     public AcidRainEffect acidRainEffect = new();
-    public float secondsDuration;
 }
 
 public class AcidRainEffect

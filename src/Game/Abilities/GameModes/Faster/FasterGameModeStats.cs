@@ -15,10 +15,7 @@ public class FasterGameModeStats : GameModeStats
 }
 
 /// <summary>A part of the match in which mana comes back faster.</summary>
-public class FasterStage
+public class FasterStage : GameModeStage
 {
-    /// <summary>After the start of the match.</summary>
-    public float secondsToStart;
     public float manaRegenerationRate;
-    public float secondsDuration;
 }

@@ -135,7 +135,7 @@ public class GubVisual : Component, ICollisionListener
             applyScale = scale != null,
             scale = scale ?? 1,
             applyRotation = rotate,
-            rotation = -Object.Rotation,
+            rotation = Object.Rotation,
             followObject = follow,
         });
     }

@@ -27,7 +27,8 @@ public class BeeQueenGub : Component
             return;
         crown.SetActive(true);
         crown.LocalScale = Vector2.Zero;
-        Run(PutOnCrown(crown));
+        var half = crownAnimationTime / 2;
+        Tween.Scale(crown, CrownSwelling, half, Ease.InCubic).OnEnd(() => Tween.Scale(crown, 1, half, Ease.InCubic));
     }
 
     protected override void OnStart()
@@ -70,18 +71,5 @@ public class BeeQueenGub : Component
         return bees[0];
 
         Gub OfLevel(int wanted) => bees.First(bee => bee.sizeLevel == wanted);
-    }
-
-    private System.Collections.IEnumerator PutOnCrown(SceneObject worn)
-    {
-        var half = crownAnimationTime / 2;
-        for (var passed = 0f; passed < crownAnimationTime; passed += Time.Delta)
-        {
-            var share = passed % half / half;
-            var eased = share * share * share;
-            worn.LocalScale = new Vector2(passed < half ? eased * CrownSwelling : float.Lerp(CrownSwelling, 1, eased));
-            yield return null;
-        }
-        worn.LocalScale = Vector2.One;
     }
 }

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Mirelo;
 
 /// <summary>
@@ -17,7 +15,7 @@ public class GhostGubPhysics : GubPhysics
     public float m_timeFading = 0.5f;
     public List<Renderer> m_spritesAffectedByVoid = [];
 
-    private Routine? m_fadeCoroutine;
+    private Tween? m_fade;
     private float m_lastTimeCollision;
     private bool m_isInTheVoid;
     private bool m_wasInTheVoid;
@@ -56,7 +54,7 @@ public class GhostGubPhysics : GubPhysics
     {
         m_wasInTheVoid = true;
         LeaveVoid();
-        m_fadeCoroutine?.Stop();
+        m_fade?.Kill();
         SetAlpha(1);
     }
 
@@ -86,18 +84,9 @@ public class GhostGubPhysics : GubPhysics
 
     private void PerformFadeTo(float from, float to)
     {
-        m_fadeCoroutine?.Stop();
-        m_fadeCoroutine = Run(Fade(from, to));
-    }
-
-    private IEnumerator Fade(float from, float to)
-    {
-        for (var passed = 0f; passed < m_timeFading; passed += Time.UnscaledDelta)
-        {
-            SetAlpha(float.Lerp(from, to, passed / m_timeFading));
-            yield return Wait.EndOfFrame;
-        }
-        SetAlpha(to);
+        m_fade?.Kill();
+        m_fade = Tween.Value(from, to, m_timeFading, SetAlpha, target: Object);
+        m_fade.UsesRealTime = true;
     }
 
     private void SetAlpha(float alpha)
