@@ -14,7 +14,7 @@ public static partial class HexMapHelper
     public static List<GubRaceID> GetPotentialEnemies(HexMapCellConfig cell)
     {
         if (Settings.data.GetHexMapEnemies(cell.enemiesOverrideId) is { enemiesPool.Count: > 0 } own)
-            return [.. own.enemiesPool.Select(Enum.Parse<GubRaceID>)];
+            return Settings.Helper.EnumsFromArray<GubRaceID>(own.enemiesPool);
         var world = MetagameInfo.Instance.WorldsData.GetEnemiesPool(cell.worldId);
         return NightmareMode.CanUseNightmareMode ? [.. world.Union(NightmareMode.GetAllNightmareGubs())] : [.. world];
     }

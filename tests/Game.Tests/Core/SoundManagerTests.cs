@@ -14,12 +14,6 @@ public class SoundManagerTests : GameTest
         m_music = manager.Find("MusicSource")!.Get<AudioSource>()!;
     }
 
-    private static void Frame()
-    {
-        GameLoop.Frame(0.02f);
-        GameLoop.EndFrame();
-    }
-
     private static void SetSwitches(bool music, bool sound)
     {
         SettingsDataManager.Instance.UpdateAndSaveData(new() { musicOn = music, soundOn = sound });

@@ -77,11 +77,7 @@ public class MigrationTests : ProgressTest
     [InlineData("2.9.1", false)]
     public void Saves_from_older_builds_have_finished_the_tutorial(string version, bool finished)
     {
-        Replace("GubAssetDatabase", new GubAssetsDatabase
-        {
-            CurrencyDB = GubAssetsDatabase.Instance.CurrencyDB,
-            tutorialDatabase = new TutorialDatabase { tutorials = [new(), new()] },
-        });
+        UseTutorials(new(), new());
         Assert.Equal(finished ? 2 : 0, Migrate(version, """{"hexMap":{"lastPlayedHexMap":true}}""").simpleProgressData.tutorialStageNumber);
     }
 

@@ -12,14 +12,7 @@ public class NextArenaTests : ProgressTest
         Resources.Register("Arenas/Test/Wide", () => Arena("Wide"));
         Worlds[0].m_arenasResourcesPath = "Arenas/Test/";
         Worlds[0].m_arenaNames = ["Wide"];
-        Replace("GubAssetDatabase", new GubAssetsDatabase
-        {
-            CurrencyDB = GubAssetsDatabase.Instance.CurrencyDB,
-            tutorialDatabase = new TutorialDatabase
-            {
-                tutorials = [new() { arenaName = "Lesson", matchSettings = settings, tutorialProcessor = new("Guide", root => root.Add<Guide>()) }],
-            },
-        });
+        UseTutorials(new TutorialSettings { arenaName = "Lesson", matchSettings = settings, tutorialProcessor = new("Guide", root => root.Add<Guide>()) });
 
         Assert.Equal((true, "Lesson"), (Hub.arena.IsTutorial, Hub.arena.m_arenaID));
         Assert.Same(settings, Hub.MatchSettingsOverride);

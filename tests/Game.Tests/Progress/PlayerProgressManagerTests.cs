@@ -107,11 +107,7 @@ public class PlayerProgressManagerTests : ProgressTest
     [InlineData(1, false, false)]
     public void The_tutorial_stage_only_rises(int stages, bool posts, bool raises)
     {
-        Replace("GubAssetDatabase", new GubAssetsDatabase
-        {
-            CurrencyDB = GubAssetsDatabase.Instance.CurrencyDB,
-            tutorialDatabase = new TutorialDatabase { tutorials = [.. Enumerable.Range(0, stages).Select(_ => new TutorialSettings())] },
-        });
+        UseTutorials([.. Enumerable.Range(0, stages).Select(_ => new TutorialSettings())]);
         _ = Hub;
         ListenTo<TutorialEnd>();
 

@@ -60,6 +60,12 @@ public abstract class ProgressTest : GameTest
         Resources.Register(path, () => asset);
     }
 
+    protected void UseTutorials(params TutorialSettings[] tutorials) => Replace("GubAssetDatabase", new GubAssetsDatabase
+    {
+        CurrencyDB = GubAssetsDatabase.Instance.CurrencyDB,
+        tutorialDatabase = new TutorialDatabase { tutorials = tutorials },
+    });
+
     protected void ListenTo<T>() where T : GameEvent => EventManager.Instance.AddListener<T>(new Ear<T>(Raised).Hear);
 
     protected static GubsLevels Level(string race, int level, int coins, int shards, int mastery, params UpgradeID[] upgrades) => new()

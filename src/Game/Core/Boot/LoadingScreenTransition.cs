@@ -24,9 +24,6 @@ public class LoadingScreenTransition : Component
     private float m_progress;
     private float m_shownProgress;
 
-    /// <summary>Where the bar stands, from 0 to 1.</summary>
-    public float ShownProgress => m_shownProgress;
-
     public void Init(bool isLoading, bool notSplash, string name)
     {
         m_gubAnimationObj.SetActive(isLoading);

@@ -44,9 +44,6 @@ public partial class LeaderboardManager
     }
 
     /// <summary>What it costs to get a lost streak back.</summary>
-    public CurrencyItem GetSaveWinstreakPrice(int winstreak) => new()
-    {
-        type = Enum.Parse<CurrencyType>(Settings.leaderboard.winstreakSaveCurrencyType),
-        amount = Steps.ElementAtOrDefault(GetIndexForWinstreak(winstreak))?.recoveryCost ?? 0,
-    };
+    public CurrencyItem GetSaveWinstreakPrice(int winstreak) => Settings.GetCurrencyItem(
+        Settings.leaderboard.winstreakSaveCurrencyType, Steps.ElementAtOrDefault(GetIndexForWinstreak(winstreak))?.recoveryCost ?? 0);
 }
