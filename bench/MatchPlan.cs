@@ -13,14 +13,16 @@ internal enum Human
 /// <param name="Arena">Like "Arenas/Frost/Slope".</param>
 /// <param name="Race">The race of the first player.</param>
 /// <param name="Artefacts">Whether trained creatures carry some, as they do once the player knows of them.</param>
+/// <param name="Artefact">The active artefact that everybody carries.</param>
 /// <param name="Gap">How far the ratings lie apart, in points from one player to the next.</param>
 internal sealed record MatchPlan(
     int Seed, GameModeType Mode = GameModeType.Classic, string? Arena = null, GubRaceID? Race = null, float Gap = 0, Human Human = Human.Computer,
-    bool Artefacts = false)
+    bool Artefacts = false, string? Artefact = null)
 {
     private const int Players = 3;
     private const float LowestRating = 1150;
     private const float HighestRating = 1600;
+    private const int LevelOfArtefact = 2;
 
     /// <summary>The first one counts as the human, whoever plays for it.</summary>
     public List<MatchInfo.PlayerInfo> MakeRoster()
@@ -38,6 +40,8 @@ internal sealed record MatchPlan(
             steps.Remove(step);
             roster.Add(MakePlayer(index, race, rating + step * Gap));
         }
+        if (Artefact != null)
+            roster.ForEach(player => player.installedArtefacts = [ArtefactManager.Instance.GetGameplayData(Artefact, LevelOfArtefact, slotId: 0)!]);
         MatchPreparer.CalculateBattleStats(roster);
         return roster;
     }
