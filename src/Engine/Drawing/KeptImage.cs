@@ -70,17 +70,20 @@ internal sealed class KeptImage : IDisposable
             for (var column = 0; column < m_columns; column++)
             {
                 var square = SquareAt(column, row, area);
-                var isVisible = square.Width > 0 && square.Height > 0 && m_squares[row * m_columns + column] != Cover.None
-                    && !HiddenSquares.Hides(new Rect(square.Min + origin, square.Max + origin), rank);
-                if (isVisible)
+                if (square.Width > 0 && square.Height > 0 && m_squares[row * m_columns + column] != Cover.None
+                    && !HiddenSquares.Hides(new Rect(square.Min + origin, square.Max + origin), rank))
                     strip = strip?.Union(square) ?? square;
-                else if (strip != null)
-                    strips.Add(strip.Value);
-                if (!isVisible)
-                    strip = null;
+                else
+                    End(ref strip);
             }
+            End(ref strip);
+        }
+
+        void End(ref Rect? strip)
+        {
             if (strip != null)
                 strips.Add(strip.Value);
+            strip = null;
         }
     }
 

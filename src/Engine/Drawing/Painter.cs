@@ -3,14 +3,11 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>From which side a partly filled picture begins.</summary>
-public enum FillFrom { Left, Right, Bottom, Top }
-
 /// <summary>
 /// What everything is drawn with, y up. Its state (transform, alpha, clip, colour effect) is changed by the methods of this
 /// file between <see cref="Save"/> and <see cref="Restore"/>. Painter.Pictures.cs draws pictures, which are kept as images of
 /// the size in which they show; its <c>Cached</c> does the same for whatever is drawn by code and seldom changes.
-/// Painter.Shapes.cs draws shapes afresh each time, for what moves in itself.
+/// Painter.Fills.cs shows parts of them. Painter.Shapes.cs draws shapes afresh each time, for what moves in itself.
 /// </summary>
 public sealed partial class Painter
 {

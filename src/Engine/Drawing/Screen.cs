@@ -18,7 +18,6 @@ public static class Screen
     private static readonly List<IScreenPicture> s_pictures = [];
     private static readonly List<IScreenPicture> s_inOrder = [];
 
-    public static event Action? Resized;
 
     public static Vector2 Size { get; private set; } = new(1920, 1080);
 
@@ -34,13 +33,7 @@ public static class Screen
     public static void Remove(IScreenPicture picture) => s_pictures.Remove(picture);
 
     /// <summary>Called by the window, and by tests and tools that draw without one.</summary>
-    public static void Resize(int width, int height)
-    {
-        if (Size == new Vector2(width, height))
-            return;
-        Size = new Vector2(width, height);
-        Resized?.Invoke();
-    }
+    public static void Resize(int width, int height) => Size = new Vector2(width, height);
 
     internal static void Draw(Painter painter)
     {

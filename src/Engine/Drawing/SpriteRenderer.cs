@@ -9,9 +9,6 @@ public sealed class SpriteRenderer : Renderer
 {
     public Sprite? Sprite { get; set; }
 
-    public bool FlipX { get; set; }
-
-    public bool FlipY { get; set; }
 
     public float Alpha
     {
@@ -32,8 +29,7 @@ public sealed class SpriteRenderer : Renderer
             if (Sprite == null)
                 return default;
             var size = Size ?? Sprite.WorldSize;
-            var pivot = new Vector2(FlipX ? 1 - Sprite.Pivot.X : Sprite.Pivot.X, FlipY ? 1 - Sprite.Pivot.Y : Sprite.Pivot.Y);
-            return new Rect(-pivot * size, (Vector2.One - pivot) * size);
+            return new Rect(-Sprite.Pivot * size, (Vector2.One - Sprite.Pivot) * size);
         }
     }
 
@@ -42,11 +38,7 @@ public sealed class SpriteRenderer : Renderer
         if (Sprite == null || Tint.A <= 0)
             return;
         var area = LocalBounds;
-        if (FlipX || FlipY)
-        {
-            var flip = new Vector2(FlipX ? -1 : 1, FlipY ? -1 : 1);
-            painter.Transform(Matrix3x2.CreateScale(flip, area.Center));
-        }
+
         const float unit = 1 / Sprite.UnitsPerWorldUnit;
         switch (Mode)
         {

@@ -2,21 +2,18 @@ using nkast.Aether.Physics2D.Dynamics.Joints;
 
 namespace Engine;
 
-/// <summary>A spring between the body of this object and another one. The two still collide.</summary>
+/// <summary>
+/// A spring between the body of this object and another one, at rest at their distance when it is switched on. The two still
+/// collide.
+/// </summary>
 public sealed class SpringJoint : Component
 {
+    private const float SwingsPerSecond = 1;
+
     private DistanceJoint? m_joint;
 
     public Body? ConnectedBody { get; set; }
 
-    /// <summary>The length at rest; their distance at the start when it isn't given.</summary>
-    public float? Length { get; set; }
-
-    /// <summary>How many times a second it swings.</summary>
-    public float Frequency { get; set; } = 1;
-
-    /// <summary>From 0, swinging on for ever, to 1, coming to rest without a swing.</summary>
-    public float Damping { get; set; }
 
     protected override void OnEnabled() => Connect();
 
@@ -39,11 +36,8 @@ public sealed class SpringJoint : Component
         m_joint = new DistanceJoint(own, other, own.WorldCenter, other.WorldCenter, useWorldCoordinates: true)
         {
             CollideConnected = true,
-            Frequency = Frequency,
-            DampingRatio = Damping,
+            Frequency = SwingsPerSecond,
         };
-        if (Length != null)
-            m_joint.Length = Length.Value;
         PhysicsWorld.Solver.Add(m_joint);
     }
 }

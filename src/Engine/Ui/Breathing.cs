@@ -6,10 +6,10 @@ namespace Engine;
 public sealed class Breathing : UiElement, IWrapsDrawing
 {
     /// <summary>The share of its size by which it grows.</summary>
-    public float Strength { get; set; } = 0.04f;
+    private const float Strength = 0.04f;
 
     /// <summary>Seconds from one breath to the next.</summary>
-    public float Period { get; set; } = 1.6f;
+    private const float Period = 1.6f;
 
     bool IWrapsDrawing.Begin(Painter painter)
     {

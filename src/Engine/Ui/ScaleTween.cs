@@ -18,8 +18,6 @@ public sealed class ScaleTween : UiElement, IWrapsDrawing
 
     public bool PlaysOnEnable { get; set; } = true;
 
-    /// <summary>How far it grows beyond its size; 0 not at all.</summary>
-    public float Overshoot { get; set; } = 1.7f;
 
     public bool IsPlaying => m_time < Delay + Duration;
 
@@ -41,15 +39,9 @@ public sealed class ScaleTween : UiElement, IWrapsDrawing
     {
         if (!IsPlaying)
             return true;
-        var scale = ScaleAt(MathF.Max(0, m_time - Delay) / Duration);
+        var scale = float.Lerp(From, 1, Ease.OutBack(MathF.Max(0, m_time - Delay) / Duration));
         UiPicture.Scale(painter, Object, new Vector2(scale), UiRect.Rect.Center);
         return scale > 0;
     }
 
-    private float ScaleAt(float progress)
-    {
-        var left = progress - 1;
-        var grown = 1 + left * left * ((Overshoot + 1) * left + Overshoot);
-        return From + (1 - From) * grown;
-    }
 }

@@ -74,8 +74,6 @@ public sealed class ParticleSystem : Renderer
     /// <summary>Particles move with the object; otherwise they stay behind in the world.</summary>
     public bool IsLocal { get; set; }
 
-    /// <summary>Takes the object along with another one.</summary>
-    public SceneObject? Follow { get; set; }
 
     public int MostParticles { get; set; } = 1000;
 
@@ -111,12 +109,6 @@ public sealed class ParticleSystem : Renderer
             m_count = 0;
     }
 
-    /// <summary>Throws some at once, whatever else is set.</summary>
-    public void Emit(int count)
-    {
-        for (var i = 0; i < count; i++)
-            EmitOne();
-    }
 
     public override void Draw(Painter painter)
     {
@@ -153,8 +145,7 @@ public sealed class ParticleSystem : Renderer
 
     protected override void OnLateFrame()
     {
-        if (Follow.IsAlive())
-            Object.Position = Follow.Position;
+
         Age(Time.Delta);
         if (m_isEmitting)
             EmitFor(Time.Delta);
@@ -188,7 +179,7 @@ public sealed class ParticleSystem : Renderer
             m_time = MathF.Min(before + seconds, Duration);
             foreach (var burst in Bursts)
                 if (burst.Time >= before && burst.Time < m_time || burst.Time == 0 && before < 0 && m_time >= 0)
-                    Emit((int)MathF.Round(burst.Count.Pick()));
+                    m_owed += MathF.Round(burst.Count.Pick());
             m_owed += Rate * Math.Max(0, m_time - Math.Max(before, 0));
             for (; m_owed > 0.999f; m_owed--)
                 EmitOne();

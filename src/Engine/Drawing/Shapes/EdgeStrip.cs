@@ -17,7 +17,7 @@ internal sealed class EdgeStrip
         Span<Vector2> picture = stackalloc Vector2[4];
         foreach (var quad in quads)
         {
-            (corners[0], corners[1], corners[2], corners[3]) = (quad.OuterStart, quad.OuterEnd, quad.InnerEnd, quad.InnerStart);
+            (corners[0], corners[1], corners[2], corners[3]) = (quad.Start.Outer, quad.End.Outer, quad.End.Inner, quad.Start.Inner);
             (picture[0], picture[1], picture[2], picture[3]) = (new(quad.From, 1), new(quad.To, 1), new(quad.To, 0), new(quad.From, 0));
             painter.Quad(edge.Sprite, corners, picture, [color, color, color, color]);
         }
@@ -74,11 +74,10 @@ internal sealed class EdgeStrip
             length += Vector2.Distance(run[i], run[i + 1]);
         var natural = edge.Height * edge.Sprite.Size.X / edge.Sprite.Size.Y;
         var pictureLength = length / Math.Max(1, MathF.Round(length / natural));
-        var isLoop = run[0] == run[^1];
         var at = 0f;
         for (var i = 0; i + 1 < run.Count; i++)
         {
-            var (startNormal, endNormal) = (NormalAt(run, i, isLoop), NormalAt(run, i + 1, isLoop));
+            var (start, end) = (RungAt(run, i, edge), RungAt(run, i + 1, edge));
             var step = Vector2.Distance(run[i], run[i + 1]);
             var done = 0f;
             while (done < step - 1e-4f)
@@ -89,27 +88,21 @@ internal sealed class EdgeStrip
                 // A quad can't go over the picture's end.
                 var take = edge.IsPlain ? step : Math.Min(step - done, (1 - from) * pictureLength);
                 var (left, right) = edge.IsPlain ? (0.5f, 0.5f) : (from, from + take / pictureLength);
-                quads.Add(Make(run[i], run[i + 1], startNormal, endNormal, done / step, (done + take) / step, left, right, edge));
+                quads.Add(new Quad(Rung.Lerp(start, end, done / step), Rung.Lerp(start, end, (done + take) / step), left, right));
                 done += take;
                 at += take;
             }
         }
     }
 
-    private static Quad Make(Vector2 start, Vector2 end, Vector2 startNormal, Vector2 endNormal, float a, float b, float from, float to, ShapeEdge edge)
+    private static Rung RungAt(List<Vector2> run, int index, ShapeEdge edge)
     {
-        var (p, q) = (Vector2.Lerp(start, end, a), Vector2.Lerp(start, end, b));
-        var (n, m) = (Vector2.Lerp(startNormal, endNormal, a), Vector2.Lerp(startNormal, endNormal, b));
-        var (outside, inside) = (edge.Height * edge.Outside, edge.Height * (1 - edge.Outside));
-        return new Quad(p + n * outside, q + m * outside, p - n * inside, q - m * inside, from, to);
-    }
-
-    private static Vector2 NormalAt(List<Vector2> run, int index, bool isLoop)
-    {
+        var isLoop = run[0] == run[^1];
         var before = index > 0 ? run[index - 1] : isLoop ? run[^2] : run[0];
         var after = index + 1 < run.Count ? run[index + 1] : isLoop ? run[1] : run[^1];
         var along = Vector2.Normalize(after - before);
-        return new Vector2(-along.Y, along.X);
+        var outwards = new Vector2(-along.Y, along.X) * edge.Height;
+        return new Rung(run[index] + outwards * edge.Outside, run[index] - outwards * (1 - edge.Outside));
     }
 
     private static float SignedArea(List<Vector2> line)
@@ -123,5 +116,12 @@ internal sealed class EdgeStrip
         return sum / 2;
     }
 
-    private readonly record struct Quad(Vector2 OuterStart, Vector2 OuterEnd, Vector2 InnerStart, Vector2 InnerEnd, float From, float To);
+    /// <summary>The strip's two sides at one place, as a ladder has them.</summary>
+    private readonly record struct Rung(Vector2 Outer, Vector2 Inner)
+    {
+        public static Rung Lerp(Rung a, Rung b, float t) => new(Vector2.Lerp(a.Outer, b.Outer, t), Vector2.Lerp(a.Inner, b.Inner, t));
+    }
+
+    /// <summary>Shows the picture from one share of its width to another.</summary>
+    private readonly record struct Quad(Rung Start, Rung End, float From, float To);
 }

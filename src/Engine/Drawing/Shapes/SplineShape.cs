@@ -35,7 +35,7 @@ public sealed class SplineShape : Renderer
     private Rect m_area;
     private ShapeMesh? m_mesh;
     private SKShader? m_gradient;
-    private (float Top, float Bottom, Color AtTop, Color AtBottom) m_gradientIs;
+    private (Color Top, Color Bottom) m_gradientColors;
     private ShapeEdge? m_line;
     private float m_lineWidth;
 
@@ -48,7 +48,7 @@ public sealed class SplineShape : Renderer
             m_outline = value?.Flatten() ?? [];
             m_area = Around(m_outline);
             m_strip.Clear();
-            DropMesh();
+            DropFilling();
         }
     }
 
@@ -57,8 +57,6 @@ public sealed class SplineShape : Renderer
     /// <summary>When set, the filling runs from <see cref="FillColor"/> at the top to this colour.</summary>
     public Color? BottomColor { get; set; }
 
-    /// <summary>The heights between which the gradient runs; the whole shape's unless set.</summary>
-    public (float Top, float Bottom)? GradientRange { get; set; }
 
     /// <summary>Repeated over the area, in the fill colour.</summary>
     public Sprite? FillSprite { get; set; }
@@ -101,7 +99,7 @@ public sealed class SplineShape : Renderer
             m_strip.Draw(painter, m_outline, m_spline.IsClosed, edge, edge.Tint * Tint);
     }
 
-    protected override void OnDestroyed() => DropMesh();
+    protected override void OnDestroyed() => DropFilling();
 
     private void DrawFilling(Painter painter)
     {
@@ -117,19 +115,20 @@ public sealed class SplineShape : Renderer
 
     private SKShader Gradient()
     {
-        var (top, bottom) = GradientRange ?? (m_area.Max.Y, m_area.Min.Y);
-        var wanted = (top, bottom, FillColor * Tint.WithAlpha(1), BottomColor!.Value * Tint.WithAlpha(1));
-        if (m_gradient != null && wanted == m_gradientIs)
+        var colors = (Top: FillColor * Tint.WithAlpha(1), Bottom: BottomColor!.Value * Tint.WithAlpha(1));
+        if (m_gradient != null && colors == m_gradientColors)
             return m_gradient;
         m_gradient?.Dispose();
-        m_gradientIs = wanted;
-        return m_gradient = SKShader.CreateLinearGradient(new SKPoint(0, top), new SKPoint(0, bottom), [wanted.Item3, wanted.Item4], SKShaderTileMode.Clamp);
+        m_gradientColors = colors;
+        return m_gradient = SKShader.CreateLinearGradient(
+            new SKPoint(0, m_area.Max.Y), new SKPoint(0, m_area.Min.Y), [colors.Top, colors.Bottom], SKShaderTileMode.Clamp);
     }
 
-    private void DropMesh()
+    private void DropFilling()
     {
         m_mesh?.Dispose();
-        m_mesh = null;
+        m_gradient?.Dispose();
+        (m_mesh, m_gradient) = (null, null);
     }
 
     private static Rect Around(List<Vector2> points)

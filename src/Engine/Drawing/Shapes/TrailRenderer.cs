@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>A band that an object draws behind itself, thinner and paler towards its end.</summary>
 public sealed class TrailRenderer : Renderer
 {
+    /// <summary>World units between two points.</summary>
+    private const float Spacing = 0.1f;
+
     private readonly List<(Vector2 Position, double Time)> m_points = [];
 
     /// <summary>Seconds until a point of it is gone.</summary>
@@ -20,8 +23,6 @@ public sealed class TrailRenderer : Renderer
     /// <summary>Off: the trail runs out and no new one begins.</summary>
     public bool IsEmitting { get; set; } = true;
 
-    /// <summary>World units between two points.</summary>
-    public float Spacing { get; set; } = 0.1f;
 
     public override bool DrawsInWorld => true;
 

@@ -13,6 +13,8 @@ public sealed class WaterSurface : Renderer
     private const float Spread = 900;
     private const int MostColumns = 512;
 
+    private static readonly Color s_foam = Color.FromHex("#FFFFFFE6");
+
     private Vector2 m_size;
     private float[] m_heights = [];
     private float[] m_speeds = [];
@@ -40,7 +42,6 @@ public sealed class WaterSurface : Renderer
 
     public Color BottomColor { get; set; } = Color.FromHex("#1F62C4E6");
 
-    public Color FoamColor { get; set; } = Color.FromHex("#FFFFFFE6");
 
     public float FoamWidth { get; set; } = 0.12f;
 
@@ -68,7 +69,7 @@ public sealed class WaterSurface : Renderer
         Span<Vector2> corners = stackalloc Vector2[4];
         ReadOnlySpan<Vector2> plain = [new(0.5f), new(0.5f), new(0.5f), new(0.5f)];
         ReadOnlySpan<Vector2> band = [new(0.5f, 1), new(0.5f, 1), new(0.5f, 0), new(0.5f, 0)];
-        var (top, bottom, foam) = (TopColor * Tint, BottomColor * Tint, FoamColor * Tint);
+        var (top, bottom, foam) = (TopColor * Tint, BottomColor * Tint, s_foam * Tint);
         var floor = -m_size.Y / 2;
         var (up, down) = (new Vector2(0, FoamWidth * 0.4f), new Vector2(0, -FoamWidth * 0.6f));
         Span<Vector2> surface = stackalloc Vector2[m_heights.Length];

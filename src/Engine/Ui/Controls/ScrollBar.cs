@@ -16,11 +16,9 @@ public sealed class ScrollBar : UiElement, IPointerDown, IDrag
 
     public void OnPointerDown(PointerEvent pointer) => Follow(pointer);
 
-    public void OnBeginDrag(PointerEvent pointer) { }
 
     public void OnDrag(PointerEvent pointer) => Follow(pointer);
 
-    public void OnEndDrag(PointerEvent pointer) { }
 
     protected override void OnLateFrame()
     {

@@ -16,7 +16,6 @@ public sealed class Slider : Control, IPointerDown, IDrag, ILayout
 
     public float Max { get; set => Limit(ref field, value); } = 1;
 
-    public bool WholeNumbers { get; set; }
 
     public UiRect? Fill { get; set => Show(field = value); }
 
@@ -44,8 +43,7 @@ public sealed class Slider : Control, IPointerDown, IDrag, ILayout
 
     public void SetWithoutNotify(float value)
     {
-        if (WholeNumbers)
-            value = MathF.Round(value);
+
         m_value = MathF.Max(Min, MathF.Min(Max, value));
         Show(Fill);
         Show(Handle);
@@ -53,11 +51,9 @@ public sealed class Slider : Control, IPointerDown, IDrag, ILayout
 
     public void OnPointerDown(PointerEvent pointer) => Follow(pointer);
 
-    public void OnBeginDrag(PointerEvent pointer) { }
 
     public void OnDrag(PointerEvent pointer) => Follow(pointer);
 
-    public void OnEndDrag(PointerEvent pointer) { }
 
     bool ILayout.Arrange()
     {

@@ -64,7 +64,6 @@ public sealed class TextField : Control, IPointerDown, IDrag, IFocusable
         m_blink = 0;
     }
 
-    public void OnBeginDrag(PointerEvent pointer) { }
 
     public void OnDrag(PointerEvent pointer)
     {
@@ -72,7 +71,6 @@ public sealed class TextField : Control, IPointerDown, IDrag, IFocusable
             m_editor.MoveTo(IndexAt(pointer), select: true);
     }
 
-    public void OnEndDrag(PointerEvent pointer) { }
 
     void IFocusable.OnFocused()
     {

@@ -40,9 +40,9 @@ public interface IPointerExit : IPointerHandler
 /// <summary>The dragged object keeps the pointer until its release, also outside of itself.</summary>
 public interface IDrag : IPointerHandler
 {
-    void OnBeginDrag(PointerEvent pointer);
+    void OnBeginDrag(PointerEvent pointer) { }
     void OnDrag(PointerEvent pointer);
-    void OnEndDrag(PointerEvent pointer);
+    void OnEndDrag(PointerEvent pointer) { }
 }
 
 /// <summary>A draggable that looks at the pointer before the drag begins.</summary>
