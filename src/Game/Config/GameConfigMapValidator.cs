@@ -16,13 +16,8 @@ internal static class GameConfigMapValidator
             foreach (var fault in FaultsOf(cell, position, config))
                 yield return fault;
         }
-        foreach (var bridge in config.hexMapBridges)
-        {
-            if (!cells.ContainsKey(From(bridge)) || !cells.ContainsKey(To(bridge)))
-                yield return $"{bridge.id} ends in the water";
-            if (bridge.guardScaleX == 0 || bridge.guardScaleY == 0)
-                yield return $"{bridge.id}: its guard can't be seen";
-        }
+        foreach (var fault in config.hexMapBridges.SelectMany(bridge => FaultsOf(bridge, cells)))
+            yield return fault;
 
         var start = config.hexMapCells.FirstOrDefault(cell => cell.availableFromStart);
         if (start is not { contentType: nameof(HexMapCellContentType.Battle) })
@@ -33,17 +28,27 @@ internal static class GameConfigMapValidator
         var reached = Walk(new GridPosition(start.x, start.y), cells, config.hexMapBridges);
         foreach (var position in cells.Keys.Where(position => !reached.Contains(position)))
             yield return $"no way leads to the cell at {position}";
+        foreach (var fault in config.hexMapIslands.SelectMany(island => FaultsOf(island, cells)))
+            yield return fault;
+    }
 
-        foreach (var island in config.hexMapIslands)
-        {
-            var own = cells.Where(cell => cell.Value.islandId == island.id).ToDictionary();
-            if (own.Count == 0)
-                yield return $"{island.id} has no cells";
-            else if (Walk(own.Keys.First(), own, []).Count < own.Count)
-                yield return $"{island.id} lies in several pieces";
-            if (!(island.easyDelta < island.mediumDelta && island.mediumDelta < island.hardDelta && island.hardDelta < island.veryHardDelta))
-                yield return $"{island.id}: its difficulties have to rise";
-        }
+    private static IEnumerable<string> FaultsOf(HexMapBridges bridge, Dictionary<GridPosition, HexMapCells> cells)
+    {
+        if (!cells.ContainsKey(From(bridge)) || !cells.ContainsKey(To(bridge)))
+            yield return $"{bridge.id} ends in the water";
+        if (bridge.guardScaleX == 0 || bridge.guardScaleY == 0)
+            yield return $"{bridge.id}: its guard can't be seen";
+    }
+
+    private static IEnumerable<string> FaultsOf(HexMapIslands island, Dictionary<GridPosition, HexMapCells> cells)
+    {
+        var own = cells.Where(cell => cell.Value.islandId == island.id).ToDictionary();
+        if (own.Count == 0)
+            yield return $"{island.id} has no cells";
+        else if (Walk(own.Keys.First(), own, []).Count < own.Count)
+            yield return $"{island.id} lies in several pieces";
+        if (!(island.easyDelta < island.mediumDelta && island.mediumDelta < island.hardDelta && island.hardDelta < island.veryHardDelta))
+            yield return $"{island.id}: its difficulties have to rise";
     }
 
     private static IEnumerable<string> FaultsOf(HexMapCells cell, GridPosition position, ConfigData config)
