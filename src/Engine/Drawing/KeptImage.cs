@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Engine;
@@ -10,18 +9,23 @@ internal sealed class KeptImage : IDisposable
     private const int Side = 32;
 
     private static readonly Painter s_painter = new();
-    private static SKBitmap s_pixels = new();
+    private static uint[] s_pixels = [];
 
     private readonly int m_columns;
     private readonly int m_rows;
     private readonly Cover[] m_squares;
 
-    /// <param name="area">In whole pixels from the drawing's origin, y up.</param>
+    /// <param name="wanted">In pixels from the drawing's origin, y up.</param>
     /// <param name="scale">Pixels for each of the drawing's units.</param>
     /// <param name="known">An image of the same scale; what it has isn't drawn again.</param>
-    public KeptImage(Rect area, Vector2 scale, KeptImage? known, Action<Painter> draw)
+    public KeptImage(Rect wanted, Vector2 scale, KeptImage? known, Action<Painter> draw)
     {
+        // On a grid of squares, so that these can be taken over from one image to the next.
+        var (min, max) = (wanted.Min / Side, wanted.Max / Side);
+        var area = new Rect(new Vector2(MathF.Floor(min.X), MathF.Floor(min.Y)) * Side, new Vector2(MathF.Ceiling(max.X), MathF.Ceiling(max.Y)) * Side);
         (Area, Scale, Gpu) = (area, scale, PictureStore.Gpu);
+        (m_columns, m_rows) = ((int)area.Width / Side, (int)area.Height / Side);
+        m_squares = new Cover[m_columns * m_rows];
         var info = new SKImageInfo((int)area.Width, (int)area.Height, Gpu == null ? SKColorType.Bgra8888 : SKColorType.Rgba8888, SKAlphaType.Premul);
         using var surface = (Gpu == null ? SKSurface.Create(info) : SKSurface.Create(Gpu, true, info))
             ?? throw new InvalidOperationException($"No memory for an image of {info.Width} x {info.Height}");
@@ -29,15 +33,15 @@ internal sealed class KeptImage : IDisposable
         // A stand-in of another size would stay in it.
         var mayDelay = PictureStore.MayDelay;
         PictureStore.MayDelay = false;
-        foreach (var part in known == null ? [area] : Without(area, known.Area))
+        List<Rect> missing = known == null ? [area] : [.. Without(area, known.Area)];
+        foreach (var part in missing)
             Draw(surface.Canvas, part, draw);
         PictureStore.MayDelay = mayDelay;
         if (known != null)
-            surface.Canvas.DrawImage(known.Image, known.Area.Min.X - area.Min.X, area.Max.Y - known.Area.Max.Y, SKSamplingOptions.Default);
+            TakeOver(known, surface.Canvas);
+        foreach (var part in missing)
+            Examine(surface, part);
         Image = surface.Snapshot();
-        (m_columns, m_rows) = ((info.Width + Side - 1) / Side, (info.Height + Side - 1) / Side);
-        m_squares = new Cover[m_columns * m_rows];
-        Examine(surface, info);
     }
 
     public Rect Area { get; }
@@ -106,30 +110,38 @@ internal sealed class KeptImage : IDisposable
         s_painter.End();
     }
 
-    private void Examine(SKSurface surface, SKImageInfo info)
+    private void TakeOver(KeptImage known, SKCanvas canvas)
     {
-        if (s_pixels.Info != info)
-        {
-            s_pixels.Dispose();
-            s_pixels = new SKBitmap(info);
-        }
-        if (!surface.ReadPixels(info, s_pixels.GetPixels(), info.RowBytes, 0, 0))
-        {
-            Array.Fill(m_squares, Cover.Part);
-            return;
-        }
-        var pixels = MemoryMarshal.Cast<byte, uint>(s_pixels.GetPixelSpan());
+        var (right, down) = ((int)(known.Area.Min.X - Area.Min.X), (int)(Area.Max.Y - known.Area.Max.Y));
+        canvas.DrawImage(known.Image, right, down, SKSamplingOptions.Default);
         for (var row = 0; row < m_rows; row++)
             for (var column = 0; column < m_columns; column++)
-                m_squares[row * m_columns + column] = CoverOf(pixels, info, column * Side, row * Side);
+            {
+                var (knownColumn, knownRow) = (column - right / Side, row - down / Side);
+                if (knownColumn >= 0 && knownColumn < known.m_columns && knownRow >= 0 && knownRow < known.m_rows)
+                    m_squares[row * m_columns + column] = known.m_squares[knownRow * known.m_columns + knownColumn];
+            }
     }
 
-    private static Cover CoverOf(ReadOnlySpan<uint> pixels, SKImageInfo info, int left, int top)
+    private unsafe void Examine(SKSurface surface, Rect part)
+    {
+        var (left, top) = ((int)(part.Min.X - Area.Min.X), (int)(Area.Max.Y - part.Max.Y));
+        var pixels = new SKImageInfo((int)part.Width, (int)part.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        if (s_pixels.Length < pixels.Width * pixels.Height)
+            s_pixels = new uint[pixels.Width * pixels.Height];
+        bool isRead;
+        fixed (uint* start = s_pixels)
+            isRead = surface.ReadPixels(pixels, (nint)start, pixels.RowBytes, left, top);
+        for (var y = 0; y < pixels.Height; y += Side)
+            for (var x = 0; x < pixels.Width; x += Side)
+                m_squares[(top + y) / Side * m_columns + (left + x) / Side] = isRead ? CoverOf(s_pixels.AsSpan(y * pixels.Width + x), pixels.Width) : Cover.Part;
+    }
+
+    private static Cover CoverOf(ReadOnlySpan<uint> square, int rowLength)
     {
         var (all, any) = (uint.MaxValue, 0u);
-        var width = Math.Min(Side, info.Width - left);
-        for (var y = top; y < Math.Min(top + Side, info.Height); y++)
-            foreach (var pixel in pixels.Slice(y * info.Width + left, width))
+        for (var y = 0; y < Side; y++)
+            foreach (var pixel in square.Slice(y * rowLength, Side))
                 (all, any) = (all & pixel, any | pixel);
         return any >> 24 == 0 ? Cover.None : all >> 24 == 255 ? Cover.Whole : Cover.Part;
     }
