@@ -30,7 +30,7 @@ public class PlayerProgressData
     public GachaProgress gachaProgress = null!;
     public OfferSaveData offerSaveData = null!;
     public AnalyticsData analyticsData = null!;
-    public string playerNickname = null!;
+    public string playerNickname = "";
     public CurrencyData currencyData = null!;
     public MMRData mmrData = null!;
     public DailyMissionsData dailyMissionsData = null!;

@@ -33,6 +33,15 @@ public class PlayerProgressManagerTests : ProgressTest
         Assert.True(Progress.AreAllGubsUnlocked(GubRarity.Common));
     }
 
+    [Theory]
+    [InlineData("{}")]
+    [InlineData("{\"playerNickname\":null}")]
+    public void A_document_without_a_name_belongs_to_a_player_without_one(string document)
+    {
+        Progress.Init(document, AppConfig.CurrentSaveVersion, null);
+        Assert.Equal("", Progress.GetPlayerNickname());
+    }
+
     [Fact]
     public void The_saved_worlds_follow_the_configured_list()
     {
