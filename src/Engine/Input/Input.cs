@@ -63,6 +63,13 @@ public static class Input
 
     public static void FeedPointerUp(Vector2 position) => Feed(new InputEvent(InputKind.PointerUp, position));
 
+    /// <summary>Takes every finger off, for instance when the player turns to another window.</summary>
+    public static void CancelPointers()
+    {
+        foreach (var touch in s_touches)
+            Feed(new InputEvent(InputKind.PointerCancelled, touch.Position, touch.Pointer));
+    }
+
     public static void FeedWheel(float notches) => Feed(new InputEvent(InputKind.Wheel, PointerPosition, Wheel: notches));
 
     public static void FeedText(string text) => Feed(new InputEvent(InputKind.Text, Text: text));
@@ -100,7 +107,7 @@ public static class Input
                 if (happened.Pointer == 0)
                     PointerDown = PointerHeld = true;
                 break;
-            case InputKind.PointerUp:
+            case InputKind.PointerUp or InputKind.PointerCancelled:
                 Move(happened);
                 s_touches.RemoveAll(touch => touch.Pointer == happened.Pointer);
                 if (happened.Pointer == 0)

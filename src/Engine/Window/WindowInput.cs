@@ -29,7 +29,11 @@ internal sealed unsafe class WindowInput(SDL_Window* window)
             case SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
             case SDL_EventType.SDL_EVENT_WINDOW_SHOWN: App.SetPaused(false); break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: App.SetFocus(true); break;
-            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: App.SetFocus(false); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                // The release may happen over another window, which doesn't tell.
+                Input.CancelPointers();
+                App.SetFocus(false);
+                break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 Input.FeedPointerMove(ToPixels(happened.motion.x, happened.motion.y));
                 break;
@@ -42,8 +46,8 @@ internal sealed unsafe class WindowInput(SDL_Window* window)
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: Input.FeedWheel(happened.wheel.y); break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN: TakeFinger(InputKind.PointerDown, happened.tfinger); break;
             case SDL_EventType.SDL_EVENT_FINGER_MOTION: TakeFinger(InputKind.PointerMoved, happened.tfinger); break;
-            case SDL_EventType.SDL_EVENT_FINGER_UP:
-            case SDL_EventType.SDL_EVENT_FINGER_CANCELED: TakeFinger(InputKind.PointerUp, happened.tfinger); break;
+            case SDL_EventType.SDL_EVENT_FINGER_UP: TakeFinger(InputKind.PointerUp, happened.tfinger); break;
+            case SDL_EventType.SDL_EVENT_FINGER_CANCELED: TakeFinger(InputKind.PointerCancelled, happened.tfinger); break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN: TakeKey(InputKind.KeyDown, happened.key); break;
             case SDL_EventType.SDL_EVENT_KEY_UP: TakeKey(InputKind.KeyUp, happened.key); break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT: Input.FeedText(happened.text.GetText() ?? ""); break;
@@ -67,7 +71,7 @@ internal sealed unsafe class WindowInput(SDL_Window* window)
         }
         var position = new Vector2(finger.x, 1 - finger.y) * Screen.Size;
         Input.Feed(new InputEvent(kind, position, pointer));
-        if (kind == InputKind.PointerUp)
+        if (kind is InputKind.PointerUp or InputKind.PointerCancelled)
             m_fingers[pointer] = default;
     }
 

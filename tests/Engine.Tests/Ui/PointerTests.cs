@@ -28,6 +28,20 @@ public class PointerTests : UiTest
     }
 
     [Fact]
+    public void ACancelledPointerEndsItsDragWithoutAClickOrDrop()
+    {
+        Add("Card", 0);
+
+        Player.Press(ScriptedPlayer.PointOn(ScriptedPlayer.Find("Card")));
+        Player.MoveTo(ScriptedPlayer.PointOn(ScriptedPlayer.Find("Card")) + new Vector2(40, 0));
+        Input.CancelPointers();
+        Player.Frame();
+
+        Assert.Equal(["Card enter", "Card down", "Card begin", "Card drag", "Card up", "Card end"], m_events);
+        Assert.False(Input.PointerHeld);
+    }
+
+    [Fact]
     public void AHandlerThatFailsDoesNotStopTheOthers()
     {
         var button = Canvas.AddRect("Button").Object.Add<Button>();

@@ -34,6 +34,25 @@ public class HudTests : BattleTest
     }
 
     [Fact]
+    public void WhoTurnsToAnotherWindowWhileAimingCastsNothing()
+    {
+        BeginWithMana(5);
+        var gub = Spawn(Human, 0);
+        LookAt(new Vector2(0, 2));
+        Press(PointOf(SpellID.Offspring));
+        Move(PointOf(SpellID.Offspring) + new Vector2(0, 200));
+        Move(ToScreen(new Vector2(0, 0.3f)));
+        Frame();
+        Assert.Contains(gub, Human.ActiveSpellGubs);
+        Input.CancelPointers();
+        Frame();
+
+        Assert.Empty(Raised.OfType<SpellCasted>());
+        Assert.False(Gui.m_spellsPanel.HasCastingButton());
+        Assert.False(Scenes.FindComponent<FingerCircle>().IsAlive());
+    }
+
+    [Fact]
     public void ACastSaysItsWordAboveItsGubs()
     {
         BeginWithMana(10);

@@ -24,6 +24,9 @@ public sealed class PointerEvent(int pointer)
 
     public bool IsDragging { get; internal set; }
 
+    /// <summary>Its release is none that the player meant, so nothing should come of it.</summary>
+    public bool IsCancelled { get; internal set; }
+
     /// <summary>What lies under it in front of all else, or null.</summary>
     public SceneObject? Over { get; internal set; }
 

@@ -37,6 +37,9 @@ public static class Pointers
             case InputKind.PointerUp:
                 Release(Get(happened), happened.Position);
                 break;
+            case InputKind.PointerCancelled:
+                Cancel(Get(happened), happened.Position);
+                break;
             case InputKind.Wheel:
                 Turn(Get(happened), happened);
                 break;
@@ -105,18 +108,26 @@ public static class Pointers
     {
         Move(pointer, position);
         pointer.IsHeld = false;
-        var clicked = pointer.Pressed != null && pointer.Pressed == Handler<IPointerClick>(pointer.Over) ? pointer.Pressed : null;
+        var clicked = !pointer.IsCancelled && pointer.Pressed != null && pointer.Pressed == Handler<IPointerClick>(pointer.Over) ? pointer.Pressed : null;
         LetGo(pointer);
         Send<IPointerClick>(clicked, pointer, static (handler, p) => handler.OnPointerClick(p));
         if (pointer.IsDragging)
         {
-            Send<IDrop>(Handler<IDrop>(pointer.Over), pointer, static (handler, p) => handler.OnDrop(p));
+            if (!pointer.IsCancelled)
+                Send<IDrop>(Handler<IDrop>(pointer.Over), pointer, static (handler, p) => handler.OnDrop(p));
             Send<IDrag>(pointer.Dragged, pointer, static (handler, p) => handler.OnEndDrag(p));
         }
         pointer.IsDragging = false;
         pointer.Dragged = null;
         if (pointer.Pointer != 0)
             Forget(pointer);
+    }
+
+    private static void Cancel(PointerEvent pointer, Vector2 position)
+    {
+        pointer.IsCancelled = true;
+        Release(pointer, position);
+        pointer.IsCancelled = false;
     }
 
     private static void LetGo(PointerEvent pointer)

@@ -124,7 +124,8 @@ public class ArtefactButton : UiElement, IPointerDown, IPointerUp, IPointerExit,
         Release();
         if (m_artefact.controlMode != ControlMode.TargetToActivate || m_pointerObject == null)
             return;
-        Cast(m_lastPointerPosition);
+        if (!pointer.IsCancelled)
+            Cast(m_lastPointerPosition);
         // The cast may have used up the pointer; then this is the next one.
         m_pointerObject.Hide();
     }
@@ -133,7 +134,7 @@ public class ArtefactButton : UiElement, IPointerDown, IPointerUp, IPointerExit,
     {
         if (m_isTargeting)
             OnEndDrag(pointer);
-        else if (m_isCasting && m_artefact.controlMode == ControlMode.TapToActivate)
+        else if (m_isCasting && !pointer.IsCancelled && m_artefact.controlMode == ControlMode.TapToActivate)
             Cast(Vector2.Zero);
         Release();
     }

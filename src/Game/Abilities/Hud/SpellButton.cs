@@ -135,7 +135,7 @@ public class SpellButton : UiElement, IPointerDown, IPointerUp, IPointerExit, ID
     {
         if (!isCasting || m_pointerObject is not { IsVisible: true } circle)
             return;
-        var isCast = m_playerMgr.CastSpell(m_spellId, circle.Object.Position, circle.Object.LocalScale.X);
+        var isCast = !pointer.IsCancelled && m_playerMgr.CastSpell(m_spellId, circle.Object.Position, circle.Object.LocalScale.X);
         circle.Hide();
         Release();
         if (!isCast)
