@@ -39,9 +39,9 @@ public class HudTests : BattleTest
         BeginWithMana(5);
         var gub = Spawn(Human, 0);
         LookAt(new Vector2(0, 2));
-        Press(PointOf(SpellID.Offspring));
-        Move(PointOf(SpellID.Offspring) + new Vector2(0, 200));
-        Move(ToScreen(new Vector2(0, 0.3f)));
+        m_player.Press(PointOf(SpellID.Offspring));
+        m_player.MoveTo(PointOf(SpellID.Offspring) + new Vector2(0, 200));
+        m_player.MoveTo(ToScreen(new Vector2(0, 0.3f)));
         Frame();
         Assert.Contains(gub, Human.ActiveSpellGubs);
         Input.CancelPointers();
