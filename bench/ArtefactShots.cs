@@ -106,7 +106,7 @@ internal static class ArtefactShots
         faraway.ForEach(gub => gub.Kill());
         // Deep enough to see it in the valley.
         if (id is ArtefactEffectIds.SUNDEL or ArtefactEffectIds.FLOOD)
-            Scenes.FindComponent<WaterSuddenDeathController>()!.ForceIncreaseWaterLevel(0.5f, id == ArtefactEffectIds.SUNDEL ? 4.3f : 3.4f);
+            WaterSuddenDeathController.Instance!.ForceIncreaseWaterLevel(0.5f, id == ArtefactEffectIds.SUNDEL ? 4.3f : 3.4f);
     }
 
     private static void Show(HeadlessScreen screen, float seconds)

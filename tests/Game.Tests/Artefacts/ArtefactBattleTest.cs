@@ -3,7 +3,7 @@ namespace Mirelo.Tests;
 /// <summary>A match in which a test makes and casts artefacts as it needs them.</summary>
 public abstract class ArtefactBattleTest : BattleTest
 {
-    protected static WaterSuddenDeathController Water => Scenes.FindComponent<WaterSuddenDeathController>()!;
+    protected static WaterSuddenDeathController Water => WaterSuddenDeathController.Instance!;
 
     protected static ActiveArtefactEffect Make(string effect, float param1 = 1, float param2 = 0, int owner = 0, int uses = -1,
         float initialCooldown = 0, float repeatedCooldown = 0) =>

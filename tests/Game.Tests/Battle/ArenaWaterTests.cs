@@ -4,7 +4,7 @@ namespace Mirelo.Tests;
 
 public class ArenaWaterTests : BattleTest
 {
-    private static WaterSuddenDeathController Water => Scenes.FindComponent<WaterSuddenDeathController>()!;
+    private static WaterSuddenDeathController Water => WaterSuddenDeathController.Instance!;
 
     private static float Level => Water.GetWaterBodyBounds().Max.Y;
 

@@ -47,7 +47,7 @@ public class FlameTests : BattleTest
         ThrowAt(target, MakeThrower());
         Run(0.3f);
         Assert.NotNull(target.Get<FlameProjectileDamageCommand>());
-        var water = Scenes.FindComponent<WaterSuddenDeathController>()!;
+        var water = WaterSuddenDeathController.Instance!;
         water.ForceIncreaseWaterLevel(0.1f, 1 - water.GetWaterBodyBounds().Max.Y);
         Run(AllLosses);
         Assert.Null(target.Get<FlameProjectileDamageCommand>());

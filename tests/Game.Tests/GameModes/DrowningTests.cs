@@ -4,7 +4,7 @@ namespace Mirelo.Tests;
 
 public class DrowningTests : GameModeTest
 {
-    private static float WaterLevel => Scenes.FindComponent<WaterSuddenDeathController>()!.GetWaterBodyBounds().Max.Y;
+    private static float WaterLevel => WaterSuddenDeathController.Instance!.GetWaterBodyBounds().Max.Y;
 
     [Fact]
     public void TheWaterFollowsTheCountdown()
@@ -28,7 +28,7 @@ public class DrowningTests : GameModeTest
     {
         BeginBelowGround(AnimationCurve.Linear());
         Run(10);
-        var water = Scenes.FindComponent<WaterSuddenDeathController>()!;
+        var water = WaterSuddenDeathController.Instance!;
         water.PauseWaterRising(5.5f);
         var level = WaterLevel;
         Run(5.3f);

@@ -6,8 +6,6 @@ namespace Mirelo;
 /// </summary>
 public abstract class GameModeController : IGameModeController
 {
-    private SuddenDeathTimer? m_suddenDeathTimer;
-    private WaterSuddenDeathController? m_waterSuddenDeathController;
     private GameModePrematchPopup? m_gameModePrematchPopup;
 
     protected IMonoAsyncProcessor? monoAsyncProcessor;
@@ -23,15 +21,10 @@ public abstract class GameModeController : IGameModeController
 
     public Action? PrematchShown { get; set; }
 
-    protected SuddenDeathTimer? SuddenDeathTimer => m_suddenDeathTimer = m_suddenDeathTimer.OrNull() ?? Mirelo.SuddenDeathTimer.Instance.OrNull();
-
-    protected WaterSuddenDeathController? WaterSuddenDeathController =>
-        m_waterSuddenDeathController = m_waterSuddenDeathController.OrNull() ?? Scenes.FindComponent<WaterSuddenDeathController>();
-
     public void Setup(GameModeStats stats) => GameModeStats = stats;
 
     public void SetupBounds(Vector2 horizontalBounds, Vector2 verticalBounds) =>
-        WaterSuddenDeathController?.SetBounds(horizontalBounds.X, horizontalBounds.Y, verticalBounds.X, verticalBounds.Y);
+        WaterSuddenDeathController.Instance?.SetBounds(horizontalBounds.X, horizontalBounds.Y, verticalBounds.X, verticalBounds.Y);
 
     public virtual void ConfigureArtefacts(MatchInfo.PlayerInfo playerInfo)
     {
@@ -65,8 +58,8 @@ public abstract class GameModeController : IGameModeController
         this.cameraProvider = cameraProvider;
 
         var suddenDeath = GameModeStats.suddenDeath && arenaProvider.CurrentArena is not { IsTutorial: true };
-        SuddenDeathTimer?.EnableSuddenDeath(suddenDeath);
-        if (WaterSuddenDeathController is { } water)
+        SuddenDeathTimer.Instance?.EnableSuddenDeath(suddenDeath);
+        if (WaterSuddenDeathController.Instance is { } water)
         {
             water.EnableSuddenDeath(suddenDeath);
             water.ChekWaterLevelAllFrames(true);
@@ -90,7 +83,7 @@ public abstract class GameModeController : IGameModeController
     public void Stop()
     {
         Clear();
-        WaterSuddenDeathController?.ChekWaterLevelAllFrames(false);
+        WaterSuddenDeathController.Instance?.ChekWaterLevelAllFrames(false);
         monoAsyncProcessor = null;
         pauseGameProcessor = null;
         playerManagersProvider = null;

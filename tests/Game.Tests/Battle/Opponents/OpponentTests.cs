@@ -101,7 +101,7 @@ public class OpponentTests : BattleTest
     public void WaterMattersTheMoreTheNearerItIs(float height, float points)
     {
         Begin(Origin, Origin);
-        var water = Scenes.FindComponent<WaterSuddenDeathController>()!.GetWaterBodyBounds().Max.Y;
+        var water = WaterSuddenDeathController.Instance!.GetWaterBodyBounds().Max.Y;
         var gub = Enemy.FirstGub!;
         gub.Object.Position = new Vector2(5, water + height);
         var config = new WaterDistanceBlobSensorConfig { DistanceMinPoints = 3, DistanceMaxPoints = -1, MaxPoints = 10 };

@@ -16,7 +16,7 @@ public class ActiveEffectFlood(MatchInfo.GameplayArtefactData data, int ownerPla
 
     protected override bool CastInternal(List<Gub> targets, Vector2 castCenter)
     {
-        if (Scenes.FindComponent<WaterSuddenDeathController>() is not { } water)
+        if (WaterSuddenDeathController.Instance is not { } water)
         {
             Log.Error("Couldn't find `WaterSuddenDeathController`!");
             return false;

@@ -24,7 +24,7 @@ public class ActiveEffectMeteorShower(MatchInfo.GameplayArtefactData data, int o
         if (GameManager.Instance is not { } game)
             yield break;
         var (bounds, interval) = (game.GetCurrentBounds, m_settings.meteorIntervalSeconds);
-        var water = Scenes.FindComponent<WaterSuddenDeathController>();
+        var water = WaterSuddenDeathController.Instance;
         game.skyEffects?.MakeSkyDark(3 * interval);
         yield return Wait.Seconds(SecondsToFirstMeteor);
         for (var i = 0; i < m_meteorsCount; i++)

@@ -20,7 +20,7 @@ public class ActiveEffectSundel(MatchInfo.GameplayArtefactData data, int ownerPl
 
     protected override bool CastInternal(List<Gub> targets, Vector2 castCenter)
     {
-        m_water = Scenes.FindComponent<WaterSuddenDeathController>();
+        m_water = WaterSuddenDeathController.Instance;
         if (m_water == null)
         {
             Log.Error("Couldn't find `WaterSuddenDeathController`!");

@@ -25,7 +25,7 @@ public class DrowningGameModeController : GameModeController
     protected override void Run()
     {
         // A configuration without sudden death has neither water nor a countdown to follow.
-        if (WaterSuddenDeathController is not { } water || SuddenDeathTimer is not { } timer)
+        if (WaterSuddenDeathController.Instance is not { } water || SuddenDeathTimer.Instance is not { } timer)
             return;
         if (arenaProvider!.CurrentArena?.GetInChildren<IDrowningGameModeArenaWaterLevel>() is not { } marks)
         {

@@ -92,7 +92,7 @@ public partial class MacedoniaGameModeController : GameModeController, IMacedoni
     {
         while (true)
         {
-            var hasBegun = SuddenDeathTimer is not { } timer || timer.secondsLeft < timer.secondsTotal;
+            var hasBegun = SuddenDeathTimer.Instance is not { } timer || timer.secondsLeft < timer.secondsTotal;
             if (hasBegun && !pauseGameProcessor!.IsPaused)
                 for (var i = 0; i < stages.Count; i++)
                     if (!stages[i].spawned)

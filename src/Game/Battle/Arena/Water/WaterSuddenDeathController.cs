@@ -27,7 +27,12 @@ public class WaterSuddenDeathController : SuddenDeathController
     private float m_waterLevelPausedSeconds;
     private bool m_manualWaterCheck;
 
-    static WaterSuddenDeathController() => App.OnReset(() => floatingForce = 0);
+    private static WaterSuddenDeathController? s_instance;
+
+    static WaterSuddenDeathController() => App.OnReset(() => (s_instance, floatingForce) = (null, 0));
+
+    /// <summary>Null when the configuration knows no sudden death.</summary>
+    public static WaterSuddenDeathController? Instance => s_instance.OrNull();
 
     /// <summary>How strongly the water lifts those who swim: it takes them along as it rises.</summary>
     public static float floatingForce { get; private set; }
@@ -63,6 +68,8 @@ public class WaterSuddenDeathController : SuddenDeathController
 
     /// <summary>Whether Gubs swim and drown.</summary>
     public void ChekWaterLevelAllFrames(bool manualWaterCheck) => m_manualWaterCheck = manualWaterCheck;
+
+    protected override void OnCreated() => s_instance = this;
 
     protected override void OnStart()
     {

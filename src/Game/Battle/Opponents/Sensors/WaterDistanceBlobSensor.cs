@@ -3,18 +3,15 @@ namespace Mirelo;
 /// <summary>How far the highest or the lowest Gub here is above the water.</summary>
 public class WaterDistanceBlobSensor : ValuedSensor<WaterDistanceBlobSensorConfig>
 {
-    private WaterSuddenDeathController? m_water;
-
     public override float Compute(AIAgent aiAgent, Decision decision)
     {
-        m_water = m_water.OrNull() ?? Scenes.FindComponent<WaterSuddenDeathController>();
-        if (m_water == null)
+        if (WaterSuddenDeathController.Instance is not { } water)
             return 0;
         var config = GetConfigForAgent(aiAgent);
         var heights = decision.blob.Gubs.Select(static gub => gub.Object.Position.Y);
         var height = config.anchorSide == WaterDistanceBlobSensorConfig.AnchorSide.Top ? heights.Max() : heights.Min();
         var (from, to) = (config.DistanceMinPoints, config.DistanceMaxPoints);
-        var distance = Math.Clamp(height - m_water.GetWaterBodyBounds().Max.Y, MathF.Min(from, to), MathF.Max(from, to));
+        var distance = Math.Clamp(height - water.GetWaterBodyBounds().Max.Y, MathF.Min(from, to), MathF.Max(from, to));
         return Lerp(config, distance, from, to);
     }
 }
