@@ -79,10 +79,11 @@ public class RaceTests : BattleTest
         Run(5);
         Assert.Equal(BattleLayers.GubPlayer(0), ghost.Object.Layer);
         Run(1.5f);
-        Assert.Equal(BattleLayers.GhostGub, ghost.Object.Layer);
+        var body = ghost.Get<GhostGubPhysics>()!.m_spritesAffectedByVoid[0];
+        Assert.Equal((BattleLayers.GhostGub, 0.5f), (ghost.Object.Layer, body.Tint.A));
         ghost.SetVelocity(new Vector2(0, 3));
-        Run(1);
-        Assert.Equal(BattleLayers.GhostGubOpaque(0), ghost.Object.Layer);
+        Run(1.5f);
+        Assert.Equal((BattleLayers.GhostGubOpaque(0), 1), (ghost.Object.Layer, body.Tint.A));
     }
 
     [Theory]
@@ -109,5 +110,6 @@ public class RaceTests : BattleTest
         var before = Human.gubsCount;
         Run(12.2f);
         Assert.Equal(before + 1, Human.gubsCount);
+        Assert.Equal(Vector2.One, Human.GetAliveGubs().Single(gub => gub.IsBeeQueen).Get<BeeQueenGub>()!.crown!.LocalScale);
     }
 }
