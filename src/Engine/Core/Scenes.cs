@@ -144,18 +144,24 @@ public static class Scenes
         s_loaded.Add(scene);
         var before = s_current;
         s_current = scene;
-        try
-        {
-            Lifecycle.Build(() => setUp(scene), () => scene.RootList);
-        }
-        catch (Exception error)
-        {
-            Log.Error($"Scene '{load.Name}' could not be built: {error}");
-        }
+        Lifecycle.Build(() => SetUp(scene, setUp), () => scene.RootList);
         if (load.Additive && before != null)
             s_current = before;
         Guard(() => SceneLoaded?.Invoke(scene), load.Name);
         load.Finish(scene);
+    }
+
+    /// <summary>Where it fails, the scene lives with what it has by then.</summary>
+    private static void SetUp(Scene scene, Action<Scene> setUp)
+    {
+        try
+        {
+            setUp(scene);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"Scene '{scene.Name}' could not be built: {error}");
+        }
     }
 
     private static void Guard(Action handler, string name)

@@ -13,15 +13,24 @@ public class Template(string name, Action<SceneObject> build)
     public SceneObject Instantiate(SceneObject? parent = null, Vector2? position = null, float rotation = 0)
     {
         SceneObject? made = null;
-        Lifecycle.Build(() =>
+        try
         {
-            made = new SceneObject(Name, parent);
-            build(made);
-            if (position != null)
-                made.Position = position.Value;
-            if (rotation != 0)
-                made.Rotation = rotation;
-        }, () => [made!]);
+            Lifecycle.Build(() =>
+            {
+                made = new SceneObject(Name, parent);
+                build(made);
+                if (position != null)
+                    made.Position = position.Value;
+                if (rotation != 0)
+                    made.Rotation = rotation;
+            }, () => [made!]);
+        }
+        catch when (made != null)
+        {
+            // Else half a thing would stand there and wake with the next one that is built.
+            Lifecycle.DestroyNow(made);
+            throw;
+        }
         return made!;
     }
 }

@@ -57,7 +57,7 @@ public sealed class Camera : Component
 
     public Vector2 ViewportToScreen(Vector2 viewport) => PixelArea.Min + viewport * PixelArea.Size;
 
-    internal bool Sees(Renderer renderer) => 
+    internal bool Sees(Renderer renderer) =>
         renderer.Tint.A > 0 && (LayerMask >> renderer.Object.Layer & 1) != 0 && renderer.Bounds.Overlaps(View);
 
     internal override void OnSwitched(bool on)

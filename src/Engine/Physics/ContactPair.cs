@@ -16,17 +16,7 @@ internal sealed class ContactPair
         (A, B) = a.Number < b.Number ? (a, b) : (b, a);
         m_isTrigger = a.IsTrigger || b.IsTrigger;
         (m_carrierOfA, m_carrierOfB) = (A.Body?.Object, B.Body?.Object);
-        m_collision = new Collision(A, B, [], Vector2.Zero, 0);
-        if (contact == null || m_isTrigger)
-            return;
-        contact.GetWorldManifold(out var normal, out var points);
-        var first = (Collider)contact.FixtureA.Tag;
-        Vector2[] touched = contact.Manifold.PointCount == 2
-            ? [points[0].FromSolver(), points[1].FromSolver()]
-            : [points[0].FromSolver()];
-        // The solver's normal points from its first shape to its second.
-        var toA = first == A ? -normal.FromSolver() : normal.FromSolver();
-        m_collision = new Collision(A, B, touched, toA, Vector2.Distance(SpeedOf(A), SpeedOf(B)));
+        m_collision = contact == null || m_isTrigger ? new Collision(A, B, [], Vector2.Zero, 0) : Describe(contact);
     }
 
     public Collider A { get; }
@@ -50,6 +40,17 @@ internal sealed class ContactPair
         var collision = begins ? m_collision : m_collision with { Points = [], RelativeSpeed = 0 };
         Tell(collision, m_carrierOfA, begins);
         Tell(collision.FromOtherSide(), m_carrierOfB, begins);
+    }
+
+    private Collision Describe(Contact contact)
+    {
+        contact.GetWorldManifold(out var normal, out var points);
+        Vector2[] touched = contact.Manifold.PointCount == 2
+            ? [points[0].FromSolver(), points[1].FromSolver()]
+            : [points[0].FromSolver()];
+        // The solver's normal points from its first shape to its second.
+        var toA = contact.FixtureA.Tag == A ? -normal.FromSolver() : normal.FromSolver();
+        return new Collision(A, B, touched, toA, Vector2.Distance(SpeedOf(A), SpeedOf(B)));
     }
 
     private void Tell(Collision collision, SceneObject? carrier, bool begins)

@@ -37,13 +37,10 @@ public static class Physics
 
     public static bool DoLayersTouch(int layer, int other) => IsIn(s_matrix[layer], other);
 
-    /// <summary>Lets two colliders pass through each other, or no longer.</summary>
-    public static void IgnorePair(Collider a, Collider b, bool ignore = true)
+    /// <summary>Lets two colliders pass through each other as long as both are switched on.</summary>
+    public static void IgnorePair(Collider a, Collider b)
     {
-        if (ignore)
-            s_ignored.Add(Collider.PairOf(a, b));
-        else
-            s_ignored.Remove(Collider.PairOf(a, b));
+        s_ignored.Add(Collider.PairOf(a, b));
         a.Refilter();
         b.Refilter();
     }

@@ -44,6 +44,21 @@ public class LifeTests : EngineTest
     }
 
     [Fact]
+    public void A_template_that_fails_leaves_nothing_behind()
+    {
+        var broken = new Template("broken", root =>
+        {
+            root.Add<Recorder>();
+            throw new InvalidOperationException("on purpose");
+        });
+        Assert.Throws<InvalidOperationException>(() => broken.Instantiate());
+        new Template("whole", root => root.Add<Recorder>()).Instantiate();
+
+        Assert.Equal("whole:created whole:enabled", Recorder.Take());
+        Assert.Null(Scenes.FindObject("broken"));
+    }
+
+    [Fact]
     public void Things_under_an_inactive_parent_wake_with_it()
     {
         var parent = new SceneObject("parent");

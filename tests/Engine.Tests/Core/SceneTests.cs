@@ -71,6 +71,21 @@ public class SceneTests : EngineTest
     }
 
     [Fact]
+    public void A_scene_that_fails_halfway_lives_with_what_it_has()
+    {
+        SceneSetups.Register("Half", scene =>
+        {
+            scene.Add("first").Add<Recorder>();
+            throw new InvalidOperationException("on purpose");
+        });
+        Scenes.Load("Half");
+        Frame();
+
+        Assert.StartsWith("first:created first:enabled first:start", Recorder.Take());
+        Assert.Contains("on purpose", Assert.Single(Errors));
+    }
+
+    [Fact]
     public void Finding_counts_active_ones_only_unless_asked()
     {
         var root = new SceneObject("root");

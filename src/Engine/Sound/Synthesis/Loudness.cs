@@ -6,10 +6,10 @@ internal struct Loudness(Tone tone)
     private float m_level;
 
     /// <summary>The level now, and its change with every sample of a block.</summary>
-    public (float Level, float Change) Next(float time, int samples)
+    public (float Level, float Change) Next(float time)
     {
+        const float seconds = (float)VoiceMaker.Block / Mix.Rate;
         var level = m_level;
-        var seconds = (float)samples / Mix.Rate;
         if (time >= tone.Length)
             m_level *= Sink(seconds, tone.Release);
         else if (time < tone.Attack)
@@ -18,7 +18,7 @@ internal struct Loudness(Tone tone)
             m_level = tone.Sustain + (m_level - tone.Sustain) * Sink(seconds, tone.Decay);
         else
             m_level = 1;
-        return (level, (m_level - level) / samples);
+        return (level, (m_level - level) / VoiceMaker.Block);
     }
 
     /// <summary>What is left after some seconds of a fall that takes a whole time to become inaudible.</summary>

@@ -27,7 +27,7 @@ internal sealed class VoiceMaker(Tone tone, float detune, uint seed)
                 m_high.Tune(tone.High.At(share));
             var step = PitchAt(time) / Mix.Rate;
             var depth = tone.Fm > 0 ? tone.Depth.At(share) / MathF.Tau : 0;
-            var (level, change) = m_loudness.Next(time, Block);
+            var (level, change) = m_loudness.Next(time);
             foreach (ref var sample in buffer.AsSpan(start, Block))
             {
                 sample = Next(step, depth) * level;

@@ -15,7 +15,7 @@ public class OfflineConfigDataLoader : ADataLoader
         }
         if (LoadVariant<T>(variant) is not { } document)
             return null;
-        GameConfigDebug.Log($"Loading Variant: {variant},force? ({false})");
+        GameConfigDebug.Log($"Loading Variant: {variant},force? (False)");
         SetCurrentConfig(document.variant);
         return document;
     }
