@@ -1,9 +1,21 @@
 namespace Mirelo.Content;
 
-/// <summary>The great moments of a match: the picture shakes, the sky answers.</summary>
+/// <summary>The great moments of a match: the picture shakes, the sky answers, Gubs are beside themselves with joy.</summary>
 internal sealed class BattleMoments : Component
 {
     private const float StormSeconds = 600;
+
+    private const float CheerPause = 1.5f;
+
+    /// <summary>Rings around the player's own Gubs, which it has to find at first.</summary>
+    private static readonly Template s_here = Particles.Moment("Here", root =>
+    {
+        root.Ring(3.2f, 0.6f, Color.White);
+        root.Ring(3.2f, 0.6f, Candy.Gold.Light, delay: 0.25f);
+    });
+
+    private bool m_hasBegun;
+    private float m_nextCheer;
 
     private static GameManager? Game => GameManager.Instance;
 
@@ -17,6 +29,31 @@ internal sealed class BattleMoments : Component
     {
         EventManager.Instance.RemoveListener<SpellCasted>(OnSpell);
         EventManager.Instance.RemoveListener<SuddenDeathStarted>(OnSuddenDeath);
+    }
+
+    protected override void OnFrame()
+    {
+        if (Game is not { GameHasStarted: true } game)
+            return;
+        if (!m_hasBegun && game.HumanPlayer is { } human)
+        {
+            m_hasBegun = true;
+            Cheer(human);
+            foreach (var gub in human.GetAliveGubs())
+                s_here.Instantiate(game.m_fxContainer, gub.Object.Position).DestroyAfter(1);
+        }
+        m_nextCheer -= Time.Delta;
+        if (!game.GameHasEnded || m_nextCheer > 0)
+            return;
+        m_nextCheer = CheerPause;
+        if (game.GetPlayerManagerList().MaxBy(player => player.gubsCount) is { } winner)
+            Cheer(winner);
+    }
+
+    private static void Cheer(PlayerManager player)
+    {
+        foreach (var gub in player.GetAliveGubs())
+            gub.GetVisual.PlayAnimation("unit_cheer", Random.Shared.NextSingle() * 0.2f);
     }
 
     private static void OnSpell(SpellCasted message)

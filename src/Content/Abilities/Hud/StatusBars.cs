@@ -35,6 +35,9 @@ internal static class StatusBars
         root.Add<ScaleTween>();
         root.Add<PlayerStatusBar>(bar =>
         {
+            // The human's Gubs have such a rim too.
+            var rim = bar.AddPlate(new PlateStyle { Radius = 44, Face = Color.White }).Fill(37, 9, 23, 9).Named("Rim");
+            (rim.CatchesPointer, bar.m_ownMark) = (false, rim.Object);
             AddSlider(bar);
             bar.AddImage("Pictures/Icons/Crown", 62).At(Anchor.Right, 0, 8);
             bar.m_faceContainer = bar.AddRect("Face").Size(76, 76).At(Anchor.Left, 8, 0);

@@ -15,6 +15,9 @@ public class PlayerStatusBar : UiElement
     public Graphic[] m_shadowSliderImg = [];
     public UiRect m_faceContainer = null!;
 
+    /// <summary>Shown only at the human's bar.</summary>
+    public SceneObject? m_ownMark;
+
     /// <summary>Progress above which it blinks.</summary>
     public float m_thresholdforBlink;
     public float m_thresholdForMaxBlinkSpeed;

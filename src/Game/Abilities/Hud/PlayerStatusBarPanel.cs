@@ -24,6 +24,7 @@ public class PlayerStatusBarPanel : Component
             bar.UiRect.AnchoredPosition = new Vector2(0, -(bar.UiRect.Size.Y + m_statusBarSpace) * m_statusBars.Count);
             bar.SetupColor(player.gubColorPreset.bodyColor);
             bar.SetupFace(player.mmrInfo.gubRaceId, player.gubColorPreset);
+            bar.m_ownMark?.SetActive(player.human);
             m_statusBars[player.index] = bar;
             PutTooltipBelow(bar.UiRect);
         }
