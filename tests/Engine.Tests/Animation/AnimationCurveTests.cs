@@ -16,7 +16,7 @@ public class AnimationCurveTests
     [InlineData(9, 0)]
     [InlineData(float.PositiveInfinity, 0)]
     [InlineData(float.NaN, 0)]
-    public void It_runs_through_its_keys_and_stays_at_its_ends(float time, float value) =>
+    public void ItRunsThroughItsKeysAndStaysAtItsEnds(float time, float value) =>
         Assert.Equal(value, s_curve.Evaluate(time), 4);
 
     [Theory]
@@ -25,10 +25,10 @@ public class AnimationCurveTests
     [InlineData(1, 3)]
     [InlineData(1.5, 3.5)]
     [InlineData(9, 4)]
-    public void A_line_is_straight_and_ends_flat(float time, float value) =>
+    public void ALineIsStraightAndEndsFlat(float time, float value) =>
         Assert.Equal(value, AnimationCurve.Linear(2, 4, 2).Evaluate(time), 5);
 
     [Fact]
-    public void It_lasts_until_its_last_key_and_an_empty_one_is_0() =>
+    public void ItLastsUntilItsLastKeyAndAnEmptyOneIs0() =>
         Assert.Equal((4f, 0f, 0f), (s_curve.Duration, new AnimationCurve().Duration, new AnimationCurve().Evaluate(1)));
 }

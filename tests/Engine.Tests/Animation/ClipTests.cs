@@ -46,7 +46,7 @@ public class ClipTests : EngineTest
     }
 
     [Fact]
-    public void A_clip_shows_its_start_at_once_and_its_end_last_and_then_stops()
+    public void AClipShowsItsStartAtOnceAndItsEndLastAndThenStops()
     {
         m_child.LocalPosition = new(5, 5);
         Assert.True(m_player.Play("a"));
@@ -69,7 +69,7 @@ public class ClipTests : EngineTest
     [InlineData(WrapMode.HoldLast, "start half end", true, 10)]
     [InlineData(WrapMode.Loop, "start half end start half end start", true, 4)]
     [InlineData(WrapMode.PingPong, "start half end start", true, 4)]
-    public void No_event_is_lost_however_long_a_frame_is(WrapMode wrap, string heard, bool playsOn, float at)
+    public void NoEventIsLostHoweverLongAFrameIs(WrapMode wrap, string heard, bool playsOn, float at)
     {
         m_player.SetWrap("a", wrap);
         m_player.Speed = 24;
@@ -82,7 +82,7 @@ public class ClipTests : EngineTest
     }
 
     [Fact]
-    public void A_handler_may_play_something_else_and_a_queued_clip_follows()
+    public void AHandlerMayPlaySomethingElseAndAQueuedClipFollows()
     {
         m_hearer.Ended = () => m_player.Play("b");
         m_player.Play("a", from: 0.9f);
@@ -100,7 +100,7 @@ public class ClipTests : EngineTest
     }
 
     [Fact]
-    public void Stopping_keeps_the_looks_and_speed_0_stands_still()
+    public void StoppingKeepsTheLooksAndSpeed0StandsStill()
     {
         m_player.Play("a");
         Frames(3, 0.1f);
@@ -115,7 +115,7 @@ public class ClipTests : EngineTest
     }
 
     [Fact]
-    public void States_follow_booleans_triggers_and_ends_of_clips()
+    public void StatesFollowBooleansTriggersAndEndsOfClips()
     {
         var (idle, open, flash) = (new Clip("idle", WrapMode.Loop).Lasts(1), new Clip("open", WrapMode.HoldLast).Lasts(1), new Clip("flash").Lasts(0.2f));
         var animator = m_root.Add<StateAnimator>(animator => animator

@@ -18,7 +18,7 @@ public class TweenTests : EngineTest
 
     [Theory]
     [MemberData(nameof(Eases))]
-    public void Every_ease_leads_from_0_to_1_without_a_jump(string name)
+    public void EveryEaseLeadsFrom0To1WithoutAJump(string name)
     {
         var ease = typeof(Ease).GetMethod(name)!.CreateDelegate<Func<float, float>>();
         Assert.Equal((0.0, 1.0), (Math.Round(ease(0), 4), Math.Round(ease(1), 4)));
@@ -27,7 +27,7 @@ public class TweenTests : EngineTest
     }
 
     [Fact]
-    public void It_goes_from_where_it_finds_its_object_and_tells_its_end()
+    public void ItGoesFromWhereItFindsItsObjectAndTellsItsEnd()
     {
         var tween = Tween.Position(m_thing, new(10, 0), 1, Ease.Linear).OnEnd(() => m_heard.Add("end"));
         tween.Delay = 0.1f;
@@ -42,7 +42,7 @@ public class TweenTests : EngineTest
     }
 
     [Fact]
-    public void Rounds_start_over_or_go_back()
+    public void RoundsStartOverOrGoBack()
     {
         var values = new float[2];
         var forever = Tween.Value(0, 10, 1, value => values[0] = value, Ease.Linear);
@@ -57,7 +57,7 @@ public class TweenTests : EngineTest
     }
 
     [Fact]
-    public void A_sequence_keeps_to_its_times_and_dies_as_a_whole()
+    public void ASequenceKeepsToItsTimesAndDiesAsAWhole()
     {
         var sequence = new TweenSequence(m_thing)
             .Call(0.3f, () => m_heard.Add("0.3"))
@@ -80,7 +80,7 @@ public class TweenTests : EngineTest
     }
 
     [Fact]
-    public void Later_calls_run_on_game_time_or_real_time_and_not_when_killed()
+    public void LaterCallsRunOnGameTimeOrRealTimeAndNotWhenKilled()
     {
         Time.Scale = 0;
         Tween.After(0.1f, () => m_heard.Add("game"));
@@ -96,7 +96,7 @@ public class TweenTests : EngineTest
     }
 
     [Fact]
-    public void Popping_again_and_again_keeps_the_size()
+    public void PoppingAgainAndAgainKeepsTheSize()
     {
         m_thing.LocalScale = new(2);
         for (var i = 0; i < 5; i++)

@@ -5,7 +5,7 @@ public class LifeTests : EngineTest
     public LifeTests() => Recorder.Heard.Clear();
 
     [Fact]
-    public void A_component_lives_in_order()
+    public void AComponentLivesInOrder()
     {
         var made = new SceneObject("a");
         made.Add<Recorder>();
@@ -28,7 +28,7 @@ public class LifeTests : EngineTest
     }
 
     [Fact]
-    public void A_template_wakes_as_a_whole_and_starts_after_its_maker_is_done()
+    public void ATemplateWakesAsAWholeAndStartsAfterItsMakerIsDone()
     {
         var template = new Template("root", root =>
         {
@@ -44,7 +44,7 @@ public class LifeTests : EngineTest
     }
 
     [Fact]
-    public void A_template_that_fails_leaves_nothing_behind()
+    public void ATemplateThatFailsLeavesNothingBehind()
     {
         var broken = new Template("broken", root =>
         {
@@ -59,7 +59,7 @@ public class LifeTests : EngineTest
     }
 
     [Fact]
-    public void Things_under_an_inactive_parent_wake_with_it()
+    public void ThingsUnderAnInactiveParentWakeWithIt()
     {
         var parent = new SceneObject("parent");
         parent.SetActive(false);
@@ -72,7 +72,7 @@ public class LifeTests : EngineTest
     }
 
     [Fact]
-    public void What_is_born_within_a_frame_starts_before_anything_else_happens_to_it()
+    public void WhatIsBornWithinAFrameStartsBeforeAnythingElseHappensToIt()
     {
         var maker = new SceneObject("maker").Add<Recorder>();
         maker.Framed = () =>
@@ -87,7 +87,7 @@ public class LifeTests : EngineTest
     }
 
     [Fact]
-    public void What_is_destroyed_before_its_first_frame_never_starts()
+    public void WhatIsDestroyedBeforeItsFirstFrameNeverStarts()
     {
         SceneSetups.Register("LifeTests", scene =>
         {
@@ -101,7 +101,7 @@ public class LifeTests : EngineTest
     }
 
     [Fact]
-    public void An_error_is_logged_with_its_place_and_the_frame_goes_on()
+    public void AnErrorIsLoggedWithItsPlaceAndTheFrameGoesOn()
     {
         var parent = new SceneObject("parent");
         new SceneObject("bad", parent).Add<Recorder>(bad => bad.Framed = () => throw new InvalidOperationException("on purpose"));
@@ -115,7 +115,7 @@ public class LifeTests : EngineTest
     }
 
     [Fact]
-    public void Time_runs_in_steps_of_20_ms_and_catches_up_little()
+    public void TimeRunsInStepsOf20MsAndCatchesUpLittle()
     {
         new SceneObject("a").Add<Recorder>();
         // 60 frames a second make 50 steps.

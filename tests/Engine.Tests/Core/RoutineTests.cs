@@ -34,7 +34,7 @@ public class RoutineTests : EngineTest
     }
 
     [Fact]
-    public void The_first_step_runs_inside_the_call()
+    public void TheFirstStepRunsInsideTheCall()
     {
         var routine = m_host.Run(Steps("a", 1));
         Assert.Equal("a0", Take());
@@ -48,7 +48,7 @@ public class RoutineTests : EngineTest
     }
 
     [Fact]
-    public void The_next_frame_is_not_this_one()
+    public void TheNextFrameIsNotThisOne()
     {
         m_host.Framed = () =>
         {
@@ -63,7 +63,7 @@ public class RoutineTests : EngineTest
     }
 
     [Fact]
-    public void Waits_last_as_long_as_they_say()
+    public void WaitsLastAsLongAsTheySay()
     {
         var go = false;
         Time.Scale = 0.5f;
@@ -84,7 +84,7 @@ public class RoutineTests : EngineTest
     }
 
     [Fact]
-    public void One_may_stop_itself_and_runs_on_to_its_next_wait()
+    public void OneMayStopItselfAndRunsOnToItsNextWait()
     {
         Routine? routine = null;
         routine = m_host.Run(StopItself());
@@ -119,7 +119,7 @@ public class RoutineTests : EngineTest
     }
 
     [Fact]
-    public void They_die_with_their_object_or_its_deactivation_and_wake_who_waits()
+    public void TheyDieWithTheirObjectOrItsDeactivationAndWakeWhoWaits()
     {
         var victim = new SceneObject("victim").Add<Host>();
         var other = new SceneObject("other").Add<Host>();
@@ -150,7 +150,7 @@ public class RoutineTests : EngineTest
     }
 
     [Fact]
-    public void Application_routines_begin_on_the_next_update_outlive_scenes_and_stop_by_name()
+    public void ApplicationRoutinesBeginOnTheNextUpdateOutliveScenesAndStopByName()
     {
         SceneSetups.Register("RoutineTests", _ => { });
         AppRoutines.Start("a", Steps("a", 9));
@@ -169,7 +169,7 @@ public class RoutineTests : EngineTest
     }
 
     [Fact]
-    public void Tasks_go_on_on_the_main_thread_and_fail_inside_the_routine()
+    public void TasksGoOnOnTheMainThreadAndFailInsideTheRoutine()
     {
         var main = Environment.CurrentManagedThreadId;
         var resumedOn = 0;

@@ -10,7 +10,7 @@ public class SceneTests : EngineTest
     }
 
     [Fact]
-    public void A_load_tears_down_builds_completes_and_starts_in_this_order()
+    public void ALoadTearsDownBuildsCompletesAndStartsInThisOrder()
     {
         Scenes.Load("One");
         Frame(0.01f);
@@ -26,7 +26,7 @@ public class SceneTests : EngineTest
     }
 
     [Fact]
-    public void Scenes_lie_on_top_of_others_and_go_again()
+    public void ScenesLieOnTopOfOthersAndGoAgain()
     {
         Scenes.Load("One");
         Frame();
@@ -46,7 +46,7 @@ public class SceneTests : EngineTest
     }
 
     [Fact]
-    public void Kept_objects_outlive_loads_with_all_below_them()
+    public void KeptObjectsOutliveLoadsWithAllBelowThem()
     {
         var kept = new SceneObject("kept");
         kept.KeepAcrossScenes();
@@ -57,7 +57,7 @@ public class SceneTests : EngineTest
     }
 
     [Fact]
-    public void What_a_scene_keeps_while_it_is_built_wakes_too()
+    public void WhatASceneKeepsWhileItIsBuiltWakesToo()
     {
         SceneSetups.Register("Keeping", scene =>
         {
@@ -71,7 +71,7 @@ public class SceneTests : EngineTest
     }
 
     [Fact]
-    public void A_scene_that_fails_halfway_lives_with_what_it_has()
+    public void ASceneThatFailsHalfwayLivesWithWhatItHas()
     {
         SceneSetups.Register("Half", scene =>
         {
@@ -86,7 +86,7 @@ public class SceneTests : EngineTest
     }
 
     [Fact]
-    public void Finding_counts_active_ones_only_unless_asked()
+    public void FindingCountsActiveOnesOnlyUnlessAsked()
     {
         var root = new SceneObject("root");
         var hidden = new SceneObject("hidden", root) { Tag = "tag" };
@@ -102,7 +102,7 @@ public class SceneTests : EngineTest
     }
 
     [Fact]
-    public void A_missing_scene_and_failing_handlers_are_logged_and_leave_things_as_they_are()
+    public void AMissingSceneAndFailingHandlersAreLoggedAndLeaveThingsAsTheyAre()
     {
         Scenes.Load("One");
         Frame();

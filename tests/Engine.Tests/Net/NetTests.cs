@@ -12,7 +12,7 @@ public class NetTests : EngineTest
     }
 
     [Fact]
-    public async Task Replies_tell_a_bad_status_from_no_network()
+    public async Task RepliesTellABadStatusFromNoNetwork()
     {
         Http.Use(new Answer(async (request, token) => request.RequestUri!.AbsolutePath switch
         {
@@ -34,7 +34,7 @@ public class NetTests : EngineTest
     }
 
     [Fact]
-    public void Zip_gives_texts_by_full_name_and_the_last_of_equal_names()
+    public void ZipGivesTextsByFullNameAndTheLastOfEqualNames()
     {
         var stream = new MemoryStream();
         using (var zip = new ZipArchive(stream, ZipArchiveMode.Create, leaveOpen: true))

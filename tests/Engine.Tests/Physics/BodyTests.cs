@@ -16,7 +16,7 @@ public class BodyTests : EngineTest
     [Theory]
     [InlineData(1, 1)]
     [InlineData(2, 3)]
-    public void A_force_of_mass_times_a_times_50_for_one_step_changes_the_speed_by_a(float mass, float scale)
+    public void AForceOfMassTimesATimes50ForOneStepChangesTheSpeedByA(float mass, float scale)
     {
         var body = Add(body => body.Mass = mass);
         body.Object.LocalScale = new(scale);
@@ -30,7 +30,7 @@ public class BodyTests : EngineTest
     }
 
     [Fact]
-    public void A_larger_body_of_the_same_mass_is_harder_to_turn()
+    public void ALargerBodyOfTheSameMassIsHarderToTurn()
     {
         var (small, large) = (Add(), Add());
         large.Object.LocalScale = new(2);
@@ -46,7 +46,7 @@ public class BodyTests : EngineTest
     }
 
     [Fact]
-    public void An_impulse_beside_the_centre_turns_unless_rotation_is_frozen()
+    public void AnImpulseBesideTheCentreTurnsUnlessRotationIsFrozen()
     {
         var (free, frozen) = (Add(), Add(body => body.FreezeRotation = true));
         frozen.Position = new(5, 0);
@@ -61,7 +61,7 @@ public class BodyTests : EngineTest
     [Theory]
     [InlineData(BodyKind.Dynamic)]
     [InlineData(BodyKind.Kinematic)]
-    public void Moving_reaches_its_place_in_one_step_and_keeps_the_velocity(BodyKind kind)
+    public void MovingReachesItsPlaceInOneStepAndKeepsTheVelocity(BodyKind kind)
     {
         var body = Add(body => body.Kind = kind);
         body.MovePosition(new(1, 0.5f));
@@ -77,7 +77,7 @@ public class BodyTests : EngineTest
     }
 
     [Fact]
-    public void It_is_drawn_in_steady_motion_and_computes_with_its_true_place()
+    public void ItIsDrawnInSteadyMotionAndComputesWithItsTruePlace()
     {
         var body = Add(body => body.Velocity = new(6, 0));
         var drawn = new List<float>();
@@ -97,7 +97,7 @@ public class BodyTests : EngineTest
     }
 
     [Fact]
-    public void Pausing_keeps_what_is_restored()
+    public void PausingKeepsWhatIsRestored()
     {
         var body = Add();
         body.Kind = BodyKind.Kinematic;
@@ -111,7 +111,7 @@ public class BodyTests : EngineTest
     }
 
     [Fact]
-    public void Gravity_is_live_and_scaled()
+    public void GravityIsLiveAndScaled()
     {
         var (normal, light) = (Add(), Add());
         normal.GravityScale = 1;
@@ -128,7 +128,7 @@ public class BodyTests : EngineTest
     }
 
     [Fact]
-    public void A_spring_holds_two_bodies_and_may_end_in_any_order()
+    public void ASpringHoldsTwoBodiesAndMayEndInAnyOrder()
     {
         var (a, b, anchor) = (Add(), Add(), Add(body => body.Kind = BodyKind.Kinematic));
         (a.Position, b.Position, anchor.Position) = (new(0, 2), new(2, 2), new(0, 4));
@@ -152,7 +152,7 @@ public class BodyTests : EngineTest
     }
 
     [Fact]
-    public void An_effector_pushes_what_lies_in_its_area()
+    public void AnEffectorPushesWhatLiesInItsArea()
     {
         var (near, far, center) = (Add(), Add(), Add());
         (near.Position, far.Position, center.Position) = (new(1, 0), new(9, 0), new(0, 0.0f));

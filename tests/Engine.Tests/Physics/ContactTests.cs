@@ -43,7 +43,7 @@ public class ContactTests : EngineTest
     private static Listener AddGround() => Add("ground", new(0, -1), new(20, 2), moves: false);
 
     [Fact]
-    public void Both_sides_hear_one_begin_with_points_and_speed_and_one_end()
+    public void BothSidesHearOneBeginWithPointsAndSpeedAndOneEnd()
     {
         var ground = AddGround();
         var box = Add("box", new(0, 2), Vector2.One);
@@ -65,7 +65,7 @@ public class ContactTests : EngineTest
     }
 
     [Fact]
-    public void Switching_off_ends_the_contact_at_once_for_the_other_side()
+    public void SwitchingOffEndsTheContactAtOnceForTheOtherSide()
     {
         var ground = AddGround();
         var (a, b, c) = (Add("a", new(-3, 0.5f), Vector2.One), Add("b", new(0, 0.5f), Vector2.One), Add("c", new(3, 0.5f), Vector2.One));
@@ -82,7 +82,7 @@ public class ContactTests : EngineTest
     }
 
     [Fact]
-    public void Resting_pairs_outlive_pause_resize_and_a_change_of_layer()
+    public void RestingPairsOutlivePauseResizeAndAChangeOfLayer()
     {
         AddGround();
         var (box, top) = (Add("box", new(0, 0.5f), Vector2.One), Add("top", new(0, 1.5f), Vector2.One));
@@ -104,7 +104,7 @@ public class ContactTests : EngineTest
     }
 
     [Fact]
-    public void A_change_of_layer_ends_only_what_may_no_longer_touch()
+    public void AChangeOfLayerEndsOnlyWhatMayNoLongerTouch()
     {
         var ghosts = Layers.Of("ContactTests.Ghosts");
         Physics.SetLayersTouch(ghosts, 0, false);
@@ -123,7 +123,7 @@ public class ContactTests : EngineTest
     }
 
     [Fact]
-    public void Handlers_may_do_as_they_please()
+    public void HandlersMayDoAsTheyPlease()
     {
         var ground = AddGround();
         var boxes = Enumerable.Range(0, 10).Select(i => Add($"box{i}", new(i - 5, 0.6f), Vector2.One * 0.9f)).ToArray();
@@ -145,7 +145,7 @@ public class ContactTests : EngineTest
     }
 
     [Fact]
-    public void A_trigger_moved_by_hand_meets_bodies_in_the_next_step_paused_ones_too()
+    public void ATriggerMovedByHandMeetsBodiesInTheNextStepPausedOnesToo()
     {
         var (box, paused) = (Add("box", new(0, 0), Vector2.One), Add("paused", new(5, 0), Vector2.One));
         box.Get<Body>()!.GravityScale = 0;
@@ -166,7 +166,7 @@ public class ContactTests : EngineTest
     }
 
     [Fact]
-    public void A_concave_polygon_is_one_collider_and_smooth_to_slide_on()
+    public void AConcavePolygonIsOneColliderAndSmoothToSlideOn()
     {
         var ground = new SceneObject("ground");
         // A flat top with a cave below, so that it falls into many pieces.
@@ -184,7 +184,7 @@ public class ContactTests : EngineTest
     }
 
     [Fact]
-    public void Equal_runs_end_equally()
+    public void EqualRunsEndEqually()
     {
         Assert.Equal(Run(), Run());
 

@@ -8,7 +8,7 @@ public class QueryTests : EngineTest
         new SceneObject(name) { LocalPosition = at }.Add(setUp);
 
     [Fact]
-    public void Bounds_are_exact_at_any_rotation_and_scale()
+    public void BoundsAreExactAtAnyRotationAndScale()
     {
         var box = Add<BoxCollider>("box", new(1, 2), box => box.Size = new(2, 1));
         Assert.Equal(new Rect(0, 1.5f, 2, 1), box.Bounds);
@@ -26,7 +26,7 @@ public class QueryTests : EngineTest
     }
 
     [Fact]
-    public void Rays_hit_the_nearest_of_the_asked_layers_and_start_inside_solid_ground()
+    public void RaysHitTheNearestOfTheAskedLayersAndStartInsideSolidGround()
     {
         var ground = Add<PolygonCollider>("ground", Vector2.Zero, polygon => polygon.Points =
             [new(-9, 0), new(-9, -5), new(9, -5), new(9, 0), new(5, 0), new(0, -3), new(-5, 0)]);
@@ -48,7 +48,7 @@ public class QueryTests : EngineTest
     }
 
     [Fact]
-    public void Overlaps_count_the_inside_and_see_things_where_they_stand_now()
+    public void OverlapsCountTheInsideAndSeeThingsWhereTheyStandNow()
     {
         var ground = Add<PolygonCollider>("ground", Vector2.Zero, polygon => polygon.Paths =
             [[new(-9, -9), new(9, -9), new(9, 9), new(-9, 9)], [new(-3, -3), new(3, -3), new(3, 3), new(-3, 3)]]);

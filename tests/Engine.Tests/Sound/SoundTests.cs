@@ -16,7 +16,7 @@ public class SoundTests : EngineTest
         """;
 
     [Fact]
-    public void A_song_gets_its_notes_at_their_times_and_repeats_short_lines()
+    public void ASongGetsItsNotesAtTheirTimesAndRepeatsShortLines()
     {
         var score = SoundText.Read(Song);
         Assert.Equal(4, score.LoopLength);
@@ -32,11 +32,11 @@ public class SoundTests : EngineTest
     [InlineData("part a\n  piano C4", "piano")]
     [InlineData("instrument a wave=saw\npart p\n  a H4\nsong p", "Line 4")]
     [InlineData("song nowhere", "nowhere")]
-    public void A_text_that_makes_no_sense_is_refused_with_its_line(string text, string says) =>
+    public void ATextThatMakesNoSenseIsRefusedWithItsLine(string text, string says) =>
         Assert.Contains(says, Assert.Throws<FormatException>(() => SoundText.Read(text)).Message);
 
     [Fact]
-    public void A_loop_has_no_seam()
+    public void ALoopHasNoSeam()
     {
         var samples = SoundMaker.Make(SoundText.Read(Song));
         Assert.Equal(4 * 48000 * 2, samples.Length);
@@ -53,7 +53,7 @@ public class SoundTests : EngineTest
     [InlineData("tone pitch=200 length=0.5 volume=0.01")]
     [InlineData("tone pitch=3000 length=0.5 volume=5\ntone wave=square pitch=3000 length=0.5 volume=5")]
     [InlineData("tone wave=noise length=0.5 drive=1")]
-    public void Soft_and_loud_texts_come_out_alike_and_never_clipped(string text)
+    public void SoftAndLoudTextsComeOutAlikeAndNeverClipped(string text)
     {
         var samples = SoundMaker.Make(SoundText.Read(text));
         var mix = new Mix(samples.Length / 2, loops: false);
@@ -64,7 +64,7 @@ public class SoundTests : EngineTest
     }
 
     [Fact]
-    public void Without_a_sound_card_all_runs_on_in_silence()
+    public void WithoutASoundCardAllRunsOnInSilence()
     {
         var clip = new AudioClip("beep", "tone length=0.4 release=0.1");
         var source = new SceneObject("source").Add<AudioSource>();

@@ -13,7 +13,7 @@ public sealed class PreferencesTests : EngineTest, IDisposable
     }
 
     [Fact]
-    public void Values_keep_their_type_and_outlive_the_program()
+    public void ValuesKeepTheirTypeAndOutliveTheProgram()
     {
         Preferences.Open(FilePath);
         Preferences.SetString("text", "Gübi \"1\"\n");
@@ -39,7 +39,7 @@ public sealed class PreferencesTests : EngineTest, IDisposable
     }
 
     [Fact]
-    public void Changes_reach_the_disk_without_a_flush()
+    public void ChangesReachTheDiskWithoutAFlush()
     {
         Preferences.Open(FilePath);
         Preferences.SetInt("a", 1);
@@ -55,7 +55,7 @@ public sealed class PreferencesTests : EngineTest, IDisposable
     [InlineData("null")]
     [InlineData("{\"texts\":null}")]
     [InlineData("{\"texts\":{\"a\":null}}")]
-    public void A_damaged_file_is_set_aside(string damaged)
+    public void ADamagedFileIsSetAside(string damaged)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(FilePath)!);
         File.WriteAllText(FilePath, damaged);
@@ -71,7 +71,7 @@ public sealed class PreferencesTests : EngineTest, IDisposable
     }
 
     [Fact]
-    public void A_folder_is_held_by_one_copy_at_a_time()
+    public void AFolderIsHeldByOneCopyAtATime()
     {
         using (Assert.IsType<FolderClaim>(FolderClaim.Take(m_folder)))
             Assert.Null(FolderClaim.Take(m_folder));
@@ -80,7 +80,7 @@ public sealed class PreferencesTests : EngineTest, IDisposable
     }
 
     [Fact]
-    public void A_flush_that_fails_says_so_and_loses_nothing()
+    public void AFlushThatFailsSaysSoAndLosesNothing()
     {
         Preferences.Open(FilePath);
         File.WriteAllText(Path.GetDirectoryName(FilePath)!, "a file where the folder should be");

@@ -10,7 +10,7 @@ public class BuiltInConfigTests
         GameConfigValidator.FindFaults(config, id => Localization.GetTranslation(id) != id);
 
     [Fact]
-    public void The_game_runs_on_it()
+    public void TheGameRunsOnIt()
     {
         Settings.LoadBuiltIn();
 
@@ -22,7 +22,7 @@ public class BuiltInConfigTests
     }
 
     [Fact]
-    public void The_file_is_what_its_source_says() =>
+    public void TheFileIsWhatItsSourceSays() =>
         Assert.True(GameConfigFile.Write(GameConfigSource.Build()) == Resources.LoadText("Configs/GameConfig"),
             "Run 'bench config --write' after a change of src/Content/Config");
 
@@ -41,7 +41,7 @@ public class BuiltInConfigTests
 
     [Theory]
     [MemberData(nameof(Damages))]
-    public void A_damage_is_named(string fault, Action<ConfigData> damage)
+    public void ADamageIsNamed(string fault, Action<ConfigData> damage)
     {
         var config = GameConfigSource.Build();
         damage(config);

@@ -28,7 +28,7 @@ public class ConfigLoadingTests : GameTest
     private bool Initialize(bool loggedIn = false) => Settings.Instance.Initialize(m_loader, loggedIn).GetAwaiter().GetResult();
 
     [Fact]
-    public void Without_a_login_the_copy_on_the_device_serves()
+    public void WithoutALoginTheCopyOnTheDeviceServes()
     {
         Cache(Document("cached"));
 
@@ -38,7 +38,7 @@ public class ConfigLoadingTests : GameTest
     }
 
     [Fact]
-    public void Without_a_login_and_a_copy_the_built_in_one_serves()
+    public void WithoutALoginAndACopyTheBuiltInOneServes()
     {
         Assert.True(Initialize());
         Assert.Equal("default", Settings.variant);
@@ -61,7 +61,7 @@ public class ConfigLoadingTests : GameTest
 
     [Theory]
     [MemberData(nameof(UselessCopies))]
-    public void A_useless_copy_gives_way_to_the_built_in_one(string text, string reason)
+    public void AUselessCopyGivesWayToTheBuiltInOne(string text, string reason)
     {
         Cache(text);
 
@@ -71,7 +71,7 @@ public class ConfigLoadingTests : GameTest
     }
 
     [Fact]
-    public void A_document_that_only_plays_oddly_is_taken()
+    public void ADocumentThatOnlyPlaysOddlyIsTaken()
     {
         Cache(Document("odd", c =>
         {
@@ -85,7 +85,7 @@ public class ConfigLoadingTests : GameTest
     }
 
     [Fact]
-    public async Task An_answer_that_comes_too_late_changes_nothing_any_more()
+    public async Task AnAnswerThatComesTooLateChangesNothingAnyMore()
     {
         Cache(Document("cached"));
         var answer = new TaskCompletionSource();
@@ -101,7 +101,7 @@ public class ConfigLoadingTests : GameTest
     }
 
     [Fact]
-    public void A_copy_that_cannot_be_read_is_forgotten()
+    public void ACopyThatCannotBeReadIsForgotten()
     {
         Cache("{\"gubs\":[");
         Initialize();
@@ -111,7 +111,7 @@ public class ConfigLoadingTests : GameTest
     }
 
     [Fact]
-    public void A_refused_document_leaves_the_earlier_one_in_force()
+    public void ARefusedDocumentLeavesTheEarlierOneInForce()
     {
         Cache(Document("first"));
         Initialize();
@@ -122,7 +122,7 @@ public class ConfigLoadingTests : GameTest
     }
 
     [Fact]
-    public void The_same_checksum_spares_the_download()
+    public void TheSameChecksumSparesTheDownload()
     {
         Cache(Document("cached"));
         var backend = new Backend(Document("new"), "A");
@@ -134,7 +134,7 @@ public class ConfigLoadingTests : GameTest
     }
 
     [Fact]
-    public void Another_checksum_brings_a_new_copy_which_is_kept()
+    public void AnotherChecksumBringsANewCopyWhichIsKept()
     {
         Cache(Document("cached"));
         var backend = new Backend(Document("new"), "B");
@@ -152,7 +152,7 @@ public class ConfigLoadingTests : GameTest
     [Theory]
     [InlineData(HttpStatusCode.InternalServerError, "content")]
     [InlineData(HttpStatusCode.OK, "something")]
-    public void A_failed_download_leaves_the_copy_and_takes_the_built_in_one(HttpStatusCode status, string fileName)
+    public void AFailedDownloadLeavesTheCopyAndTakesTheBuiltInOne(HttpStatusCode status, string fileName)
     {
         Cache(Document("cached"));
         new Backend(Document("new"), "C") { Status = status, FileName = fileName };
@@ -165,7 +165,7 @@ public class ConfigLoadingTests : GameTest
     }
 
     [Fact]
-    public void An_error_of_the_backend_takes_the_built_in_one()
+    public void AnErrorOfTheBackendTakesTheBuiltInOne()
     {
         new Backend(Document("new"), "C") { Answer = """{"gameConfig":{"apiCalls":1,"error":"NO","errorText":"not today"}}""" };
 
@@ -176,7 +176,7 @@ public class ConfigLoadingTests : GameTest
     }
 
     [Fact]
-    public void Wrong_names_of_files_are_told()
+    public void WrongNamesOfFilesAreTold()
     {
         m_loader.m_fileSettings.m_outputFolder.Path = "Resources";
         Assert.True(m_loader.IsValid(out _));

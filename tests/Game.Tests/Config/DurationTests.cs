@@ -12,18 +12,18 @@ public class DurationTests
     [InlineData("2 weeks", 1209600)]
     [InlineData("7 ", 7)]
     [InlineData(" h", 0)]
-    public void Reads_a_number_and_a_unit(string text, float seconds) =>
+    public void ReadsANumberAndAUnit(string text, float seconds) =>
         Assert.Equal(seconds, new Duration(text).secondsValue);
 
     [Theory]
     [InlineData("5min")]
     [InlineData("5  min")]
     [InlineData(" 5 min")]
-    public void Refuses_anything_but_two_parts(string text) =>
+    public void RefusesAnythingButTwoParts(string text) =>
         Assert.ThrowsAny<Exception>(() => Duration.ParseToSeconds(text));
 
     [Fact]
-    public void Units_are_written_in_small_letters() =>
+    public void UnitsAreWrittenInSmallLetters() =>
         Assert.Equal("Incorrect interval 'Min'", Assert.Throws<FormatException>(() => Duration.ParseToSeconds("5 Min")).Message);
 
     [Theory]
@@ -33,7 +33,7 @@ public class DurationTests
     [InlineData(100000, "1.157407 days")]
     [InlineData(0.5f, "")]
     [InlineData(-5, "")]
-    public void Prints_the_largest_unit_that_fits(float seconds, string text)
+    public void PrintsTheLargestUnitThatFits(float seconds, string text)
     {
         var culture = CultureInfo.CurrentCulture;
         CultureInfo.CurrentCulture = new CultureInfo("") { NumberFormat = { NumberDecimalSeparator = "," } };

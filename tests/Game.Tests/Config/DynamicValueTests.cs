@@ -11,7 +11,7 @@ public class DynamicValueTests : GameTest
         $$$"""{"general":[{"id":"main","maxMana":{{{maxMana}}},"suddenDeathTimer":{"secondsValue":90}}],"inApps":[{"id":"x","exclusions":["a"]}]}""");
 
     [Fact]
-    public void A_value_is_found_by_table_row_and_field()
+    public void AValueIsFoundByTableRowAndField()
     {
         Assert.False(AConfigData.TryGetValue<int>("General", "main", "maxMana", out _));
         Read(12);
@@ -31,7 +31,7 @@ public class DynamicValueTests : GameTest
     [InlineData("General", "main", "mana", true)]
     [InlineData("General", "main", "startMana", false, true)]
     [InlineData("General", "main", "manaGenerationTime", true)]
-    public void A_wrong_name_finds_nothing(string table, string row, string name, bool isLogged, bool isFound = false)
+    public void AWrongNameFindsNothing(string table, string row, string name, bool isLogged, bool isFound = false)
     {
         Read(12);
 
@@ -41,7 +41,7 @@ public class DynamicValueTests : GameTest
     }
 
     [Fact]
-    public void A_value_once_found_is_kept()
+    public void AValueOnceFoundIsKept()
     {
         var mana = new GameConfigInt { m_tab = "General", m_id = "main", m_field = "maxMana", m_defaultValue = 5, m_isDynamicValid = true };
         Assert.Equal(5, mana);

@@ -32,7 +32,7 @@ public class OtherLoadersTests : GameTest
     };
 
     [Fact]
-    public void The_server_gives_an_id_a_version_and_the_document()
+    public void TheServerGivesAnIdAVersionAndTheDocument()
     {
         var loader = LoaderOf(Answer);
         Load(loader);
@@ -52,7 +52,7 @@ public class OtherLoadersTests : GameTest
     }
 
     [Fact]
-    public void Without_the_server_the_copy_serves_and_then_the_built_in_one()
+    public void WithoutTheServerTheCopyServesAndThenTheBuiltInOne()
     {
         var loader = LoaderOf(_ => new HttpResponseMessage(HttpStatusCode.BadGateway));
         Load(loader);
@@ -65,7 +65,7 @@ public class OtherLoadersTests : GameTest
     }
 
     [Fact]
-    public void A_text_that_can_t_be_read_gives_way_to_the_built_in_one_and_is_forgotten()
+    public void ATextThatCanTBeReadGivesWayToTheBuiltInOneAndIsForgotten()
     {
         Load(LoaderOf(request => request.Contains("clientId=me") ? new(HttpStatusCode.OK) { Content = new StringContent("<html>") } : Answer(request)));
         Assert.Equal("default", m_loaded);
@@ -75,7 +75,7 @@ public class OtherLoadersTests : GameTest
     }
 
     [Fact]
-    public void A_variant_once_drawn_stays()
+    public void AVariantOnceDrawnStays()
     {
         var selector = new OfflineVariantSelector(new());
         Assert.Equal("", selector.Select());

@@ -5,7 +5,7 @@ namespace Mirelo.Tests;
 public class SettingsTests : GameTest
 {
     [Fact]
-    public void Levels_are_read_up_to_the_first_gap()
+    public void LevelsAreReadUpToTheFirstGap()
     {
         UseConfig(config =>
         {
@@ -21,7 +21,7 @@ public class SettingsTests : GameTest
     }
 
     [Fact]
-    public void The_seasons_stand_once_in_the_order_of_their_rewards()
+    public void TheSeasonsStandOnceInTheOrderOfTheirRewards()
     {
         UseConfig(config => config.gubPassRewards =
             [.. new[] { "s1", "s2", "s1", "s3" }.Select(season => new GubPassRewards { season = season })]);
@@ -30,7 +30,7 @@ public class SettingsTests : GameTest
     }
 
     [Fact]
-    public void A_reward_holds_what_its_row_says()
+    public void ARewardHoldsWhatItsRowSays()
     {
         UseConfig(config => config.rewards =
         [
@@ -59,7 +59,7 @@ public class SettingsTests : GameTest
     }
 
     [Fact]
-    public void An_unknown_reward_is_empty_and_named_in_the_log()
+    public void AnUnknownRewardIsEmptyAndNamedInTheLog()
     {
         UseConfig();
 
@@ -70,7 +70,7 @@ public class SettingsTests : GameTest
     }
 
     [Fact]
-    public void Offers_weigh_the_races_and_artefacts_of_one_rarity()
+    public void OffersWeighTheRacesAndArtefactsOfOneRarity()
     {
         Settings.LoadBuiltIn();
 
@@ -85,7 +85,7 @@ public class SettingsTests : GameTest
     [InlineData("levelone", false, true)]
     [InlineData("3", false, false)]
     [InlineData("", false, false)]
-    public void Names_are_taken_exactly_or_in_any_case(string name, bool exactly, bool inAnyCase)
+    public void NamesAreTakenExactlyOrInAnyCase(string name, bool exactly, bool inAnyCase)
     {
         if (exactly)
             Assert.Equal(WorldID.LevelOne, Settings.Helper.EnumFromValue<WorldID>(name));

@@ -10,7 +10,7 @@ namespace Mirelo.Tests;
 public partial class LanguageFilesTests
 {
     [Fact]
-    public void Every_language_says_everything_in_the_right_order()
+    public void EveryLanguageSaysEverythingInTheRightOrder()
     {
         var identifiers = Read("IDENTIFIERS").ReadAll();
         Assert.Equal(identifiers.Order(StringComparer.Ordinal).Distinct(), identifiers);
@@ -23,7 +23,7 @@ public partial class LanguageFilesTests
     }
 
     [Fact]
-    public void A_doubled_quote_is_one_and_the_rest_between_values_is_passed_over()
+    public void ADoubledQuoteIsOneAndTheRestBetweenValuesIsPassedOver()
     {
         var reader = new CsvReader("""A "x ""y"" z", "", B "open""");
 

@@ -3,7 +3,7 @@ namespace Mirelo.Tests;
 public class SoundsTests
 {
     [Fact]
-    public void Every_sound_text_can_be_read()
+    public void EverySoundTextCanBeRead()
     {
         var clips = Resources.PathsIn("Sounds").Select(Resources.Require<AudioClip>).ToList();
         Assert.NotEmpty(clips);

@@ -7,7 +7,7 @@ public class BootTests : GameTest
     private const string MainMenu = "StageSelectScene";
 
     [Fact]
-    public void A_new_device_without_network_reaches_the_menu()
+    public void ANewDeviceWithoutNetworkReachesTheMenu()
     {
         Preferences.SetString("left over", "from a test version");
         Boot();
@@ -26,7 +26,7 @@ public class BootTests : GameTest
     }
 
     [Fact]
-    public void Damaged_stores_and_configurations_don_t_keep_the_player_out()
+    public void DamagedStoresAndConfigurationsDonTKeepThePlayerOut()
     {
         Preferences.SetString("PlayerPrefsVersion", "2.9.1");
         Preferences.SetString("PlayerProgressData", """{"winstreak":"no""");
@@ -42,7 +42,7 @@ public class BootTests : GameTest
     }
 
     [Fact]
-    public void The_game_starts_again_from_inside_itself()
+    public void TheGameStartsAgainFromInsideItself()
     {
         Boot();
         var progress = MetagameInfo.Instance.PlayerProgress;
@@ -57,7 +57,7 @@ public class BootTests : GameTest
     }
 
     [Fact]
-    public void From_the_menu_a_match_begins_and_leads_back()
+    public void FromTheMenuAMatchBeginsAndLeadsBack()
     {
         Boot();
         var player = new ScriptedPlayer();
@@ -84,7 +84,7 @@ public class BootTests : GameTest
     }
 
     [Fact]
-    public void A_broken_installation_says_so_and_ends()
+    public void ABrokenInstallationSaysSoAndEnds()
     {
         const string path = "Settings/Worlds/WorldsDatabase";
         var worlds = Resources.Require<WorldsDatabase>(path);
@@ -106,7 +106,7 @@ public class BootTests : GameTest
     }
 
     [Fact]
-    public void A_step_may_fail_or_hang_but_the_rest_goes_on()
+    public void AStepMayFailOrHangButTheRestGoesOn()
     {
         var done = new List<string>();
         LoadingController.Instance.SetLoadRoutine(Load());
@@ -138,7 +138,7 @@ public class BootTests : GameTest
     }
 
     [Fact]
-    public void Marks_count_also_those_that_are_not_shown()
+    public void MarksCountAlsoThoseThatAreNotShown()
     {
         LoadingController.Instance.SetLoadRoutine(Load());
         LoadingController.Instance.Load();

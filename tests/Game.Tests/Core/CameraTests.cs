@@ -22,7 +22,7 @@ public class CameraTests : GameTest
     [InlineData(false, -1, 2)]
     [InlineData(true, -1, 1)]
     [InlineData(true, 2, 2)]
-    public void Moves_take_their_time(bool useCurve, float durationOverride, float seconds)
+    public void MovesTakeTheirTime(bool useCurve, float durationOverride, float seconds)
     {
         m_controller.AnimateTo(new Vector2(-2, -1), useCurve, durationOverride);
         Run(seconds - 0.1f);
@@ -33,7 +33,7 @@ public class CameraTests : GameTest
     }
 
     [Fact]
-    public void The_view_stays_within_bounds()
+    public void TheViewStaysWithinBounds()
     {
         m_controller.SetPositionBounds(0, 100, 0, 50);
         m_camera.HalfHeight = 10;
@@ -45,7 +45,7 @@ public class CameraTests : GameTest
     }
 
     [Fact]
-    public void Zoom_goes_to_the_pointer_and_stops_at_its_limit()
+    public void ZoomGoesToThePointerAndStopsAtItsLimit()
     {
         var target = m_camera.ScreenToWorld(new Vector2(100, 100));
         Input.FeedPointerMove(new Vector2(100, 100));
@@ -64,7 +64,7 @@ public class CameraTests : GameTest
     }
 
     [Fact]
-    public void A_pinch_zooms_and_ends_the_drag()
+    public void APinchZoomsAndEndsTheDrag()
     {
         m_controller.SetUserInputIsActive(true);
         Input.Feed(new InputEvent(InputKind.PointerDown, new Vector2(900, 540), 0));
@@ -76,7 +76,7 @@ public class CameraTests : GameTest
     }
 
     [Fact]
-    public void The_world_sticks_to_the_dragging_finger_and_glides_on()
+    public void TheWorldSticksToTheDraggingFingerAndGlidesOn()
     {
         Input.FeedPointerDown(new Vector2(500, 500));
         Frame();
@@ -94,7 +94,7 @@ public class CameraTests : GameTest
     }
 
     [Fact]
-    public void Shakes_mix_like_sounds_and_end_with_one_warning()
+    public void ShakesMixLikeSoundsAndEndWithOneWarning()
     {
         var shake = new CameraShake();
         shake.Shake(1, 5);
@@ -112,7 +112,7 @@ public class CameraTests : GameTest
     }
 
     [Fact]
-    public void Far_layers_move_by_their_share()
+    public void FarLayersMoveByTheirShare()
     {
         var layer = new SceneObject("Hills");
         layer.Add<ParallaxCameraFollow>(follow => follow.m_parallaxFactor = 0.5f);

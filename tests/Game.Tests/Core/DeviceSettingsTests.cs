@@ -5,7 +5,7 @@ public class DeviceSettingsTests : GameTest
     private const string Key = "SettingsData";
 
     [Fact]
-    public void A_new_device_stores_the_defaults()
+    public void ANewDeviceStoresTheDefaults()
     {
         Assert.True(SettingsDataManager.Instance.IsMusicOn());
         Assert.Equal("""{"musicOn":true,"soundOn":true,"vibratingOn":true,"languageIndex":0}""", Preferences.GetString(Key));
@@ -15,7 +15,7 @@ public class DeviceSettingsTests : GameTest
     [InlineData("""{"soundOn":false,"old":1}""", false)]
     [InlineData("""{"soundOn":fal""", true)]
     [InlineData("", true)]
-    public void Stored_choices_come_back_and_damaged_ones_start_anew(string stored, bool soundOn)
+    public void StoredChoicesComeBackAndDamagedOnesStartAnew(string stored, bool soundOn)
     {
         Preferences.SetString(Key, stored);
         Assert.Equal(soundOn, SettingsDataManager.Instance.IsSoundOn());
@@ -23,7 +23,7 @@ public class DeviceSettingsTests : GameTest
     }
 
     [Fact]
-    public void Haptics_follow_the_configuration_and_the_player()
+    public void HapticsFollowTheConfigurationAndThePlayer()
     {
         var haptics = HapticsManager.Instance;
         SettingsDataManager.Instance.GetData().vibratingOn = false;
@@ -42,7 +42,7 @@ public class DeviceSettingsTests : GameTest
     }
 
     [Fact]
-    public void Impacts_of_spawns_keep_a_distance()
+    public void ImpactsOfSpawnsKeepADistance()
     {
         UseConfig(config => (config.general[0].enableHaptics, config.general[0].spawnImpactCooldown) = (true, new(1f)));
         var haptics = HapticsManager.Instance;

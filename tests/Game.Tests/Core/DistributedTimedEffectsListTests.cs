@@ -3,7 +3,7 @@ namespace Mirelo.Tests;
 public class DistributedTimedEffectsListTests : GameTest
 {
     [Fact]
-    public void A_second_cast_never_shortens_the_first()
+    public void ASecondCastNeverShortensTheFirst()
     {
         var blocked = new DistributedTimedEffectsList<bool, bool>(false);
         blocked.SetAggregationFunction((total, value) => total || value);
@@ -29,7 +29,7 @@ public class DistributedTimedEffectsListTests : GameTest
     }
 
     [Fact]
-    public void The_share_left_is_measured_against_the_longest_effect()
+    public void TheShareLeftIsMeasuredAgainstTheLongestEffect()
     {
         var list = new DistributedTimedEffectsList<float, float>(1);
         Assert.Equal(1, list.MaxDurationLeftPercentage());
@@ -47,7 +47,7 @@ public class DistributedTimedEffectsListTests : GameTest
     [InlineData(1e-7f, true)]
     [InlineData(-1f, true)]
     [InlineData(2e-7f, false)]
-    public void Too_short_effects_are_not_added(float duration, bool isIgnored)
+    public void TooShortEffectsAreNotAdded(float duration, bool isIgnored)
     {
         var list = new DistributedTimedEffectsList<int, int>(0);
         list.Add(1, duration);
@@ -55,7 +55,7 @@ public class DistributedTimedEffectsListTests : GameTest
     }
 
     [Fact]
-    public void Without_a_function_every_question_logs_an_error()
+    public void WithoutAFunctionEveryQuestionLogsAnError()
     {
         var list = new DistributedTimedEffectsList<int, int>(7);
         Assert.Equal(0, list.GetTotal());

@@ -16,7 +16,7 @@ public class EventManagerTests
     private void Any(GameEvent message) => m_heard.Add(message.GetType().Name);
 
     [Fact]
-    public void Listeners_hear_in_the_order_in_which_they_came()
+    public void ListenersHearInTheOrderInWhichTheyCame()
     {
         m_events.AddListener<Ping>(First);
         m_events.AddListener<Ping>(Second);
@@ -29,7 +29,7 @@ public class EventManagerTests
     }
 
     [Fact]
-    public void A_listener_counts_once_and_one_removal_removes_it()
+    public void AListenerCountsOnceAndOneRemovalRemovesIt()
     {
         m_events.AddListener<Ping>(First);
         m_events.AddListener<Ping>(First);
@@ -42,7 +42,7 @@ public class EventManagerTests
     }
 
     [Fact]
-    public void The_same_method_cannot_listen_to_a_second_class()
+    public void TheSameMethodCannotListenToASecondClass()
     {
         m_events.AddListener<Ping>(Any);
         m_events.AddListener<LoudPing>(Any);
@@ -55,7 +55,7 @@ public class EventManagerTests
     }
 
     [Fact]
-    public void Only_the_exact_class_is_heard()
+    public void OnlyTheExactClassIsHeard()
     {
         m_events.AddListener<GameEvent>(Any);
         m_events.AddListener<Ping>(First);
@@ -65,7 +65,7 @@ public class EventManagerTests
     }
 
     [Fact]
-    public void Changes_during_a_message_count_from_the_next_one()
+    public void ChangesDuringAMessageCountFromTheNextOne()
     {
         m_events.AddListener<Ping>(SwapSecondForAny);
         m_events.AddListener<Ping>(Second);
@@ -83,7 +83,7 @@ public class EventManagerTests
     }
 
     [Fact]
-    public void A_message_raised_by_a_listener_comes_before_the_rest()
+    public void AMessageRaisedByAListenerComesBeforeTheRest()
     {
         m_events.AddListener<Ping>(_ => m_events.Raise(new LoudPing()));
         m_events.AddListener<Ping>(Second);
@@ -94,7 +94,7 @@ public class EventManagerTests
     }
 
     [Fact]
-    public void What_a_listener_throws_reaches_the_raiser()
+    public void WhatAListenerThrowsReachesTheRaiser()
     {
         m_events.AddListener<Ping>(First);
         m_events.AddListener<Ping>(_ => throw new InvalidOperationException());

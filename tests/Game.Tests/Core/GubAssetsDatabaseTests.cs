@@ -5,7 +5,7 @@ public class GubAssetsDatabaseTests : GameTest
     private const WorldID World = WorldID.LevelThree;
 
     [Fact]
-    public void A_world_gives_the_wished_arena_or_one_of_its_own()
+    public void AWorldGivesTheWishedArenaOrOneOfItsOwn()
     {
         Settings.LoadBuiltIn();
         var paths = MetagameInfo.Instance.WorldsData.GetArenasForWorld(World)!;

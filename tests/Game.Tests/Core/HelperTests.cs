@@ -12,7 +12,7 @@ public class HelperTests : GameTest
     [InlineData(0, 0, 2, 2, 0, 2, 2, 0, true, 1, 1)]
     [InlineData(0, 0, 1, 1, 1, 1, 2, 0, true, 1, 1)] // touching ends
     [InlineData(0, 0, 1, 1, 3, 0, 3, 9, false, 0, 0)]
-    public void Segments_intersect(
+    public void SegmentsIntersect(
         float ax, float ay, float bx, float by, float cx, float cy, float dx, float dy, bool meet, float x, float y)
     {
         Assert.Equal(meet, GeometryHelper.IntersectLineSegments(new(ax, ay), new(bx, by), new(cx, cy), new(dx, dy), out var at));
@@ -20,7 +20,7 @@ public class HelperTests : GameTest
     }
 
     [Fact]
-    public void Outlines_lose_their_dents()
+    public void OutlinesLoseTheirDents()
     {
         Vector2[] square = [new(0, 0), new(2, 0), new(2, 2), new(0, 2)];
         Assert.Equal(square, GeometryHelper.GetConvexHull([.. square[..3], new(1, 1), square[3]]));
@@ -32,7 +32,7 @@ public class HelperTests : GameTest
     [InlineData(1, 0, -90)]
     [InlineData(-1, 0, 90)]
     [InlineData(0, 1, 0)]
-    public void Things_turn_their_up_to_the_target(float x, float y, float rotation)
+    public void ThingsTurnTheirUpToTheTarget(float x, float y, float rotation)
     {
         var thing = new SceneObject("Hand");
         thing.LookAt2D(new Vector2(x, y), Vector2.UnitY);
@@ -40,14 +40,14 @@ public class HelperTests : GameTest
     }
 
     [Fact]
-    public void Vectors_turn_counter_clockwise()
+    public void VectorsTurnCounterClockwise()
     {
         var turned = Vector2.UnitX.Rotate(90);
         Assert.True((turned - Vector2.UnitY).Length() < 1e-6f);
     }
 
     [Fact]
-    public void Delayed_calls_need_a_living_host()
+    public void DelayedCallsNeedALivingHost()
     {
         var calls = new List<string>();
         var host = new SceneObject("Host").Add<ChanceToAppear>();
@@ -68,7 +68,7 @@ public class HelperTests : GameTest
     }
 
     [Fact]
-    public void Children_are_put_in_order()
+    public void ChildrenArePutInOrder()
     {
         var parent = new SceneObject("Parent");
         foreach (var name in "cab")
@@ -82,10 +82,10 @@ public class HelperTests : GameTest
     [InlineData(3725, true, "01:02:05")]
     [InlineData(65, false, "01:05")]
     [InlineData(60 * 3600, true, "00:00:00")]
-    public void Clock_texts(int seconds, bool showHours, string text) => Assert.Equal(text, seconds.ToTimeString(showHours));
+    public void ClockTexts(int seconds, bool showHours, string text) => Assert.Equal(text, seconds.ToTimeString(showHours));
 
     [Fact]
-    public void Log_texts()
+    public void LogTexts()
     {
         int[] numbers = [1, 2, 3];
         Assert.Equal("[1, 2, 3]", numbers.Print());
@@ -98,7 +98,7 @@ public class HelperTests : GameTest
     }
 
     [Fact]
-    public void Times_convert_without_zone_shift()
+    public void TimesConvertWithoutZoneShift()
     {
         var time = new DateTime(2024, 7, 1, 12, 0, 0, 250, DateTimeKind.Utc);
         Assert.Equal(0, TimeUtilities.EpochTime.ToMs());
@@ -110,14 +110,14 @@ public class HelperTests : GameTest
     [InlineData("gub_Frog", false, GubRaceID.Origin)]
     [InlineData("gub_undefined", false, GubRaceID.Origin)]
     [InlineData(null, false, GubRaceID.Origin)]
-    public void Backend_names_of_races(string? text, bool isKnown, GubRaceID race)
+    public void BackendNamesOfRaces(string? text, bool isKnown, GubRaceID race)
     {
         Assert.Equal(isKnown, Helper.ChilliConnect.ParseGubRace(text, out var found));
         Assert.Equal(race, found);
     }
 
     [Fact]
-    public void Backend_values_are_read_by_type()
+    public void BackendValuesAreReadByType()
     {
         var data = MultiTypeDictionary.Parse("""{"color":"#ff00aa","count":3}""");
         Assert.True(Helper.ChilliConnect.ParseColor(data, "color", out var color));

@@ -29,7 +29,7 @@ public class MireloJsonTests
     }
 
     [Fact]
-    public void Writes_fields_in_order_then_properties()
+    public void WritesFieldsInOrderThenProperties()
     {
         var text = MireloJson.SerializeObject(new Document
         {
@@ -42,7 +42,7 @@ public class MireloJsonTests
     }
 
     [Fact]
-    public void Reads_what_is_there_and_keeps_the_rest()
+    public void ReadsWhatIsThereAndKeepsTheRest()
     {
         var document = MireloJson.DeserializeObject<Document>(
             """{"worlds":[{"index":3,"kind":1,"unlocked":true}],"highest":-5,"unknown":{"a":[1]},"wallet":{"Hard":{"index":7}}}""");
@@ -61,7 +61,7 @@ public class MireloJsonTests
     [InlineData(0.1f, "0.1")]
     [InlineData(1e20f, "1E+20")]
     [InlineData(float.NaN, "\"NaN\"")]
-    public void Floats_read_back_as_written(float value, string text)
+    public void FloatsReadBackAsWritten(float value, string text)
     {
         Assert.Equal(text, MireloJson.SerializeObject(value));
         Assert.Equal(value, MireloJson.DeserializeObject<float>(text));
@@ -71,7 +71,7 @@ public class MireloJsonTests
     [InlineData(DateTimeKind.Utc)]
     [InlineData(DateTimeKind.Unspecified)]
     [InlineData(DateTimeKind.Local)]
-    public void Dates_keep_their_kind(DateTimeKind kind)
+    public void DatesKeepTheirKind(DateTimeKind kind)
     {
         var date = new DateTime(2024, 5, 6, 7, 8, 9, 500, kind);
         var text = MireloJson.SerializeObject(date);
@@ -86,6 +86,6 @@ public class MireloJsonTests
     [InlineData("null")]
     [InlineData("{\"name\":")]
     [InlineData("{\"numbers\":\"many\"}")]
-    public void Damaged_text_throws(string text) =>
+    public void DamagedTextThrows(string text) =>
         Assert.ThrowsAny<JsonException>(() => MireloJson.DeserializeObject<Document>(text));
 }

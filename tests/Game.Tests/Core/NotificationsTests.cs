@@ -14,7 +14,7 @@ public class NotificationsTests : GameTest
     private IEnumerable<string> Scheduled => m_device.Scheduled.Select(notification => notification.data).Order();
 
     [Fact]
-    public void Coming_back_schedules_all_anew_and_keeps_the_offers()
+    public void ComingBackSchedulesAllAnewAndKeepsTheOffers()
     {
         _ = MetagameInfo.Instance;
         NotificationsManager.Instance.ScheduleLocalNotification(LocalNotificationsId.TimedOfferReset, 500);
@@ -29,7 +29,7 @@ public class NotificationsTests : GameTest
     }
 
     [Fact]
-    public void The_past_is_refused()
+    public void ThePastIsRefused()
     {
         NotificationsManager.Instance.ScheduleLocalNotification(LocalNotificationsId.Day1, -10);
         Assert.Empty(Scheduled);
@@ -37,7 +37,7 @@ public class NotificationsTests : GameTest
     }
 
     [Fact]
-    public void One_that_is_due_shows_itself_once()
+    public void OneThatIsDueShowsItselfOnce()
     {
         NotificationsManager.Instance.ScheduleLocalNotification(LocalNotificationsId.FullEnergy, 0.02f);
         Thread.Sleep(30);

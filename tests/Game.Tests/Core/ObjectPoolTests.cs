@@ -15,7 +15,7 @@ public class ObjectPoolTests : GameTest
     [InlineData(10, 5, 10, 11, 20)]
     [InlineData(10, 5, 10, 21, 30)]
     [InlineData(0, 2, 1, 1, 2)]
-    public void A_dry_pool_grows_by_the_larger_step(int start, int step, int largest, int takes, int made)
+    public void ADryPoolGrowsByTheLargerStep(int start, int step, int largest, int takes, int made)
     {
         var pool = new SceneObject("Pool").Add<CountingPool>();
         pool.Init(start, step, largest);
@@ -25,7 +25,7 @@ public class ObjectPoolTests : GameTest
     }
 
     [Fact]
-    public void Scene_objects_wait_under_the_container()
+    public void SceneObjectsWaitUnderTheContainer()
     {
         var (container, arena) = (new SceneObject("Container"), new SceneObject("Arena"));
         var pool = container.Add<MonoPool<Fruit>>();
@@ -47,6 +47,6 @@ public class ObjectPoolTests : GameTest
     }
 
     [Fact]
-    public void A_pool_that_makes_nothing_says_so() =>
+    public void APoolThatMakesNothingSaysSo() =>
         Assert.Throws<NotImplementedException>(() => new SceneObject("Pool").Add<BaseObjectPool<object>>().Init(1, 1, 1));
 }

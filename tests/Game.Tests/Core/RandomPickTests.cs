@@ -3,7 +3,7 @@ namespace Mirelo.Tests;
 public class RandomPickTests : GameTest
 {
     [Fact]
-    public void The_bag_draws_by_weight_and_drops_crumbs()
+    public void TheBagDrawsByWeightAndDropsCrumbs()
     {
         var bag = new WeightedRandomBag<string>();
         bag.Add("A", 1);
@@ -21,7 +21,7 @@ public class RandomPickTests : GameTest
     [InlineData(0, 5, "B")]
     [InlineData(-1, 5, "B")]
     [InlineData(5, 0, "A")]
-    public void Keys_without_weight_are_never_drawn(int a, int b, string expected)
+    public void KeysWithoutWeightAreNeverDrawn(int a, int b, string expected)
     {
         var ints = new Dictionary<string, int> { ["A"] = a, ["B"] = b };
         for (var i = 0; i < 200; i++)
@@ -30,7 +30,7 @@ public class RandomPickTests : GameTest
     }
 
     [Fact]
-    public void Nothing_but_zeroes_gives_the_first_key_and_a_warning()
+    public void NothingButZeroesGivesTheFirstKeyAndAWarning()
     {
         Assert.Equal("A", Helper.Distribution.GetRandomButWeight(new Dictionary<string, int> { ["A"] = 0, ["B"] = -3 }));
         Assert.Equal([(LogLevel.Warning, "Something's got wrong with GetRandomButWeight")], Logged);
@@ -38,7 +38,7 @@ public class RandomPickTests : GameTest
     }
 
     [Fact]
-    public void Float_weights_draw_in_proportion()
+    public void FloatWeightsDrawInProportion()
     {
         var data = new Dictionary<string, float> { ["A"] = 0.25f, ["B"] = 0.75f };
         var draws = Enumerable.Range(0, 10_000).Count(_ => Helper.Distribution.GetRandomButWeight(data) == "A");
@@ -46,7 +46,7 @@ public class RandomPickTests : GameTest
     }
 
     [Fact]
-    public void Shuffles_are_lazy_and_fair()
+    public void ShufflesAreLazyAndFair()
     {
         List<int> source = [1, 2, 3, 4];
         var firsts = Enumerable.Range(0, 4000).GroupBy(_ => source.Shuffle().First()).ToDictionary(g => g.Key, g => g.Count());
@@ -60,7 +60,7 @@ public class RandomPickTests : GameTest
     }
 
     [Fact]
-    public void Extremes_take_the_earliest_and_answer_for_nothing()
+    public void ExtremesTakeTheEarliestAndAnswerForNothing()
     {
         (int Key, string Name)[] items = [(3, "a"), (7, "b"), (7, "c"), (1, "d"), (1, "e")];
         Assert.Equal("b", items.MaxBy(item => item.Key).Name);
@@ -71,7 +71,7 @@ public class RandomPickTests : GameTest
     [Theory]
     [InlineData(1f, true)]
     [InlineData(-1f, false)]
-    public void Decoration_stays_by_chance(float chance, bool stays)
+    public void DecorationStaysByChance(float chance, bool stays)
     {
         var thing = new SceneObject("Flower");
         thing.Add<ChanceToAppear>(c => c.chanceToAppear = chance);

@@ -11,7 +11,7 @@ public class ShellTests : GameTest
     }
 
     [Fact]
-    public void The_back_key_presses_the_newest_button_that_is_there()
+    public void TheBackKeyPressesTheNewestButtonThatIsThere()
     {
         var first = AddButton("first");
         var second = AddButton("second", removeOnPress: false);
@@ -25,7 +25,7 @@ public class ShellTests : GameTest
     }
 
     [Fact]
-    public void A_button_that_can_t_be_pressed_still_keeps_the_key()
+    public void AButtonThatCanTBePressedStillKeepsTheKey()
     {
         AddButton("below");
         AddButton("top").Get<Button>()!.Enabled = false;
@@ -35,7 +35,7 @@ public class ShellTests : GameTest
     }
 
     [Fact]
-    public void On_the_bare_menu_the_back_key_asks_whether_to_leave()
+    public void OnTheBareMenuTheBackKeyAsksWhetherToLeave()
     {
         PressBack();
         Assert.Null(Scenes.FindComponent<ExitAppPopup>());
@@ -57,7 +57,7 @@ public class ShellTests : GameTest
     }
 
     [Fact]
-    public void There_is_one_controller_and_coming_back_catches_up()
+    public void ThereIsOneControllerAndComingBackCatchesUp()
     {
         AppController.Create();
         AppController.Create();

@@ -5,7 +5,7 @@ public class SingletonTests : GameTest
     public class Keeper : Singleton<Keeper>;
 
     [Fact]
-    public void One_instance_survives_scene_loads()
+    public void OneInstanceSurvivesSceneLoads()
     {
         SceneSetups.Register("Next", _ => { });
         var placedByHand = new SceneObject("Scene").Add<Keeper>();

@@ -7,7 +7,7 @@ public class SmartVariableTests
     private readonly List<string> m_heard = [];
 
     [Fact]
-    public void Only_real_changes_are_told()
+    public void OnlyRealChangesAreTold()
     {
         var spins = new ChangeableInt(3);
         spins.Changed += now => m_heard.Add($"{now}");
@@ -18,7 +18,7 @@ public class SmartVariableTests
     }
 
     [Fact]
-    public void Not_a_number_equals_itself_but_nothing_differs_from_nothing()
+    public void NotANumberEqualsItselfButNothingDiffersFromNothing()
     {
         var number = new ChangeableFloat(float.NaN);
         number.Changed += _ => m_heard.Add("number");
@@ -30,7 +30,7 @@ public class SmartVariableTests
     }
 
     [Fact]
-    public void A_bounded_value_tells_its_progress_first()
+    public void ABoundedValueTellsItsProgressFirst()
     {
         var health = Listen(new MinMaxInt(5, 0, 10));
         health.Current = 20;
@@ -42,7 +42,7 @@ public class SmartVariableTests
     }
 
     [Fact]
-    public void Moving_a_bound_keeps_the_value()
+    public void MovingABoundKeepsTheValue()
     {
         var value = new MinMaxInt(5, 0, 10) { Max = 3 };
         Assert.Equal((5, 5 / 3f), (value.Current, value.Progress));

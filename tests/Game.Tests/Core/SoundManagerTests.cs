@@ -29,7 +29,7 @@ public class SoundManagerTests : GameTest
     }
 
     [Fact]
-    public void Effects_take_turns_on_five_sources()
+    public void EffectsTakeTurnsOnFiveSources()
     {
         for (var i = 0; i < 6; i++)
             SoundManager.Instance.PlaySfx(new() { clip = s_coin.clip, position = new(i, 0) });
@@ -40,7 +40,7 @@ public class SoundManagerTests : GameTest
     }
 
     [Fact]
-    public void Switches_and_focus_silence()
+    public void SwitchesAndFocusSilence()
     {
         SetSwitches(music: false, sound: false);
         SoundManager.Instance.PlaySfx(s_coin);
@@ -55,7 +55,7 @@ public class SoundManagerTests : GameTest
     }
 
     [Fact]
-    public void A_scene_chooses_its_music_and_the_same_plays_on()
+    public void ASceneChoosesItsMusicAndTheSamePlaysOn()
     {
         Ask(SoundSettings.MusicId.Menu);
         Assert.Equal("Sounds/Music/Menu", m_music.Clip?.Path);

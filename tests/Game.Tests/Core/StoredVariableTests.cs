@@ -5,7 +5,7 @@ namespace Mirelo.Tests;
 public class StoredVariableTests : GameTest
 {
     [Fact]
-    public void The_temporary_value_hides_the_stored_one_which_hides_the_base()
+    public void TheTemporaryValueHidesTheStoredOneWhichHidesTheBase()
     {
         var heard = new List<string>();
         var lives = new FlexibleInt { baseValue = 5, prefsName = "lives" };
@@ -25,7 +25,7 @@ public class StoredVariableTests : GameTest
     }
 
     [Fact]
-    public void A_key_is_written_when_it_is_missing_or_changes()
+    public void AKeyIsWrittenWhenItIsMissingOrChanges()
     {
         var number = new IntPreferenceExistVariable("n");
         Assert.Equal((false, 0), (number.IsExist, number.Value));

@@ -13,7 +13,7 @@ public class ArtefactTests : ProgressTest
     }
 
     [Fact]
-    public void A_level_costs_shards_and_magic()
+    public void ALevelCostsShardsAndMagic()
     {
         Artefacts.UnlockArtefact("A", "");
         Assert.True(Artefacts.IsArtefactUnseen("A"));
@@ -33,7 +33,7 @@ public class ArtefactTests : ProgressTest
     }
 
     [Fact]
-    public void Marks_show_new_artefacts_and_affordable_levels()
+    public void MarksShowNewArtefactsAndAffordableLevels()
     {
         Artefacts.UnlockArtefact("A", "");
         ArtefactShardManager.AddShards("P", 10, ""); // still locked
@@ -44,7 +44,7 @@ public class ArtefactTests : ProgressTest
     }
 
     [Fact]
-    public void An_artefact_that_lost_levels_or_left_the_game_asks_for_nothing()
+    public void AnArtefactThatLostLevelsOrLeftTheGameAsksForNothing()
     {
         Artefacts.UnlockArtefact("P", "");
         Artefacts.SetArtefactLevel("P", 5); // there are only two now
@@ -57,7 +57,7 @@ public class ArtefactTests : ProgressTest
     }
 
     [Fact]
-    public void An_artefact_takes_the_place_of_another()
+    public void AnArtefactTakesThePlaceOfAnother()
     {
         foreach (var id in new[] { "P", "Q", "Misfits" })
             Artefacts.UnlockArtefact(id, "");
@@ -76,7 +76,7 @@ public class ArtefactTests : ProgressTest
     }
 
     [Fact]
-    public void A_gub_must_have_the_level_that_an_artefact_asks_for()
+    public void AGubMustHaveTheLevelThatAnArtefactAsksFor()
     {
         Config.artefacts[0].minGubLevel = 3;
         Artefacts.UnlockArtefact("A", "");
@@ -86,7 +86,7 @@ public class ArtefactTests : ProgressTest
     }
 
     [Fact]
-    public void The_start_takes_out_what_may_not_sit_there()
+    public void TheStartTakesOutWhatMayNotSitThere()
     {
         foreach (var id in new[] { "A", "P", "Misfits" })
             Artefacts.UnlockArtefact(id, "");
@@ -108,7 +108,7 @@ public class ArtefactTests : ProgressTest
     }
 
     [Fact]
-    public void Slots_are_listed_with_their_levels()
+    public void SlotsAreListedWithTheirLevels()
     {
         var slots = new GubArtefactSlotsData();
         slots.Init(Race, 1, isNightmare: false, isPlayer: true, needUnlockData: true);
@@ -120,7 +120,7 @@ public class ArtefactTests : ProgressTest
     }
 
     [Fact]
-    public void A_match_gets_the_figures_of_the_level()
+    public void AMatchGetsTheFiguresOfTheLevel()
     {
         var data = Artefacts.GetGameplayData("A", 1, 0)!;
         Assert.Equal(("EffectA", 5f, true), (data.effectId, data.customParam1, data.isActive));
@@ -129,7 +129,7 @@ public class ArtefactTests : ProgressTest
     }
 
     [Fact]
-    public void Opponents_get_artefacts_that_fit_them()
+    public void OpponentsGetArtefactsThatFitThem()
     {
         var row = Config.ArtefactSettings;
         row.matchmakingArtefactCommonWeightPassive = 0;
@@ -149,7 +149,7 @@ public class ArtefactTests : ProgressTest
     [InlineData(0, 1, false)]
     [InlineData(0, 0, false)]
     [InlineData(1, 1, true)]
-    public void Opponents_have_artefacts_once_the_player_comes_near_them(int levelsBefore, int gubLevel, bool expected)
+    public void OpponentsHaveArtefactsOnceThePlayerComesNearThem(int levelsBefore, int gubLevel, bool expected)
     {
         Document.artefacts.completedTutorialStep = 0;
         Config.ArtefactSettings.levelsToBotsUsingArtefacts = levelsBefore;
@@ -159,7 +159,7 @@ public class ArtefactTests : ProgressTest
     }
 
     [Fact]
-    public void Chests_prefer_artefacts_that_need_most()
+    public void ChestsPreferArtefactsThatNeedMost()
     {
         Config.gachaArtefactSettings = [new() { id = "A", weight = 7 }, new() { id = "P", weight = 3 }, new() { id = "Misfits", weight = 1 }];
         Config.gachaArtefactRaritySettings = [new() { id = "Common", shardsWeight = 10, shardsCount = 1 }];

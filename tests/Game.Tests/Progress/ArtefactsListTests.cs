@@ -5,7 +5,7 @@ namespace Mirelo.Tests;
 public class ArtefactsListTests : ProgressTest
 {
     [Fact]
-    public void Cards_stand_in_centred_rows_below_their_title()
+    public void CardsStandInCentredRowsBelowTheirTitle()
     {
         Config.artefacts = [.. "ABCDEFG".Select(id => Artefact(id.ToString(), active: true))];
         foreach (var id in ArtefactManager.Instance.GetAllArtefactIDs())
@@ -38,7 +38,7 @@ public class ArtefactsListTests : ProgressTest
     }
 
     [Fact]
-    public void For_one_gub_those_of_other_tribes_stand_apart()
+    public void ForOneGubThoseOfOtherTribesStandApart()
     {
         ArtefactManager.Instance.UnlockArtefact("A", "");
         Assert.Equal(["A", "P,Misfits,Q", ""], Ids(forOneGub: false));

@@ -10,7 +10,7 @@ namespace Mirelo.Tests;
 public class CrashTests : ProgressTest
 {
     [Fact]
-    public void A_killed_game_loses_nothing_that_was_written()
+    public void AKilledGameLosesNothingThatWasWritten()
     {
         var folder = Directory.CreateTempSubdirectory("crash-").FullName;
         var file = Path.Combine(folder, "preferences.json");

@@ -15,7 +15,7 @@ public class EnergyTests : ProgressTest
     [InlineData(9, -100, 5, null)] // the bar was larger once
     [InlineData(4, 0, 5, null)]
     [InlineData(0, -599.5, 1, 1f)]
-    public void Energy_grows_while_the_game_is_closed(int saved, double due, int expected, float? secondsToNext)
+    public void EnergyGrowsWhileTheGameIsClosed(int saved, double due, int expected, float? secondsToNext)
     {
         var now = DateTimeOffset.FromUnixTimeSeconds(1_700_000_000);
         var record = new EnergyData { currentEnergy = saved, replenishTimestamp = now.ToUnixTimeSeconds() };
@@ -24,7 +24,7 @@ public class EnergyTests : ProgressTest
     }
 
     [Fact]
-    public void A_new_player_starts_with_a_full_bar_and_a_match_costs_one()
+    public void ANewPlayerStartsWithAFullBarAndAMatchCostsOne()
     {
         Begin();
         Assert.True(Energy.IsFull());
@@ -43,7 +43,7 @@ public class EnergyTests : ProgressTest
     }
 
     [Fact]
-    public void Units_come_one_by_one_until_the_bar_is_full()
+    public void UnitsComeOneByOneUntilTheBarIsFull()
     {
         Begin();
         Energy.SpendEnergy(2);
@@ -60,7 +60,7 @@ public class EnergyTests : ProgressTest
     [InlineData(true, false, false, 4)]
     [InlineData(false, false, true, 4)]
     [InlineData(false, true, false, 5)]
-    public void Won_and_tutorial_matches_are_free(bool won, bool isTutorial, bool victoryReturns, int expected)
+    public void WonAndTutorialMatchesAreFree(bool won, bool isTutorial, bool victoryReturns, int expected)
     {
         Config.Energy.victoryReturn = victoryReturns;
         Begin();
@@ -71,7 +71,7 @@ public class EnergyTests : ProgressTest
     }
 
     [Fact]
-    public void A_game_that_ends_in_the_last_half_second_before_a_unit_does_not_fill_the_bar()
+    public void AGameThatEndsInTheLastHalfSecondBeforeAUnitDoesNotFillTheBar()
     {
         Begin();
         Energy.SpendEnergy(4);
@@ -83,7 +83,7 @@ public class EnergyTests : ProgressTest
     }
 
     [Fact]
-    public void Energy_given_before_the_first_frame_adds_to_the_saved_one()
+    public void EnergyGivenBeforeTheFirstFrameAddsToTheSavedOne()
     {
         Begin();
         Energy.SpendEnergy(3);

@@ -9,7 +9,7 @@ public class GubCatalogueTests : ProgressTest
     [InlineData(59, 2, 30, 60)]
     [InlineData(60, 3, 60, 60)]
     [InlineData(999, 3, 60, 60)]
-    public void Points_lie_between_two_thresholds(int points, int level, int left, int right)
+    public void PointsLieBetweenTwoThresholds(int points, int level, int left, int right)
     {
         var info = Gubs.GetMasteryInfo(GubRaceID.Origin, points)!;
         Assert.Equal((level, left, right), (info.currentLevel, info.leftBound, info.rightBound));
@@ -19,7 +19,7 @@ public class GubCatalogueTests : ProgressTest
     }
 
     [Fact]
-    public void Levels_have_prices_and_add_up()
+    public void LevelsHavePricesAndAddUp()
     {
         Assert.Equal((100, 10), Price(Gubs.GetNextLevelUpgradePrice(GubRaceID.Origin, 0)));
         Assert.Equal((300, 30), Price(Gubs.GetUpgradePriceTillMaxLevel(GubRaceID.Origin, 0)));
@@ -40,7 +40,7 @@ public class GubCatalogueTests : ProgressTest
     }
 
     [Fact]
-    public void Races_outside_the_catalogue_give_nothing_and_complain()
+    public void RacesOutsideTheCatalogueGiveNothingAndComplain()
     {
         Assert.Equal((0, "", GubRarity.Common), (Gubs.GetMaxLevel(GubRaceID.Bee), Gubs.GetTitle(GubRaceID.Bee), Gubs.GetGubRarity(GubRaceID.Bee)));
         Assert.Equal(GubRaceID.Origin, Gubs.GetGubRaceIdByIndex(Gubs.GetGubsCount()));
@@ -57,14 +57,14 @@ public class GubCatalogueTests : ProgressTest
     }
 
     [Fact]
-    public void Races_are_listed_by_rarity()
+    public void RacesAreListedByRarity()
     {
         Assert.Equal([GubRaceID.Origin, GubRaceID.Frog], Gubs.GetGubsIDs(GubRarity.Common, lockedOnly: false));
         Assert.Equal([GubRaceID.Frog], Gubs.GetGubsIDs(GubRarity.Common, lockedOnly: true));
     }
 
     [Fact]
-    public void Slots_open_with_levels_but_only_once_the_feature_does()
+    public void SlotsOpenWithLevelsButOnlyOnceTheFeatureDoes()
     {
         var stats = Gubs.GetArtefactStats(GubRaceID.Origin, 1, false, false);
         Assert.Equal((1, 1, 0, 1, 0, "Explorer"), (stats.maxActiveSlots, stats.maxPassiveSlots, stats.unlockedPassiveSlots,

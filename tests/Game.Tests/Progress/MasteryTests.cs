@@ -5,7 +5,7 @@ public class MasteryTests : ProgressTest
     private const GubRaceID Race = GubRaceID.Origin;
 
     [Fact]
-    public void Mastery_climbs_as_far_as_the_level_allows()
+    public void MasteryClimbsAsFarAsTheLevelAllows()
     {
         Progress.UpgradeGubLevel(Race, "", false); // allows mastery 2, 30 points
         MasteryManager.AddGubMasteryPoints(Race, 25);
@@ -31,14 +31,14 @@ public class MasteryTests : ProgressTest
     [InlineData(5, 3, 3)]
     [InlineData(5, 0, 0)]
     [InlineData(20, -50, -20)]
-    public void Changes_stay_between_nothing_and_the_limit(int points, int change, int expected)
+    public void ChangesStayBetweenNothingAndTheLimit(int points, int change, int expected)
     {
         Progress.GetGubProgress(Race)!.masteryPoints = points;
         Assert.Equal(expected, MasteryManager.GetAdjustedPoints(Race, change));
     }
 
     [Fact]
-    public void The_level_before_is_none_at_the_start()
+    public void TheLevelBeforeIsNoneAtTheStart()
     {
         Assert.Null(MasteryManager.GetMasteryInfoForPreviousLevel(Race, 0));
         Progress.GetGubProgress(Race)!.masteryPoints = 30;
@@ -47,7 +47,7 @@ public class MasteryTests : ProgressTest
     }
 
     [Fact]
-    public void Analytics_hears_of_owned_gubs()
+    public void AnalyticsHearsOfOwnedGubs()
     {
         Progress.AddShards(Race, 7);
         Assert.Equal("""[{"id":"gub_Origin","level":"1","shards":"7"}]""", MasteryManager.GetGubsInfo());

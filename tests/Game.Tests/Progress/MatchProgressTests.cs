@@ -5,7 +5,7 @@ public class MatchProgressTests : ProgressTest
     private static readonly Reward s_reward = new() { currencies = { [CurrencyType.Soft] = 40 }, trophies = 5 };
 
     [Fact]
-    public void A_match_counts_for_player_gub_and_world()
+    public void AMatchCountsForPlayerGubAndWorld()
     {
         foreach (var won in new[] { true, true, true, false })
             Progress.OnMatchCompleted(s_reward, won, isTutorial: false);
@@ -20,7 +20,7 @@ public class MatchProgressTests : ProgressTest
     }
 
     [Fact]
-    public void A_selected_world_that_does_not_exist_loses_no_result()
+    public void ASelectedWorldThatDoesNotExistLosesNoResult()
     {
         Hub.SetSelectedWorldId(-1);
         Progress.OnMatchCompleted(s_reward, won: true, isTutorial: false);
@@ -29,7 +29,7 @@ public class MatchProgressTests : ProgressTest
     }
 
     [Fact]
-    public void On_the_linear_map_trophies_pay_milestones_and_open_worlds()
+    public void OnTheLinearMapTrophiesPayMilestonesAndOpenWorlds()
     {
         Config.General.hexMapEnabled = false;
         Config.Gubs.masteryLevels = [1000];
@@ -55,7 +55,7 @@ public class MatchProgressTests : ProgressTest
     [InlineData(5, 1.5f, 8)]
     [InlineData(1, 2.5f, 2)]
     [InlineData(5, -1, 5)]
-    public void Milestones_scale_and_round_to_the_even_number(int amount, float multiplier, int expected)
+    public void MilestonesScaleAndRoundToTheEvenNumber(int amount, float multiplier, int expected)
     {
         Progress.ProvideReward(Milestone(0, amount), multiplier);
         Assert.Equal(expected, Wallet.GetStoredAmount(CurrencyType.Soft));

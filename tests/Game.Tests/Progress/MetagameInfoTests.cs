@@ -8,7 +8,7 @@ public class MetagameInfoTests : ProgressTest
     internal static void SetUpScene(Scene scene) => scene.Add("PopupCanvas").Add<Canvas>().Object.Add<PopupCanvas>();
 
     [Fact]
-    public void The_hub_lives_through_scene_loads_and_is_found_again()
+    public void TheHubLivesThroughSceneLoadsAndIsFoundAgain()
     {
         var hub = Hub;
         Scenes.Load("ProgressTestScene");
@@ -24,7 +24,7 @@ public class MetagameInfoTests : ProgressTest
     }
 
     [Fact]
-    public void Another_document_takes_the_place_of_the_players()
+    public void AnotherDocumentTakesThePlaceOfThePlayers()
     {
         var old = Hub;
         Wallet.IncreaseBalance(CurrencyType.Soft, 5, "", "", "");
@@ -53,7 +53,7 @@ public class MetagameInfoTests : ProgressTest
     [InlineData("{\"gubProgressEntries\":[{\"gubRaceId\":0,")]
     [InlineData("null")]
     [InlineData("{\"winstreak\":\"many\"}")]
-    public void A_document_that_cannot_be_read_is_kept_and_the_game_starts(string damaged)
+    public void ADocumentThatCannotBeReadIsKeptAndTheGameStarts(string damaged)
     {
         for (var i = 0; i < 2; i++)
         {
@@ -74,7 +74,7 @@ public class MetagameInfoTests : ProgressTest
     }
 
     [Fact]
-    public void A_document_of_an_unknown_version_is_copied_before_it_is_changed()
+    public void ADocumentOfAnUnknownVersionIsCopiedBeforeItIsChanged()
     {
         Progress.SetPlayerNickname("ANN");
         Frame();
@@ -89,7 +89,7 @@ public class MetagameInfoTests : ProgressTest
     }
 
     [Fact]
-    public void A_win_streak_can_be_restored()
+    public void AWinStreakCanBeRestored()
     {
         Hub.winStreak = 5;
         Hub.winStreak = 2;
@@ -107,7 +107,7 @@ public class MetagameInfoTests : ProgressTest
     }
 
     [Fact]
-    public void The_highest_world_never_goes_down()
+    public void TheHighestWorldNeverGoesDown()
     {
         Document.SetMaxReachedMasteryPoints(300);
         Assert.Equal(2, Hub.GetHighestUnlockedWorldInd());

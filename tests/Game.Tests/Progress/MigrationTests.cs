@@ -6,7 +6,7 @@ public class MigrationTests : ProgressTest
     public MigrationTests() => Config.MatchMaking.startingPlayerSkill = 1200;
 
     [Fact]
-    public void Missing_records_are_created()
+    public void MissingRecordsAreCreated()
     {
         var document = Migrate("2.9.1", """{"gubProgressEntries":[{"gubRaceId":0,"gubLevel":1}],"MaxReachedMasteryPoints":7}""");
 
@@ -22,7 +22,7 @@ public class MigrationTests : ProgressTest
     }
 
     [Fact]
-    public void Before_1_3_worlds_start_anew()
+    public void Before13WorldsStartAnew()
     {
         const string text = """{"worldProgressEntries":[{"worldIndex":0,"worldId":9,"matchesPlayed":5}]}""";
         Assert.Equal(3, Migrate("1.2sl", text).WorldProgressEntries.Length);
@@ -30,7 +30,7 @@ public class MigrationTests : ProgressTest
     }
 
     [Fact]
-    public void Before_2_0_the_rating_starts_anew_and_before_2_6_it_lies_under_its_own_keys()
+    public void Before20TheRatingStartsAnewAndBefore26ItLiesUnderItsOwnKeys()
     {
         const string text = """{"mmrData":{"playerSkill":50.0,"matchesHistory":"VV"}}""";
         Assert.Equal((1200, ""), Rating(Migrate("1.13sl", text)));
@@ -43,7 +43,7 @@ public class MigrationTests : ProgressTest
     }
 
     [Fact]
-    public void Before_2_6_values_lie_under_their_own_keys()
+    public void Before26ValuesLieUnderTheirOwnKeys()
     {
         Preferences.SetInt("currency_Soft", 250);
         Preferences.SetInt("currency_Soft_spent", -30);
@@ -75,14 +75,14 @@ public class MigrationTests : ProgressTest
     [InlineData("1.0sl", true)]
     [InlineData("2.9", true)]
     [InlineData("2.9.1", false)]
-    public void Saves_from_older_builds_have_finished_the_tutorial(string version, bool finished)
+    public void SavesFromOlderBuildsHaveFinishedTheTutorial(string version, bool finished)
     {
         UseTutorials(new(), new());
         Assert.Equal(finished ? 2 : 0, Migrate(version, """{"hexMap":{"lastPlayedHexMap":true}}""").simpleProgressData.tutorialStageNumber);
     }
 
     [Fact]
-    public void Offers_of_old_versions_count_as_activated()
+    public void OffersOfOldVersionsCountAsActivated()
     {
         const string text = """{"currentOffersStatus":[{"ActivationTime":5},{"ActivationTime":9223372036854775807}],"hexMap":{}}""";
         Assert.Equal([true, false], Migrate("2.5", text).currentOffersStatus.Select(offer => offer.wasActivated));
@@ -91,7 +91,7 @@ public class MigrationTests : ProgressTest
     }
 
     [Fact]
-    public void A_season_that_is_gone_gives_way_and_old_rewards_are_rebuilt_from_their_pairs()
+    public void ASeasonThatIsGoneGivesWayAndOldRewardsAreRebuiltFromTheirPairs()
     {
         Config.gubPassRewards = [new() { season = "s2" }, new() { season = "s3" }];
         var pass = Migrate("2.9.1",
@@ -107,7 +107,7 @@ public class MigrationTests : ProgressTest
     }
 
     [Fact]
-    public void A_change_of_the_map_is_noticed()
+    public void AChangeOfTheMapIsNoticed()
     {
         var map = Migrate("2.9.1", """{"hexMap":{"lastPlayedHexMap":false}}""").hexMap;
         Assert.Equal((true, true, false), (map.lastPlayedHexMap, map.needToMigrateToHexMap, map.needToMigrateToLinearMap));
@@ -118,7 +118,7 @@ public class MigrationTests : ProgressTest
     [InlineData(10, new[] { 3, 100 }, new[] { 3, 7 }, 10)]
     [InlineData(4, new[] { 1, 1, 1 }, new[] { 1, 1, 1 }, 3)]
     [InlineData(2, new[] { 5, 5, 1 }, new[] { 0, 0, 0 }, 0)]
-    public void Before_1_8_trophies_become_mastery(int trophies, int[] caps, int[] expected, int spread)
+    public void Before18TrophiesBecomeMastery(int trophies, int[] caps, int[] expected, int spread)
     {
         for (var i = 0; i < Config.gubs.Length; i++)
             Config.gubs[i].masteryLevels = i < caps.Length ? [caps[i]] : [0];
@@ -130,7 +130,7 @@ public class MigrationTests : ProgressTest
     }
 
     [Fact]
-    public void Before_1_8_worlds_open_by_the_trophies_of_the_one_before()
+    public void Before18WorldsOpenByTheTrophiesOfTheOneBefore()
     {
         Worlds[0].trophiesToComplete = Worlds[1].trophiesToComplete = 30;
         var document = Migrate("1.7.1sl", """{"worldProgressEntries":[{"trophiesWon":40},{"trophiesWon":10},{"trophiesWon":0,"unlocked":true}]}""");
@@ -142,7 +142,7 @@ public class MigrationTests : ProgressTest
     [InlineData(20, 5, 10, 2)]
     [InlineData(20, 20, 10, 10)]
     [InlineData(10, 7, 10, 7)]
-    public void Gubs_of_longer_ladders_keep_their_place(int oldMax, int level, int newMax, int expected)
+    public void GubsOfLongerLaddersKeepTheirPlace(int oldMax, int level, int newMax, int expected)
     {
         LengthenLadders(newMax);
         var document = Migrate("2.8", $$$"""
@@ -155,7 +155,7 @@ public class MigrationTests : ProgressTest
     }
 
     [Fact]
-    public void From_2_1_1_on_gubs_are_limited_to_the_catalogue()
+    public void From211OnGubsAreLimitedToTheCatalogue()
     {
         var document = Migrate("2.9",
             """

@@ -28,7 +28,7 @@ public class NewPlayerTests : ProgressTest
         """;
 
     [Fact]
-    public void A_new_players_document_is_written_at_once()
+    public void ANewPlayersDocumentIsWrittenAtOnce()
     {
         ListenTo<GubUnlocked>();
         ListenTo<GubUnlockedVisual>();
@@ -43,7 +43,7 @@ public class NewPlayerTests : ProgressTest
     }
 
     [Fact]
-    public void The_second_start_adds_a_locked_entry_for_every_other_race()
+    public void TheSecondStartAddsALockedEntryForEveryOtherRace()
     {
         var owned = Progress.NumUnlockedGubs;
         var entries = Document.gubProgressEntries.Length;

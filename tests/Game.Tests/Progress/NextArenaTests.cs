@@ -5,7 +5,7 @@ public class NextArenaTests : ProgressTest
     private class Guide : BaseTutorialProcessor;
 
     [Fact]
-    public void The_tutorial_has_its_own_arenas_and_then_the_selected_world_has()
+    public void TheTutorialHasItsOwnArenasAndThenTheSelectedWorldHas()
     {
         var settings = new MatchSettings { numEnemies = 1 };
         Resources.Register("Arenas/Tutorial/Lesson", () => Arena("Lesson"));

@@ -5,7 +5,7 @@ namespace Mirelo.Tests;
 public class PlayerConfigurationTests : ProgressTest
 {
     [Fact]
-    public void Upgrades_of_all_levels_are_replayed()
+    public void UpgradesOfAllLevelsAreReplayed()
     {
         Replace("Settings/Upgrades/UpgradesDatabase", new UpgradesDatabase
         {
@@ -28,7 +28,7 @@ public class PlayerConfigurationTests : ProgressTest
     }
 
     [Fact]
-    public void A_locked_gub_can_do_nothing()
+    public void ALockedGubCanDoNothing()
     {
         var build = Build(-1);
         Assert.Empty(build.GetSpellIds());
@@ -37,7 +37,7 @@ public class PlayerConfigurationTests : ProgressTest
     }
 
     [Fact]
-    public void Each_upgrade_of_the_game_does_what_its_name_says()
+    public void EachUpgradeOfTheGameDoesWhatItsNameSays()
     {
         GiveLevels(
             [UnlockSpellGrow, UnlockSpellShrink, UnlockSpellJump, UnlockSpellSubdivide],
@@ -53,7 +53,7 @@ public class PlayerConfigurationTests : ProgressTest
     }
 
     [Fact]
-    public void Every_upgrade_has_an_asset_that_finds_its_spell()
+    public void EveryUpgradeHasAnAssetThatFindsItsSpell()
     {
         foreach (var id in Enum.GetValues<UpgradeID>())
         {
@@ -76,7 +76,7 @@ public class PlayerConfigurationTests : ProgressTest
     }
 
     [Fact]
-    public void Texts_name_the_figure_and_the_spell()
+    public void TextsNameTheFigureAndTheSpell()
     {
         var upgrade = new GrowSpellMultiplierUpgrade
         {

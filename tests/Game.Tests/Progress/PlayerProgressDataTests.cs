@@ -3,7 +3,7 @@ namespace Mirelo.Tests;
 public class PlayerProgressDataTests
 {
     [Fact]
-    public void The_document_has_its_members_in_the_stored_order()
+    public void TheDocumentHasItsMembersInTheStoredOrder()
     {
         var text = MireloJson.SerializeObject(new PlayerProgressData { playerNickname = "", currencyData = new CurrencyData() });
 
@@ -13,7 +13,7 @@ public class PlayerProgressDataTests
     }
 
     [Fact]
-    public void Every_record_survives_the_text()
+    public void EveryRecordSurvivesTheText()
     {
         var document = new PlayerProgressData
         {
@@ -49,7 +49,7 @@ public class PlayerProgressDataTests
     }
 
     [Fact]
-    public void The_highest_mastery_only_rises()
+    public void TheHighestMasteryOnlyRises()
     {
         var read = MireloJson.DeserializeObject<PlayerProgressData>("""{"MaxReachedMasteryPoints":-5,"worldProgressEntries":[]}""");
         Assert.Equal(0, read.MaxReachedMasteryPoints);

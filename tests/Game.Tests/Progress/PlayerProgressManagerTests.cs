@@ -3,7 +3,7 @@ namespace Mirelo.Tests;
 public class PlayerProgressManagerTests : ProgressTest
 {
     [Fact]
-    public void Changes_of_a_frame_are_written_once_and_nothing_without_a_change()
+    public void ChangesOfAFrameAreWrittenOnceAndNothingWithoutAChange()
     {
         _ = Hub;
         Frame();
@@ -20,7 +20,7 @@ public class PlayerProgressManagerTests : ProgressTest
     }
 
     [Fact]
-    public void Progress_is_there_after_a_restart()
+    public void ProgressIsThereAfterARestart()
     {
         Wallet.IncreaseBalance(CurrencyType.Soft, 70, "", "", "");
         Progress.UnlockGub(GubRaceID.Frog, "", false);
@@ -36,14 +36,14 @@ public class PlayerProgressManagerTests : ProgressTest
     [Theory]
     [InlineData("{}")]
     [InlineData("{\"playerNickname\":null}")]
-    public void A_document_without_a_name_belongs_to_a_player_without_one(string document)
+    public void ADocumentWithoutANameBelongsToAPlayerWithoutOne(string document)
     {
         Progress.Init(document, AppConfig.CurrentSaveVersion, null);
         Assert.Equal("", Progress.GetPlayerNickname());
     }
 
     [Fact]
-    public void The_saved_worlds_follow_the_configured_list()
+    public void TheSavedWorldsFollowTheConfiguredList()
     {
         Progress.UnlockWorld(1);
         Progress.UnlockWorld(2);
@@ -60,7 +60,7 @@ public class PlayerProgressManagerTests : ProgressTest
     }
 
     [Fact]
-    public void The_highest_unlocked_world_is_the_last_one_that_is_open()
+    public void TheHighestUnlockedWorldIsTheLastOneThatIsOpen()
     {
         Progress.UnlockWorld(2);
         Assert.Equal(WorldID.LevelTwo, Progress.GetHighestUnlockedWorldId());
@@ -74,7 +74,7 @@ public class PlayerProgressManagerTests : ProgressTest
     }
 
     [Fact]
-    public void A_level_is_announced_with_all_it_brings()
+    public void ALevelIsAnnouncedWithAllItBrings()
     {
         _ = Hub;
         ListenTo<GubUnlocked>();
@@ -96,7 +96,7 @@ public class PlayerProgressManagerTests : ProgressTest
     }
 
     [Fact]
-    public void A_gub_can_be_upgraded_when_shards_and_coins_pay_for_it()
+    public void AGubCanBeUpgradedWhenShardsAndCoinsPayForIt()
     {
         Progress.AddShards(GubRaceID.Origin, 10);
         Assert.False(Progress.CanUpgradeGub(GubRaceID.Origin));
@@ -114,7 +114,7 @@ public class PlayerProgressManagerTests : ProgressTest
     [InlineData(0, true, false)]
     [InlineData(1, true, true)]
     [InlineData(1, false, false)]
-    public void The_tutorial_stage_only_rises(int stages, bool posts, bool raises)
+    public void TheTutorialStageOnlyRises(int stages, bool posts, bool raises)
     {
         UseTutorials([.. Enumerable.Range(0, stages).Select(_ => new TutorialSettings())]);
         _ = Hub;
@@ -129,7 +129,7 @@ public class PlayerProgressManagerTests : ProgressTest
     }
 
     [Fact]
-    public void Developers_can_take_gubs_back_to_the_start()
+    public void DevelopersCanTakeGubsBackToTheStart()
     {
         Progress.UnlockGub(GubRaceID.Frog, "", false);
         MasteryManager.AddGubMasteryPoints(GubRaceID.Origin, 10);
@@ -146,7 +146,7 @@ public class PlayerProgressManagerTests : ProgressTest
     }
 
     [Fact]
-    public void A_missing_leaderboard_is_reported_unless_it_is_expected()
+    public void AMissingLeaderboardIsReportedUnlessItIsExpected()
     {
         Progress.UpdateLeaderboardWinsteak(3, evenIfThereIsNoLeaderboard: false);
         Assert.Equal(3, Progress.GetLeaderboardWinstreak());

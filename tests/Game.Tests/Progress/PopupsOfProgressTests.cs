@@ -12,7 +12,7 @@ public class PopupsOfProgressTests : ProgressTest
     }
 
     [Fact]
-    public void Empty_energy_is_filled_for_gems_or_a_video()
+    public void EmptyEnergyIsFilledForGemsOrAVideo()
     {
         Frame();
         EnergyManager.Instance.SpendEnergy(5);
@@ -40,7 +40,7 @@ public class PopupsOfProgressTests : ProgressTest
     [InlineData(CurrencyType.Soft, 600, "$2.99", "$4.99", "<sprite=0> 2600")]
     [InlineData(CurrencyType.Hard, 99999, "$19.99", "$49.99", "<sprite=1> 5200")] // nothing covers it
     [InlineData(CurrencyType.LeaderboardToken, 5, "", "", "")] // never sold
-    public void What_lacks_is_offered_in_packs(CurrencyType currency, int lack, string enough, string best, string anchor)
+    public void WhatLacksIsOfferedInPacks(CurrencyType currency, int lack, string enough, string best, string anchor)
     {
         Assert.False(Wallet.TryToSpend(currency, lack, "", "", ""));
         var popup = Scenes.FindComponent<NoMoneyPopup>()!;
@@ -51,7 +51,7 @@ public class PopupsOfProgressTests : ProgressTest
     }
 
     [Fact]
-    public void Without_a_network_nothing_is_offered()
+    public void WithoutANetworkNothingIsOffered()
     {
         Desktop.IsOnline = false;
         Assert.False(Wallet.TryToSpend(CurrencyType.Soft, 5, "", "", ""));
@@ -59,7 +59,7 @@ public class PopupsOfProgressTests : ProgressTest
     }
 
     [Fact]
-    public void A_level_up_shows_a_card_for_all_it_brings()
+    public void ALevelUpShowsACardForAllItBrings()
     {
         var popup = Open<UpgradeGubPopup>("Popups/UpgradeGub");
         var levels = Gubs.GetLevelUpgrades(GubRaceID.Origin, false);
@@ -75,7 +75,7 @@ public class PopupsOfProgressTests : ProgressTest
     }
 
     [Fact]
-    public void A_gub_without_trophies_to_win_may_play_all_the_same()
+    public void AGubWithoutTrophiesToWinMayPlayAllTheSame()
     {
         _ = Hub;
         ListenTo<ShouldStartGameplay>();
@@ -88,7 +88,7 @@ public class PopupsOfProgressTests : ProgressTest
     }
 
     [Fact]
-    public void A_plate_follows_its_currencies()
+    public void APlateFollowsItsCurrencies()
     {
         Wallet.IncreaseBalance(CurrencyType.Soft, 10, "", "", "");
         var plate = Content.Counters.AddCurrencyPlate(m_canvas, CurrencyType.Soft, CurrencyType.Hard);
@@ -98,7 +98,7 @@ public class PopupsOfProgressTests : ProgressTest
     }
 
     [Fact]
-    public void Counters_are_right_when_they_come_back()
+    public void CountersAreRightWhenTheyComeBack()
     {
         _ = Hub;
         var plate = Content.Counters.AddCurrencyPlate(m_canvas, CurrencyType.Soft);

@@ -6,7 +6,7 @@ public class ProgressContentTests : GameTest
     public ProgressContentTests() => Settings.LoadBuiltIn();
 
     [Fact]
-    public void Every_race_has_its_looks()
+    public void EveryRaceHasItsLooks()
     {
         var gubs = MetagameInfo.Instance.GubsData;
         foreach (var race in gubs.GetGubsIDs())
@@ -18,7 +18,7 @@ public class ProgressContentTests : GameTest
     }
 
     [Fact]
-    public void Every_mastery_level_that_can_be_reached_has_a_badge_a_name_and_trophies()
+    public void EveryMasteryLevelThatCanBeReachedHasABadgeANameAndTrophies()
     {
         var gubs = MetagameInfo.Instance.GubsData;
         var badges = Resources.Require<MasteryBadges>("Settings/MasteryBadges");
@@ -32,7 +32,7 @@ public class ProgressContentTests : GameTest
     }
 
     [Fact]
-    public void Every_artefact_has_a_picture_and_a_name()
+    public void EveryArtefactHasAPictureAndAName()
     {
         var looks = Resources.Require<ArtefactVisualSettings>("Settings/ArtefactVisualSettings");
         foreach (var id in ArtefactManager.Instance.GetAllArtefactIDs())
@@ -45,7 +45,7 @@ public class ProgressContentTests : GameTest
     }
 
     [Fact]
-    public void All_currencies_are_in_the_wallet()
+    public void AllCurrenciesAreInTheWallet()
     {
         var wallet = MetagameInfo.Instance.CurrencyManager;
         foreach (var currency in Enum.GetValues<CurrencyType>())

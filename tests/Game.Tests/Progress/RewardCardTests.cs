@@ -16,7 +16,7 @@ public class RewardCardTests : ProgressTest
 
     [Theory]
     [MemberData(nameof(Cards))]
-    public void A_card_shows_the_first_item(Reward reward, string panel, string text)
+    public void ACardShowsTheFirstItem(Reward reward, string panel, string text)
     {
         var card = Resources.Require<Template<RewardCommonVisual>>("Rewards/Card").Instantiate(new SceneObject("Canvas").Add<Canvas>().Object);
         card.m_gachaInfoButton = card.Object.AddChild<GachaInfoButton>();

@@ -5,7 +5,7 @@ public class RewardManagerTests : ProgressTest
     private int m_finished;
 
     [Fact]
-    public void Bundles_come_first_then_each_chest_then_the_end()
+    public void BundlesComeFirstThenEachChestThenTheEnd()
     {
         RewardManager.ShowAllRewards(
             [Coins(100), new() { gachas = { "A" } }, new() { gubs = { GubRaceID.Frog } }], () => m_finished++, "offer");
@@ -23,7 +23,7 @@ public class RewardManagerTests : ProgressTest
     }
 
     [Fact]
-    public void Nothing_to_show_ends_at_once()
+    public void NothingToShowEndsAtOnce()
     {
         RewardManager.ShowAllRewards([], () => m_finished++, "");
         RewardManager.ShowAllUnopenedGachas(() => m_finished++);
@@ -32,7 +32,7 @@ public class RewardManagerTests : ProgressTest
     }
 
     [Fact]
-    public void What_was_not_shown_yet_is_still_there_after_a_restart()
+    public void WhatWasNotShownYetIsStillThereAfterARestart()
     {
         RewardManager.ShowAllRewards([Coins(100), Coins(7)], null, "offer");
         Restart();
@@ -49,7 +49,7 @@ public class RewardManagerTests : ProgressTest
     }
 
     [Fact]
-    public void Rewards_of_an_unknown_kind_do_not_hold_up_later_ones()
+    public void RewardsOfAnUnknownKindDoNotHoldUpLaterOnes()
     {
         Preferences.SetString("QueuedRewards", """[{"rewards":[{"shards":{"Dragon":5}}],"reason":"offer"}]""");
         RewardManager.QueueRewardForShowing(Coins(7), null, "");

@@ -3,7 +3,7 @@ namespace Mirelo.Tests;
 public class RewardPackTests : ProgressTest
 {
     [Fact]
-    public void A_pack_has_a_line_for_each_item()
+    public void APackHasALineForEachItem()
     {
         RewardItem coins = new() { rewardType = RewardType.Currency, currencyType = CurrencyType.Hard, currencyAmount = 500 };
         RewardItem chest = new() { rewardType = RewardType.Gacha, gachaId = "Free" };
@@ -15,7 +15,7 @@ public class RewardPackTests : ProgressTest
     [InlineData(-1, 0, 0)]
     [InlineData(1, 30, -5)]
     [InlineData(2, 0, 0)]
-    public void Trophies_follow_the_mastery_level(int level, int won, int lost)
+    public void TrophiesFollowTheMasteryLevel(int level, int won, int lost)
     {
         Replace("Settings/RewardsMasterySettigs", new RewardMasterySettings
         {

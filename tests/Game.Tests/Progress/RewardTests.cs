@@ -5,7 +5,7 @@ namespace Mirelo.Tests;
 public class RewardTests : ProgressTest
 {
     [Fact]
-    public void Bundles_are_merged_split_and_put_in_order()
+    public void BundlesAreMergedSplitAndPutInOrder()
     {
         List<Reward> group =
         [
@@ -27,7 +27,7 @@ public class RewardTests : ProgressTest
     [InlineData(0.5f, -3, -2)]
     [InlineData(1.5f, 3, 4)]
     [InlineData(1.5f, 5, 8)]
-    public void Amounts_are_scaled_to_the_even_number(float by, int amount, int expected)
+    public void AmountsAreScaledToTheEvenNumber(float by, int amount, int expected)
     {
         var reward = new Reward { shards = { [GubRaceID.Bee] = amount }, currencies = { [CurrencyType.Soft] = amount }, trophies = amount };
         reward.Multiply(by);
@@ -35,7 +35,7 @@ public class RewardTests : ProgressTest
     }
 
     [Fact]
-    public void Nothing_is_nothing_even_with_keys()
+    public void NothingIsNothingEvenWithKeys()
     {
         var nothing = new Reward { currencies = { [CurrencyType.Soft] = 0 }, shards = { [GubRaceID.Frog] = 0 } };
         Assert.True(nothing.IsEmpty());
@@ -58,7 +58,7 @@ public class RewardTests : ProgressTest
 
     [Theory]
     [MemberData(nameof(Pairs))]
-    public void Bundles_are_compared_by_their_kind(Reward reward, Reward other, bool same, float ratio)
+    public void BundlesAreComparedByTheirKind(Reward reward, Reward other, bool same, float ratio)
     {
         var result = reward.IsSameType(other);
         Assert.Equal((same, ratio), (result.sameType, result.ratio));
@@ -80,7 +80,7 @@ public class RewardTests : ProgressTest
 
     [Theory]
     [MemberData(nameof(Gifts))]
-    public void What_cannot_be_given_is_found_before(Reward gift, Reward.RewardAvailabilityStatus expected)
+    public void WhatCannotBeGivenIsFoundBefore(Reward gift, Reward.RewardAvailabilityStatus expected)
     {
         if (gift.artefactIds.Count + gift.artefactShards.Count > 0)
             Assert.Equal(ARTEFACT_FEATURE_LOCKED, gift.CanGiveFullReward());
@@ -90,7 +90,7 @@ public class RewardTests : ProgressTest
     }
 
     [Fact]
-    public void Open_choices_are_made_among_what_the_player_lacks()
+    public void OpenChoicesAreMadeAmongWhatThePlayerLacks()
     {
         var reward = new Reward { randomGubsOfRarity = { GubRarity.Common, GubRarity.Common, GubRarity.Legendary }, shardsForGubGiven = 10 };
         reward.Resolve(null);
@@ -106,7 +106,7 @@ public class RewardTests : ProgressTest
     }
 
     [Fact]
-    public void All_of_a_bundle_reaches_the_player()
+    public void AllOfABundleReachesThePlayer()
     {
         Document.artefacts.completedTutorialStep = ArtefactTutorialController.ArtefactTutorialStep.CanShortcut;
         Frame();

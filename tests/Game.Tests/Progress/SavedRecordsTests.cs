@@ -59,7 +59,7 @@ public class SavedRecordsTests
 
     [Theory]
     [MemberData(nameof(Records))]
-    public void Records_keep_their_saved_form(object record, string text)
+    public void RecordsKeepTheirSavedForm(object record, string text)
     {
         text = text.ReplaceLineEndings("");
         Assert.Equal(text, Write(record));

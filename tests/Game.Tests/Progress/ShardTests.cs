@@ -11,7 +11,7 @@ public class ShardTests : ProgressTest
     [InlineData(5, 20, 25, 20, 0)]
     [InlineData(20, 25, 30, 10, 150)]
     [InlineData(40, 5, 30, -10, 150)]
-    public void Shards_beyond_the_last_level_become_coins(int held, int received, int expected, int told, int coins)
+    public void ShardsBeyondTheLastLevelBecomeCoins(int held, int received, int expected, int told, int coins)
     {
         Progress.AddShards(Race, held);
         ListenTo<ShardsAmountChanged>();
@@ -22,7 +22,7 @@ public class ShardTests : ProgressTest
     }
 
     [Fact]
-    public void Only_gubs_that_still_grow_take_shards()
+    public void OnlyGubsThatStillGrowTakeShards()
     {
         Assert.Equal((CAN_GIVE, SHARDS_FOR_MISSING_GUB), (ShardManager.CanGiveShardsToPlayer(Race), ShardManager.CanGiveShardsToPlayer(GubRaceID.Frog)));
         ShardManager.AddGubShards(GubRaceID.Frog, 12, ""); // may be collected all the same

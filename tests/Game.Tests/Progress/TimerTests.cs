@@ -13,7 +13,7 @@ public class TimerTests : ProgressTest
     }
 
     [Fact]
-    public void A_timer_tells_each_second_and_its_end_once()
+    public void ATimerTellsEachSecondAndItsEndOnce()
     {
         Timers.SetupTimer(TimerId.Energy, 1.2f);
         Run(0.6f);
@@ -32,7 +32,7 @@ public class TimerTests : ProgressTest
     }
 
     [Fact]
-    public void Setting_a_running_timer_tells_at_once()
+    public void SettingARunningTimerTellsAtOnce()
     {
         Timers.SetupTimer(TimerId.Energy, 100);
         Timers.SetupTimer(TimerId.Energy, 30);
@@ -44,7 +44,7 @@ public class TimerTests : ProgressTest
     }
 
     [Fact]
-    public void Listeners_may_start_and_stop_timers()
+    public void ListenersMayStartAndStopTimers()
     {
         Timers.SetupTimer(TimerId.Energy, 0.01f);
         Timers.SetupTimer(TimerId.FreeChest, 0.01f);
@@ -67,11 +67,11 @@ public class TimerTests : ProgressTest
     [InlineData(59.9f, 2, "59s")]
     [InlineData(0.5f, 2, "")]
     [InlineData(-5f, 2, "")]
-    public void Times_are_written_from_the_largest_unit_down(float seconds, int parts, string expected) =>
+    public void TimesAreWrittenFromTheLargestUnitDown(float seconds, int parts, string expected) =>
         Assert.Equal(expected, TimersManager.Format(seconds, parts));
 
     [Fact]
-    public void A_countdown_shows_no_less_than_a_second_and_a_private_one_disappears()
+    public void ACountdownShowsNoLessThanASecondAndAPrivateOneDisappears()
     {
         var label = new SceneObject("Label").Add<Label>();
         label.Object.Add<TimerElement>(timer => (timer.m_timerText, timer.m_timerId, timer.m_addTimerIcon) = (label, TimerId.FreeChest, true));

@@ -3,7 +3,7 @@ namespace Mirelo.Tests;
 public class WalletTests : ProgressTest
 {
     [Fact]
-    public void Gains_and_spends_are_told_and_counted()
+    public void GainsAndSpendsAreToldAndCounted()
     {
         _ = Wallet;
         ListenTo<OnCurrencyChanged>();
@@ -28,7 +28,7 @@ public class WalletTests : ProgressTest
     }
 
     [Fact]
-    public void Setting_a_balance_leaves_the_totals()
+    public void SettingABalanceLeavesTheTotals()
     {
         Wallet.SetBalance(CurrencyType.BattlePoint, 70);
         Assert.Equal((70, 0), (Document.currencyData.currencyEntries["BattlePoint"].current, Wallet.GetTotalEarnt(CurrencyType.BattlePoint)));
@@ -39,7 +39,7 @@ public class WalletTests : ProgressTest
     }
 
     [Fact]
-    public void A_currency_without_an_entry_in_the_database_cannot_be_held()
+    public void ACurrencyWithoutAnEntryInTheDatabaseCannotBeHeld()
     {
         Replace("GubAssetDatabase", new GubAssetsDatabase { CurrencyDB = new() { GameCurrencies = [new() { AnalyticsID = "coins" }] } });
         Wallet.IncreaseBalance(CurrencyType.Hard, 5, "", "", "");

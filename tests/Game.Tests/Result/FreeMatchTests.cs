@@ -9,7 +9,7 @@ public class FreeMatchTests : GameTest
     }
 
     [Fact]
-    public void The_last_choice_is_there_again()
+    public void TheLastChoiceIsThereAgain()
     {
         var player = OpenMenu();
         player.Tap("Cactus");
@@ -26,7 +26,7 @@ public class FreeMatchTests : GameTest
     }
 
     [Fact]
-    public void Without_energy_there_is_no_match()
+    public void WithoutEnergyThereIsNoMatch()
     {
         var player = OpenMenu();
         EnergyManager.Instance.SpendEnergy(EnergyManager.Instance.currentEnergy);
@@ -37,7 +37,7 @@ public class FreeMatchTests : GameTest
     }
 
     [Fact]
-    public void The_carousel_goes_round_and_follows_the_finger()
+    public void TheCarouselGoesRoundAndFollowsTheFinger()
     {
         var player = OpenMenu();
         var races = MetagameInfo.Instance.GubsData.GetGubsIDs().ToList();

@@ -21,7 +21,7 @@ public class ResultSceneTests : GameTest
     [InlineData(1, 20, -3, "MRL_STR_2ND_PLACE", "MRL_STR_CLAIM", " <sprite=0> 20  <sprite=2> -3", false)]
     [InlineData(2, 0, 0, "MRL_STR_3RD_PLACE", "MRL_STR_NEXT", null, false)]
     [InlineData(3, 0, 0, "MRL_STR_DEFEAT", "MRL_STR_NEXT", null, false)]
-    public void It_shows_the_place_and_what_was_earned(int rank, int coins, int trophies, string place, string button, string? reward, bool offersVideo)
+    public void ItShowsThePlaceAndWhatWasEarned(int rank, int coins, int trophies, string place, string button, string? reward, bool offersVideo)
     {
         Open(rank, MakeReward(coins, trophies));
         Assert.Equal(Localization.GetTranslation(place), ScriptedPlayer.TextOf("Ribbon"));
@@ -34,7 +34,7 @@ public class ResultSceneTests : GameTest
     }
 
     [Fact]
-    public void The_video_pays_the_rest_of_the_multiplied_reward_and_leaves()
+    public void TheVideoPaysTheRestOfTheMultipliedRewardAndLeaves()
     {
         Settings.ads.resultScreenMultiplier = 1.5f;
         Open(0, MakeReward(30, 9));
@@ -49,14 +49,14 @@ public class ResultSceneTests : GameTest
     [Theory]
     [InlineData(2, false)]
     [InlineData(3, true)]
-    public void Only_a_lost_streak_that_multiplied_can_be_restored(int streak, bool canRestore)
+    public void OnlyALostStreakThatMultipliedCanBeRestored(int streak, bool canRestore)
     {
         OpenLostContest(streak);
         Assert.Equal(canRestore, ScriptedPlayer.Sees("Save streak"));
     }
 
     [Fact]
-    public void Whoever_leaves_a_streak_behind_is_asked_once_more()
+    public void WhoeverLeavesAStreakBehindIsAskedOnceMore()
     {
         OpenLostContest(streak: 5);
         m_player.Tap("Claim");
@@ -70,7 +70,7 @@ public class ResultSceneTests : GameTest
     }
 
     [Fact]
-    public void Refusing_the_streak_leads_out()
+    public void RefusingTheStreakLeadsOut()
     {
         OpenLostContest(streak: 5);
         m_player.Tap("Claim");
@@ -81,7 +81,7 @@ public class ResultSceneTests : GameTest
     }
 
     [Fact]
-    public void It_also_runs_without_a_match()
+    public void ItAlsoRunsWithoutAMatch()
     {
         MatchInfo.instance.playersInfos = null;
         m_player.Load("ResultScene");

@@ -13,7 +13,7 @@ public class PopupTests : GameTest
     }
 
     [Fact]
-    public void Closing_happens_once_and_tells_its_listeners_in_order()
+    public void ClosingHappensOnceAndTellsItsListenersInOrder()
     {
         var popup = Open();
         popup.AddCloseOrOkClickedAction(() => m_heard.Add("action"));
@@ -28,7 +28,7 @@ public class PopupTests : GameTest
     }
 
     [Fact]
-    public void It_can_be_used_only_when_it_has_appeared()
+    public void ItCanBeUsedOnlyWhenItHasAppeared()
     {
         var popup = Open();
         Assert.False(popup.popupCanvasGroup!.Interactable);
@@ -37,7 +37,7 @@ public class PopupTests : GameTest
     }
 
     [Fact]
-    public void An_override_takes_over_the_end()
+    public void AnOverrideTakesOverTheEnd()
     {
         var popup = Open();
         popup.OnClosed += () => m_heard.Add("closed");
@@ -49,7 +49,7 @@ public class PopupTests : GameTest
     }
 
     [Fact]
-    public void A_press_beside_the_panel_closes_one_without_ground()
+    public void APressBesideThePanelClosesOneWithoutGround()
     {
         var popup = new SceneObject("Popup", m_canvas).Add<SimplePopup>();
         popup.m_area = popup.AddRect().Size(400, 400);
@@ -61,7 +61,7 @@ public class PopupTests : GameTest
     }
 
     [Fact]
-    public void The_back_key_closes_the_top_popup_and_then_asks_to_leave()
+    public void TheBackKeyClosesTheTopPopupAndThenAsksToLeave()
     {
         var (below, top) = (Open(), Open());
         Run(0.5f);
@@ -81,7 +81,7 @@ public class PopupTests : GameTest
     [InlineData("ABCDEFGHIJKLM", "ABCDEFGHIJKL", 1f)]
     [InlineData("ABCDEFGHIJKLMNOPQR", "ABCDEFGHIJKL", 1f)]
     [InlineData("ABC😀", "ABC", 1f)]
-    public void Names_keep_to_their_rules(string typed, string kept, float okAlpha)
+    public void NamesKeepToTheirRules(string typed, string kept, float okAlpha)
     {
         var popup = Resources.Require<Template>("Popups/UserName").Instantiate().GetInChildren<UserNamePopup>()!;
         Frame();
