@@ -38,7 +38,7 @@ internal static class GreetingPopup
     private static UiRect AddWay(RowLayout ways, string textId)
     {
         var card = ways.AddPlate(PlateStyles.Card).Size(500, 310);
-        card.AddLabel(GetTranslation(textId), TextStyles.Text with { Size = 38 }).Size(460, 104).At(Anchor.Bottom, 0, 16);
+        card.AddLabel(GetTranslation(textId), TextStyles.Text with { Size = 38 }).Size(410, 104).At(Anchor.Bottom, 0, 16);
         return card.AddRect("Picture").Size(460, 170).At(Anchor.Top, 0, -16);
     }
 
