@@ -39,6 +39,8 @@ internal static class StatusBars
             var rim = bar.AddPlate(new PlateStyle { Radius = 44, Face = Color.White }).Fill(37, 9, 23, 9).Named("Rim");
             (rim.CatchesPointer, bar.m_ownMark) = (false, rim.Object);
             AddSlider(bar);
+            bar.m_goalText = bar.AddLabel("", TextStyles.Number with { Size = 34 }).At(Anchor.Right, -66, 0).Named("Goal");
+            bar.m_goalText.Color = Color.White.WithAlpha(0.6f);
             bar.AddImage("Pictures/Icons/Crown", 62).At(Anchor.Right, 0, 8);
             bar.m_faceContainer = bar.AddRect("Face").Size(76, 76).At(Anchor.Left, 8, 0);
             bar.m_textMesh = bar.AddLabel("0", TextStyles.Heading with { Size = 44, OutlineWidth = 0.14f }).At(Anchor.Left, 112, 0).Named("Count");

@@ -11,6 +11,9 @@ public class PlayerStatusBar : UiElement
 
     public Slider m_slider = null!;
     public Label m_textMesh = null!;
+
+    /// <summary>How many Gubs win, at the end of the bar.</summary>
+    public Label? m_goalText;
     public Graphic m_mainSliderImg = null!;
     public Graphic[] m_shadowSliderImg = [];
     public UiRect m_faceContainer = null!;
@@ -52,6 +55,8 @@ public class PlayerStatusBar : UiElement
         m_textMesh.Text = gubs.ToString();
         if (m_macedoniaShown)
             return;
+        if (m_goalText != null)
+            m_goalText.Text = GameManager.Instance.gubsVictoryAmount.ToString();
         m_slider.Value = progress;
         if (!m_isBlinking && progress > m_thresholdforBlink)
             (m_isBlinking, m_animationTimer) = (true, 0);
@@ -64,6 +69,7 @@ public class PlayerStatusBar : UiElement
     {
         m_macedoniaShown = show;
         m_macedoniaPlayerStatusBar.Object.SetActive(show);
+        m_goalText?.Object.SetActive(!show);
         if (show)
             m_slider.Value = 1;
     }
