@@ -64,6 +64,7 @@ internal static class BootScenes
         Curtain.Add(scene, cloth =>
         {
             cloth.AddCover("Background");
+            cloth.AddTitleCast();
             cloth.AddLogo();
         });
     }
@@ -79,6 +80,7 @@ internal static class BootScenes
     {
         canvas.AddCover("Background");
         var image = canvas.AddCover("Splash");
+        canvas.AddTitleCast();
         var screen = image.Object.Add<LoadingScreenTransition>();
         screen.m_loadingImage = image;
         screen.m_splashSprite = image.Sprite;

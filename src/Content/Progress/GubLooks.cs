@@ -26,7 +26,7 @@ internal static class GubLooks
         m_colors = PlayerColors,
     };
 
-    private static GubColorPreset MakeColors(string body) => new()
+    public static GubColorPreset MakeColors(string body) => new()
     {
         bodyColor = Color.FromHex(body),
         eyeColor = Color.White,
