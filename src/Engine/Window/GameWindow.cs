@@ -10,11 +10,15 @@ namespace Engine;
 /// </summary>
 public sealed unsafe class GameWindow : IDisposable
 {
+    /// <summary>No frame takes as long; the machine slept.</summary>
+    private static readonly TimeSpan s_sleep = TimeSpan.FromSeconds(20);
+
     private readonly SDL_Window* m_window;
     private readonly WindowSurface m_surface;
     private readonly WindowInput m_input;
     private readonly Painter m_painter = new();
     private readonly FramePace m_pace = new();
+    private DateTime m_lastFrame = DateTime.MaxValue;
 
     public GameWindow(string title)
     {
@@ -66,6 +70,7 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>One frame, with what the player did up to this moment. While the window is minimised it only waits.</summary>
     public void Frame()
     {
+        NoticeSleep();
         var seconds = m_pace.WaitForNext();
         m_input.Read();
         if (App.IsPaused)
@@ -93,6 +98,19 @@ public sealed unsafe class GameWindow : IDisposable
     {
         signal.Cancel = !App.WantsToQuit;
         App.Quit();
+    }
+
+    /// <summary>A desktop doesn't tell of it, and the clock that measures frames may stand still meanwhile.</summary>
+    private void NoticeSleep()
+    {
+        var now = DateTime.UtcNow;
+        if (now - m_lastFrame > s_sleep && !App.IsPaused)
+        {
+            App.SetPaused(true);
+            App.SetPaused(false);
+            m_pace.Restart();
+        }
+        m_lastFrame = now;
     }
 
     private void Draw()
