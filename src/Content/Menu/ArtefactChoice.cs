@@ -58,7 +58,7 @@ internal static class ArtefactChoice
     {
         var card = grid.AddPlate(PlateStyles.Card).Named(id ?? "None");
         card.AddChild<Image>(image => (image.Sprite, image.KeepAspect) = (Resources.Require<Sprite>(PictureOf(id)), true)).Size(116, 116).Moved(0, 24);
-        card.AddLabel(NameOf(id), TextStyles.Text with { Size = 30 }).At(Anchor.Bottom, 0, 18).With(label => label.MaxWidth = s_cardSize.X - 14);
+        card.AddLabel(NameOf(id), TextStyles.Text with { Size = 30 }).At(Anchor.Bottom, 0, 18).With(label => label.MaxWidth = s_cardSize.X - 32);
         card.AddImage("Pictures/Icons/Check", 72).At(Anchor.TopRight, 16, 16).Named("Chosen").Object.Add<ScaleTween>();
         return card.Object.Add<Button>();
     }
