@@ -1,5 +1,3 @@
-using QModules.Localization;
-
 namespace Mirelo.Content;
 
 /// <summary>Before the match: the mode's picture in the sun, its name and one sentence.</summary>

@@ -1,5 +1,4 @@
 using QModules;
-using QModules.ChilliConnect;
 using QModules.GameConfiguration.ConfigLoader;
 
 namespace Mirelo;

@@ -1,5 +1,3 @@
-using QModules.Localization;
-
 namespace Mirelo.Content;
 
 /// <summary>Below the clock: how long it takes until the next rush of mana or the next rain.</summary>

@@ -1,5 +1,3 @@
-using QModules.Localization;
-
 namespace Mirelo;
 
 // The word that rises from a button that can't be used.

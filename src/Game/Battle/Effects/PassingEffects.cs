@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Mirelo;
 
 /// <summary>Effects that are made for one occasion and go again. Frequent ones come from a pool, see <see cref="PoolLocator"/>.</summary>

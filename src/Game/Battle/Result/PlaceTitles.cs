@@ -1,5 +1,3 @@
-using QModules.Localization;
-
 namespace Mirelo;
 
 /// <summary>What a player's place in the ranking is called.</summary>

@@ -1,5 +1,3 @@
-using QModules.Localization;
-
 namespace Mirelo;
 
 public enum TooltipTargetDirection { Left, Right, Top, Bottom }

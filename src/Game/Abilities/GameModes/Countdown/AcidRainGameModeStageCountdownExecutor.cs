@@ -1,5 +1,3 @@
-using QModules.Localization;
-
 namespace Mirelo;
 
 /// <summary>A warning with a bar that fills until the rain begins.</summary>

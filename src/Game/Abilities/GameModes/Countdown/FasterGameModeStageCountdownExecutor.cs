@@ -1,5 +1,3 @@
-using QModules.Localization;
-
 namespace Mirelo;
 
 /// <summary>A big number for each second, and a word at zero.</summary>
