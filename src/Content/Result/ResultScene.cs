@@ -8,6 +8,9 @@ internal static class ResultScene
     private const int MostPlayers = 4;
     private const float StepHeight = 26;
 
+    /// <summary>The ways out come after the cards, so that who clicked the battle's last button too often doesn't miss them.</summary>
+    private const float ButtonsDelay = 0.9f;
+
     private static readonly Clip s_ribbonDrops = new Clip("Drop").Position("", Ease.OutBounce, (0, new(0, 260)), (0.6f, new(0, -30)));
 
     private static readonly Clip s_claimed = new Clip("Claimed").Stretch("", (0, Vector2.One), (0.08f, new(1.08f, 0.86f)), (0.2f, Vector2.One));
@@ -77,10 +80,12 @@ internal static class ResultScene
 
         screen.m_adsButton = canvas.AddButton(ButtonStyles.Purple with { Size = new Vector2(400, 120) }, " ", screen.OnAdsButtonPressed, "Pictures/Icons/Video")
             .At(Anchor.Bottom, -220, 32).Named("Video");
+        screen.m_adsButton.Object.Add<ScaleTween>(pop => pop.Delay = ButtonsDelay);
         screen.m_adsClaimXVar = new LocalizationVariable("MRL_STR_VAR_MULTIPLIER");
         screen.m_claimButton = canvas.AddButton(ButtonStyles.Green with { Size = new Vector2(400, 120) }, " ", screen.OnClaimButtonPressed)
             .At(Anchor.Bottom, 220, 32).Named("Claim");
         screen.m_claimButton.Object.Add<ClipPlayer>().Add(s_claimed);
+        screen.m_claimButton.Object.Add<ScaleTween>(pop => pop.Delay = ButtonsDelay);
         screen.m_claimButton.Object.Add<BackButton>();
 
         screen.m_rewardsPlate = canvas.Object.Add<ResultScreenRewardPlate>(reward =>

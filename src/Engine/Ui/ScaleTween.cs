@@ -18,8 +18,10 @@ public sealed class ScaleTween : UiElement, IWrapsDrawing
 
     public bool PlaysOnEnable { get; set; } = true;
 
-
     public bool IsPlaying => m_time < Delay + Duration;
+
+    /// <summary>Before it has begun to grow nothing shows, and nothing can be pressed.</summary>
+    internal bool IsWaiting => IsActiveAndEnabled && m_time < Delay;
 
     public void Play() => m_time = 0;
 
@@ -43,5 +45,4 @@ public sealed class ScaleTween : UiElement, IWrapsDrawing
         UiPicture.Scale(painter, Object, new Vector2(scale), UiRect.Rect.Center);
         return scale > 0;
     }
-
 }

@@ -81,6 +81,16 @@ public class ResultSceneTests : GameTest
     }
 
     [Fact]
+    public void ClicksLeftOverFromTheBattleDontLeaveAtOnce()
+    {
+        m_player.Load("ResultScene");
+        Assert.Throws<InvalidOperationException>(() => m_player.Tap("Claim"));
+        m_player.Run(1.5f);
+        m_player.Tap("Claim");
+        WaitForMenu();
+    }
+
+    [Fact]
     public void ItAlsoRunsWithoutAMatch()
     {
         MatchInfo.instance.playersInfos = null;

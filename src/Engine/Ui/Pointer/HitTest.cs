@@ -43,7 +43,7 @@ internal static class HitTest
 
     private static SceneObject? FindIn(SceneObject thing, Vector2 point)
     {
-        if (thing.Get<CanvasGroup>() is { IsActiveAndEnabled: true, BlocksInput: false })
+        if (thing.Get<CanvasGroup>() is { IsActiveAndEnabled: true, BlocksInput: false } || thing.Get<ScaleTween>() is { IsWaiting: true })
             return null;
         var local = thing.ToLocal(point);
         if (thing.Get<Mask>() is not { IsActiveAndEnabled: true } mask || mask.Area.Contains(local))
