@@ -8,8 +8,8 @@ internal static class GubChoice
     public static void Add(Canvas canvas, FreeMatch match, float bottom)
     {
         var gubs = MetagameInfo.Instance.GubsData;
-        var name = canvas.AddLabel("", TextStyles.Title with { Size = 96 }).At(Anchor.Top, 0, -40).With(label => label.MaxWidth = 740);
-        var description = canvas.AddLabel("", TextStyles.Number).At(Anchor.Top, 0, -156).With(label => label.MaxWidth = 1500);
+        var name = canvas.AddLabel("", TextStyles.Title with { Size = 80 }).At(Anchor.Top, 0, -110).With(label => label.MaxWidth = 740);
+        var description = canvas.AddLabel("", TextStyles.Number).At(Anchor.Top, 0, -198).With(label => label.MaxWidth = 1500);
         var carousel = canvas.AddChild<GubCarousel>(view => view.m_shadow = Resources.Load<Sprite>("Pictures/Effects/Glow"), "Gubs").FillWidth(Anchor.Bottom, 440, y: bottom + 100);
         var heads = canvas.AddRow(4).At(Anchor.Bottom, -12, bottom + 16).Named("Heads");
         foreach (var race in gubs.GetGubsIDs())
