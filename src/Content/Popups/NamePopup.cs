@@ -19,5 +19,9 @@ internal static class NamePopup
         sheet.AddLabel(Localization.GetTranslation("MRL_STR_NAME_POPUP_DEFAULT_INFO"), TextStyles.Text).Moved(0, -16);
         popup.m_okButton = sheet.AddButton(ButtonStyles.Green, Localization.GetTranslation("MRL_STR_OK")).At(Anchor.Bottom, 0, 44).Named("OK");
         popup.m_okButtonGroup = popup.m_okButton.Object.Add<CanvasGroup>();
+        // Nothing to see or to click: the back key has no button here.
+        var back = sheet.AddRect("Back").Size(0, 0).Object;
+        back.Add<Button>().Clicked += popup.BackButtonPressed;
+        back.Add<BackButton>().m_removeOnPress = false;
     }
 }

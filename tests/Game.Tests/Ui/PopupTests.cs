@@ -89,6 +89,19 @@ public class PopupTests : GameTest
         Assert.Equal((kept, okAlpha), (popup.m_inputField.Text, popup.m_okButtonGroup.Alpha));
     }
 
+    [Fact]
+    public void TheBackKeyBesideANameAsksWhetherToLeaveTheGame()
+    {
+        Resources.Require<Template>("Popups/UserName").Instantiate();
+        PressBack();
+        Assert.True(Scenes.FindComponent<ExitAppPopup>().IsAlive());
+        PressBack();
+        Assert.Null(Scenes.FindComponent<ExitAppPopup>());
+        Assert.True(Scenes.FindComponent<UserNamePopup>().IsAlive());
+        PressBack();
+        Assert.True(Scenes.FindComponent<ExitAppPopup>().IsAlive());
+    }
+
     private SimpleTextPopup Open()
     {
         var popup = SimpleTextPopup.Create("Title", "Text", m_canvas)!;
