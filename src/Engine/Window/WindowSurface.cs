@@ -14,6 +14,7 @@ internal abstract unsafe class WindowSurface(SDL_Window* window) : IDisposable
     /// <summary>With OpenGL where there is one, else without.</summary>
     public static WindowSurface Open(string title)
     {
+        using var drivers = new XErrors();
         var reason = "switched off";
         if (GameWindow.AllowOpenGl && OpenGlSurface.TryOpen(title, out reason) is { } surface)
             return surface;
