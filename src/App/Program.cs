@@ -16,6 +16,7 @@ try
     Screen.FakeNotch = args.Contains("--notch");
     GameWindow.AllowOpenGl = !args.Contains("--no-opengl");
     using var window = new GameWindow(App.Name);
+    window.SetIcon(Resources.Require<Sprite>("Pictures/Icons/Gub"));
     Sound.Open();
     if (args.Contains("--smoke"))
     {
@@ -38,9 +39,11 @@ catch (Exception error)
     return End(2, $"had to stop. {error.Message}");
 }
 
-static int End(int code, string reason)
+int End(int code, string reason)
 {
     Log.Error($"{App.Name} {reason}");
-    GameWindow.ShowMessage(App.Name, $"{App.Name} {reason}");
+    // An automatic check has nobody to press OK.
+    if (!args.Contains("--smoke"))
+        GameWindow.ShowMessage(App.Name, $"{App.Name} {reason}");
     return code;
 }

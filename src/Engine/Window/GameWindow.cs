@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using SDL;
+using SkiaSharp;
 using static SDL.SDL3;
 
 namespace Engine;
@@ -56,6 +57,20 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>Tells the player something while there is no picture to tell it in.</summary>
     public static void ShowMessage(string title, string message) =>
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, message, null);
+
+    /// <summary>What stands for the program in the title bar and the task bar.</summary>
+    public void SetIcon(Sprite picture)
+    {
+        const int size = 128;
+        using var pixels = new SKBitmap(size, size, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        using var image = SKSurface.Create(new SKImageInfo(size, size));
+        image.Canvas.Scale(size / picture.Size.X, size / picture.Size.Y);
+        picture.DrawOriginal(image.Canvas);
+        image.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes, 0, 0);
+        var icon = SDL_CreateSurfaceFrom(size, size, SDL_PIXELFORMAT_RGBA32, pixels.GetPixels(), pixels.RowBytes);
+        SDL_SetWindowIcon(m_window, icon);
+        SDL_DestroySurface(icon);
+    }
 
     /// <summary>Runs frames until the application wants to quit.</summary>
     public void Run()
