@@ -3,12 +3,16 @@ namespace Mirelo.Bench;
 /// <summary>Each active artefact in a running match: while it is aimed, and at the height of its effect.</summary>
 internal static class ArtefactShots
 {
+    /// <summary>Every picture settles for so long before it is taken.</summary>
+    private const float SecondsToPicture = 1 / 3f;
+
+    /// <summary>Seconds from the cast until the picture settles.</summary>
     private static readonly (string Id, float Seconds)[] s_heights =
     [
-        (ArtefactEffectIds.LIGHTNING, 1.62f), (ArtefactEffectIds.REPEL, 0.7f), (ArtefactEffectIds.SUNDEL, 1.5f),
-        (ArtefactEffectIds.GUB_RAIN, 0.9f), (ArtefactEffectIds.LEVITATE, 2.6f), (ArtefactEffectIds.BLORVA, 0.8f),
-        (ArtefactEffectIds.TRANQUILITY, 0.9f), (ArtefactEffectIds.FLOOD, 4.5f), (ArtefactEffectIds.MERGE, 0.45f),
-        (ArtefactEffectIds.METEOR_SHOWER, 1.2f),
+        (ArtefactEffectIds.LIGHTNING, 1.27f), (ArtefactEffectIds.REPEL, 0.4f), (ArtefactEffectIds.SUNDEL, 1.5f),
+        (ArtefactEffectIds.GUB_RAIN, 0.6f), (ArtefactEffectIds.LEVITATE, 2.3f), (ArtefactEffectIds.BLORVA, 0.5f),
+        (ArtefactEffectIds.TRANQUILITY, 0.6f), (ArtefactEffectIds.FLOOD, 4.2f), (ArtefactEffectIds.MERGE, 0.1f),
+        (ArtefactEffectIds.METEOR_SHOWER, 0.9f),
     ];
 
     /// <summary>An enemy casts: one reads what, and from whom.</summary>
@@ -80,7 +84,7 @@ internal static class ArtefactShots
     private static bool IsSomethingFalling(string id) => id switch
     {
         ArtefactEffectIds.METEOR_SHOWER => GameManager.Instance!.GetObjectsContainer.GetAllInChildren<Meteor>()
-            .Exists(meteor => meteor.m_triggerCollider.Enabled && IsInView(meteor.Object.Position)),
+            .Exists(meteor => meteor.m_triggerCollider.Enabled && IsInView(meteor.Object.Position + meteor.m_body.Velocity * SecondsToPicture)),
         ArtefactEffectIds.GUB_RAIN => Human.GetAliveGubs().Count(gub => gub.GetPhysics.Body.Velocity.Y < -3 && IsInView(gub.Object.Position)) > 0,
         _ => true,
     };

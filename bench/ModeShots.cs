@@ -16,10 +16,10 @@ internal static class ModeShots
     public static void PopupMacedonia(HeadlessScreen screen) => Popup(screen, GameModeType.Macedonia);
 
     [Shot("ModeDrowningWarning")]
-    public static void HighTideAhead(HeadlessScreen screen) => Play(screen, GameModeType.Drowning, "Lagoon", 26, -2);
+    public static void HighTideAhead(HeadlessScreen screen) => Play(screen, GameModeType.Drowning, "Lagoon", 92, 0);
 
     [Shot("ModeDrowningHigh")]
-    public static void HighTide(HeadlessScreen screen) => Play(screen, GameModeType.Drowning, "Reef", 34, 9);
+    public static void HighTide(HeadlessScreen screen) => Play(screen, GameModeType.Drowning, "Reef", 103, 14);
 
     [Shot("ModeFasterCountdown")]
     public static void Countdown(HeadlessScreen screen) => Play(screen, GameModeType.Faster, "Aurora", 22, -3);

@@ -10,7 +10,7 @@ internal static class ArtefactParticles
     public const string AboveDarkness = "Pointer";
 
     /// <summary>More than any arena's water.</summary>
-    private const float TideWidth = 90;
+    private const float TideWidth = 64;
 
     /// <summary>First the place, then the bolt.</summary>
     public static Template Lightning { get; } = Particles.Moment("Lightning", root =>
@@ -62,9 +62,9 @@ internal static class ArtefactParticles
         var middle = new SceneObject("Surface", root) { LocalPosition = new Vector2(TideWidth / 2, 0) };
         middle.Throw("Glow", 0, light =>
         {
-            (light.Loops, light.Rate, light.Duration, light.IsLocal) = (true, 170, 1, true);
+            (light.Loops, light.Rate, light.Duration, light.IsLocal) = (true, 420, 1, true);
             (light.Shape, light.StartSpeed) = (EmissionShape.Box(new Vector2(TideWidth, 0.1f)), 0);
-            (light.Lifetime, light.StartSize, light.StartColor) = ((0.8f, 1.6f), (1.4f, 2.6f), Candy.Gold.Full);
+            (light.Lifetime, light.StartSize, light.StartColor) = ((0.8f, 1.6f), (0.9f, 1.5f), Candy.Gold.Full.WithAlpha(0.55f));
             light.ColorOverLifetime = new Gradient([(0, Color.White)], [(0, 0), (0.3f, 1), (1, 0)]);
         });
         middle.Throw("Spark", 0, sparks =>

@@ -58,6 +58,24 @@ public class DrowningTests : GameModeTest
         Assert.Equal([20, 3, 3], player.installedArtefacts.Select(artefact => artefact.initialCooldownSeconds));
     }
 
+    [Fact]
+    public void TheLineInTheArenaShowsHowHighTheTideWillCome()
+    {
+        GameModeManager.Instance.CurrentGameMode = GameModeType.Drowning;
+        Field = Resources.Require<ArenaTemplate>("GameModes/Drowning/Arenas/Lagoon");
+        Begin(Origin, Origin);
+        var line = Game.CurrentArena!.Object.Find("High Tide")!;
+        for (var i = 0; i < 60 && line.Get<SpriteRenderer>()!.Alpha <= 0; i++)
+            Run(0.5f);
+        var highest = WaterLevel;
+        for (var i = 0; i < 50; i++)
+        {
+            Run(0.5f);
+            highest = MathF.Max(highest, WaterLevel);
+        }
+        Assert.Equal(highest, line.Position.Y, 0.15f);
+    }
+
     /// <summary>The marks are 6 apart, so that nobody drowns.</summary>
     private void BeginBelowGround(AnimationCurve curve) =>
         Begin(GameModeType.Drowning, new DrowningGameModeStats { suddenDeath = false, waterLevelAnimationCurve = curve }, root =>

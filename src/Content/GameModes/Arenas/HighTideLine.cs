@@ -7,7 +7,7 @@ internal sealed class HighTideLine : Component
 
     /// <summary>Of the match, from 0 to 1: so far it looks ahead.</summary>
     private const float Foresight = 0.12f;
-    private const int Looks = 8;
+    private const float Step = 0.01f;
 
     /// <summary>The water has to rise at least so far to be announced.</summary>
     private const float LowestRise = 0.8f;
@@ -39,11 +39,23 @@ internal sealed class HighTideLine : Component
             || SuddenDeathTimer.Instance is not { secondsLeft: > 0 } timer || arena.Get<DrowningGameModeArenaWaterLevel>() is not { } marks)
             return null;
         var passed = 1 - timer.secondsLeft / timer.secondsTotal;
-        var now = stats.waterLevelAnimationCurve.Evaluate(passed);
-        var next = now;
-        for (var look = 1; look <= Looks; look++)
-            next = MathF.Max(next, stats.waterLevelAnimationCurve.Evaluate(MathF.Min(1, passed + Foresight * look / Looks)));
         var way = marks.YCoordinateWaterLevelEnd - marks.YCoordinateWaterLevelStart;
-        return (next - now) * way < LowestRise ? null : marks.YCoordinateWaterLevelStart + next * way;
+        return FindPeak(stats.waterLevelAnimationCurve, passed, LowestRise / way) is { } peak ? marks.YCoordinateWaterLevelStart + peak * way : null;
+    }
+
+    /// <summary>Where the next rise ends, however long it takes; null when none is near.</summary>
+    private static float? FindPeak(AnimationCurve curve, float passed, float lowestRise)
+    {
+        var now = curve.Evaluate(passed);
+        var peak = now;
+        for (var time = passed; time < 1; time += Step)
+        {
+            var next = curve.Evaluate(MathF.Min(1, time + Step));
+            var isHigh = peak - now >= lowestRise;
+            if (isHigh ? next < peak : time > passed + Foresight)
+                break;
+            peak = MathF.Max(peak, next);
+        }
+        return peak - now >= lowestRise ? peak : null;
     }
 }

@@ -74,7 +74,6 @@ public sealed class ParticleSystem : Renderer
     /// <summary>Particles move with the object; otherwise they stay behind in the world.</summary>
     public bool IsLocal { get; set; }
 
-
     public int MostParticles { get; set; } = 1000;
 
     public int ParticleCount => m_count;
@@ -108,7 +107,6 @@ public sealed class ParticleSystem : Renderer
         if (clear)
             m_count = 0;
     }
-
 
     public override void Draw(Painter painter)
     {
@@ -145,7 +143,6 @@ public sealed class ParticleSystem : Renderer
 
     protected override void OnLateFrame()
     {
-
         Age(Time.Delta);
         if (m_isEmitting)
             EmitFor(Time.Delta);
