@@ -46,7 +46,7 @@ internal sealed class BattleMoments : Component
         if (!game.GameHasEnded || m_nextCheer > 0)
             return;
         m_nextCheer = CheerPause;
-        if (game.GetPlayerManagerList().MaxBy(player => player.gubsCount) is { } winner)
+        if (MatchInfo.instance.playersInfos is [var first, ..] && game.GetPlayerManager(first.index) is { } winner)
             Cheer(winner);
     }
 

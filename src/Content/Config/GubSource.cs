@@ -165,8 +165,8 @@ internal static class GubSource
         config.gubsSpells = [.. s_creatures.SelectMany(Spells)];
         config.spells =
         [
-            Spell(Cast.Offspring, 0.63f), Spell(Cast.Impulse, 1.4f, "MRL_STR_SPELL_ON_CAST_IMPULSE"), Spell(Cast.Grow, 1.1f), Spell(Cast.Explosion, 1.3f),
-            Spell(Cast.Jump, 1.4f), Spell(Cast.Slide, 1.5f, "MRL_STR_SPELL_ON_CAST_SLIDE"), Spell(Cast.Subdivide, 1.5f), Spell(Cast.Tower, 1.6f),
+            Spell(Cast.Offspring, 0.63f), Spell(Cast.Impulse, 1.4f), Spell(Cast.Grow, 1.1f), Spell(Cast.Explosion, 1.3f),
+            Spell(Cast.Jump, 1.4f), Spell(Cast.Slide, 1.5f), Spell(Cast.Subdivide, 1.5f), Spell(Cast.Tower, 1.6f),
             Spell(Cast.Attract, 1.1f), Spell(Cast.Fog, 1.6f), Spell(Cast.Mirror, 1.6f), Spell(Cast.Shrink, 1.2f),
         ];
         config.gubRarities = [.. Enum.GetValues<GubRarity>().Select(Rarity)];
@@ -244,13 +244,13 @@ internal static class GubSource
         nightmareManaCost = Math.Max(1, spell.Mana - 1),
     });
 
-    private static Spells Spell(Cast spell, float radius, string onCast = "") => new()
+    private static Spells Spell(Cast spell, float radius) => new()
     {
         id = spell.ToString(),
         titleStrId = "MRL_STR_SPELL_TITLE_" + spell.ToString().ToUpperInvariant(),
         descriptionStrId = "MRL_STR_SPELL_DESCRIPTION_" + spell.ToString().ToUpperInvariant(),
         aoeModifier = radius,
-        onCastStrId = onCast,
+        onCastStrId = "MRL_STR_SPELL_ON_CAST_" + spell.ToString().ToUpperInvariant(),
         analyticsName = spell.ToString().ToLowerInvariant(),
     };
 

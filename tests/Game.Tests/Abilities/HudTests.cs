@@ -31,6 +31,7 @@ public class HudTests : BattleTest
         Assert.Equal(before + 3, Human.gubsCount);
         Assert.Empty(Human.ActiveSpellGubs);
         Assert.False(circle.IsVisible);
+        Assert.Equal("Hello, little ones!", Assert.Single(Scenes.FindComponents<FadingFloatingText>()).m_text.Text);
     }
 
     [Fact]
@@ -199,6 +200,19 @@ public class HudTests : BattleTest
         Assert.Equal("Dim", second.CurrentState);
         Run(0.15f);
         Assert.NotEqual("Dim", second.CurrentState);
+    }
+
+    [Fact]
+    public void TheEndShowsTheHumanWhoWonWithFewerGubs()
+    {
+        BeginWithMana(0);
+        for (var i = 0; i < 3; i++)
+            Spawn(Enemy, -6 + i * 0.7f);
+        Game.CameraControllerGame!.PlaceAt(new Vector2(0, 3));
+
+        Gui.OnGameEnd(0, byAmount: true, byFruits: false);
+        Run(1.9f);
+        Assert.Equal(Human.MedianGubsPosition.X, Camera.Main!.Position.X, 0.2f);
     }
 
     [Fact]

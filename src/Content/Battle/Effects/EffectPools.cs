@@ -21,6 +21,7 @@ internal static class EffectPools
     private static AudioClip? SoundOf(PoolLocator.EffectType type) => type switch
     {
         PoolLocator.EffectType.Death or PoolLocator.EffectType.Subdivide => Resources.Require<AudioClip>("Sounds/Battle/Pop"),
+        PoolLocator.EffectType.Leaves => Resources.Require<AudioClip>("Sounds/Battle/Munch"),
         _ => null,
     };
 

@@ -15,7 +15,7 @@ public partial class GUIManager
     private IEnumerator EndRoutine(int humanPlayerRank, bool byAmount, bool byFruits)
     {
         if (!MatchInfo.instance.forfeitedGame)
-            yield return ShowWinner(byFruits);
+            yield return ShowWinner(humanWon: humanPlayerRank == 0, byFruits);
         if (GetPlayedTutorial() is { ignoreResultScreen: true })
         {
             Scenes.Load("BootScene");
@@ -26,9 +26,9 @@ public partial class GUIManager
         popup.StartAnimationRoutine(humanPlayerRank, byAmount, byFruits);
     }
 
-    private IEnumerator ShowWinner(bool byFruits)
+    private IEnumerator ShowWinner(bool humanWon, bool byFruits)
     {
-        var winner = StopGrowthAndFindWinner(byFruits);
+        var winner = StopGrowthAndFindWinner(humanWon, byFruits);
         var camera = Game.CameraControllerGame;
         HideUI();
         m_pauseGameButton.SetActive(false);
@@ -42,14 +42,15 @@ public partial class GUIManager
         yield return Wait.Seconds(Pause);
     }
 
-    private static PlayerManager StopGrowthAndFindWinner(bool byFruits)
+    /// <summary>A match may be won with fewer Gubs than others have, so the decision comes before the numbers.</summary>
+    private static PlayerManager StopGrowthAndFindWinner(bool humanWon, bool byFruits)
     {
         var (winner, best) = (Game.HumanPlayer!, 0);
         foreach (var player in Game.GetPlayerManagerList())
         {
             player.reproductionActive = false;
             var count = byFruits ? player.Fruits : player.GetAliveGubs().Count;
-            if (count > best)
+            if (count > best && player.playerInfo.human == humanWon)
                 (winner, best) = (player, count);
         }
         return winner;

@@ -73,11 +73,13 @@ public class GubCollision : Component, ICollisionListener
         isBeingEatenCompletely = false;
         m_gub.IncreaseHealthPoints(m_gub.playerInfo.treesReproductionRate * reproductivePower * Time.FixedDelta
             / (m_gub.sizeLevel * TreeSizeMalus + 1));
+        m_visual.OnNibble();
         m_visual.PlayEffect(PoolLocator.EffectType.Leaves);
     }
 
     public void OnFruitBugCollision()
     {
+        m_visual.OnNibble();
         m_fruitBugTimer += Time.FixedDelta;
         if (m_fruitBugTimer < FRUIT_BUG_EXECUTE_TIMER)
             return;
@@ -87,6 +89,7 @@ public class GubCollision : Component, ICollisionListener
 
     public void OnManaSunFlowerCollision(float manaBonus)
     {
+        m_visual.OnNibble();
         m_visual.PlayEffect(PoolLocator.EffectType.SunflowerPetals);
         m_gub.playerManager.EnableManaRegenBonus(manaBonus);
     }

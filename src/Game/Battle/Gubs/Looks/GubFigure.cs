@@ -44,7 +44,8 @@ public class GubFigure
         painter.Save();
         painter.Transform(Matrix3x2.CreateScale(width));
         painter.Transform(Pose.Whole);
-        tint *= Pose.Tint;
+        if (!IsAsleep)
+            tint *= Pose.Tint;
         var resting = 0;
         for (var i = 0; i < m_parts.Length; i++)
         {

@@ -34,9 +34,12 @@ public class GubPose
     public Matrix3x2 Whole { get; private set; } = Matrix3x2.Identity;
 
     /// <summary>Over the colours of the body: who has eaten poison turns green again and again.</summary>
-    public Color Tint => m_clip == "unit_poisoned"
-        ? Color.Lerp(Color.White, s_poison, 0.5f + 0.5f * MathF.Sin(m_clipTime * 8))
+    public Color Tint => IsPoisoned || m_clip == "unit_poisoned"
+        ? Color.Lerp(Color.White, s_poison, 0.5f + 0.5f * MathF.Sin(m_time * 8))
         : Color.White;
+
+    /// <summary>Feels ill, whatever else it does.</summary>
+    public bool IsPoisoned { get; set; }
 
     /// <summary>Hangs its head, whatever it does.</summary>
     public bool IsSad { get; set; }

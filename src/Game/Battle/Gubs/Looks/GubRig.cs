@@ -20,6 +20,8 @@ public class GubRig : Renderer
     /// <summary>What it goes by when it looks where it flies.</summary>
     public Body? Body { get; set; }
 
+    public bool IsPoisoned { get => m_figure.Pose.IsPoisoned; set => m_figure.Pose.IsPoisoned = value; }
+
     public void SetColors(GubColorPreset colors) => m_figure.Colors = colors;
 
     public void SetEyeColor(Color color) => m_figure.Colors = new GubColorPreset

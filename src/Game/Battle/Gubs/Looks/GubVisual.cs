@@ -29,6 +29,7 @@ public class GubVisual : Component, ICollisionListener
     private GubColorPreset? m_colorPreset;
     private float m_fxCooldown;
     private bool m_isBorn;
+    private bool m_isChewing;
 
     /// <summary>The idle loop runs.</summary>
     public bool IsAnimating { get; private set; }
@@ -106,8 +107,11 @@ public class GubVisual : Component, ICollisionListener
     public void OnInfected(int infectingPlayerIndex)
     {
         PlayAnimation("unit_poisoned");
+        if (m_animation == null)
+            return;
+        m_animation.IsPoisoned = true;
         if (GameManager.Instance?.GetPlayerManager(infectingPlayerIndex) is { } player)
-            m_animation?.SetEyeColor(player.GetGubColorPreset.eyeColor);
+            m_animation.SetEyeColor(player.GetGubColorPreset.eyeColor);
     }
 
     public void SetCactusEffected(bool effected)
@@ -146,13 +150,19 @@ public class GubVisual : Component, ICollisionListener
             PoolLocator.Instance?.GetEmitterPool(PoolLocator.EffectType.Death)?.PlayAt(Object, m_colorPreset.bodyColor);
     }
 
-    /// <summary>Opens its mouth for a moment.</summary>
+    /// <summary>It has swallowed an enemy.</summary>
     public void OnMeal()
     {
-        PlayAnimation("unit_eating");
+        Chew();
         if (m_mealSound != null)
             SoundManager.Instance.PlaySfx(new SoundManager.SfxData { clip = m_mealSound, position = Object.Position, spatialBlend = 1 });
-        this.DoWithDelay(() => StopAnimation("unit_eating"), MealSeconds);
+    }
+
+    /// <summary>It gnaws at a plant, as it is told again in each fixed step.</summary>
+    public void OnNibble()
+    {
+        if (!m_isChewing)
+            Chew();
     }
 
     public void OnGrow(float scale)
@@ -177,6 +187,18 @@ public class GubVisual : Component, ICollisionListener
     {
         StartAnimating();
         SetCactusEffected(false);
+    }
+
+    /// <summary>Opens its mouth for a moment.</summary>
+    private void Chew()
+    {
+        m_isChewing = true;
+        PlayAnimation("unit_eating");
+        this.DoWithDelay(() =>
+        {
+            m_isChewing = false;
+            StopAnimation("unit_eating");
+        }, MealSeconds);
     }
 
     private void SetHaloColor(Color color)
