@@ -45,7 +45,7 @@ public class MireloJsonTests
     public void ReadsWhatIsThereAndKeepsTheRest()
     {
         var document = MireloJson.DeserializeObject<Document>(
-            """{"worlds":[{"index":3,"kind":1,"unlocked":true}],"highest":-5,"unknown":{"a":[1]},"wallet":{"Hard":{"index":7}}}""");
+            """{"worlds":[{"index":3,"kind":1,"unlocked":true}],"highest":-5,"unknown":{"a":[1]},"name":null,"numbers":null,"wallet":{"Hard":{"index":7}}}""");
 
         Assert.Equal(0, document.Highest);
         Assert.Equal(Kind.Hard, document.kind);
@@ -53,6 +53,7 @@ public class MireloJsonTests
         Assert.Equal(3, document.Worlds[0].index);
         Assert.Equal(7, document.wallet[Kind.Hard]!.index);
         Assert.Equal("", document.name);
+        Assert.NotNull(document.numbers);
     }
 
     [Theory]

@@ -8,7 +8,7 @@ namespace Mirelo;
 
 /// <summary>
 /// Reads and writes saved records. A record is a plain class: its public fields become members in declaration
-/// order, then its public properties. What the text lacks keeps the value that the record's constructor gave it.
+/// order, then its public properties. What the text lacks, or gives as null, keeps the value that the record's constructor gave it.
 /// Text that does not fit the record throws a <see cref="JsonException"/>.
 /// </summary>
 public static class MireloJson
@@ -32,7 +32,7 @@ public static class MireloJson
             PropertyNameCaseInsensitive = true,
             PreferredObjectCreationHandling = JsonObjectCreationHandling.Populate,
             Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-            TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { PutFieldsFirst } },
+            TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { PutFieldsFirst, TakeNullAsLacking } },
         };
         foreach (var converter in GetProjectCustomConverters())
             options.Converters.Add(converter);
@@ -44,5 +44,16 @@ public static class MireloJson
         var order = 0;
         foreach (var member in type.Properties.OrderBy(p => p.AttributeProvider is FieldInfo ? 0 : 1).ToList())
             member.Order = order++;
+    }
+
+    private static void TakeNullAsLacking(JsonTypeInfo type)
+    {
+        foreach (var member in type.Properties)
+            if (member.Set is { } set && !member.PropertyType.IsValueType)
+                member.Set = (record, value) =>
+                {
+                    if (value != null)
+                        set(record, value);
+                };
     }
 }

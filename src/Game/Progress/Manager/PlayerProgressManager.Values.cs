@@ -18,7 +18,7 @@ public partial class PlayerProgressManager
     public bool GetGreetingShown() => PlayerProgressData.isGreetingShown;
     public void SetGreetingShown(bool shown) => Change(document => document.isGreetingShown = shown);
 
-    public string GetPlayerNickname() => PlayerProgressData.playerNickname ?? "";
+    public string GetPlayerNickname() => PlayerProgressData.playerNickname;
     public void SetPlayerNickname(string nickname) => Change(document => document.playerNickname = nickname);
 
     public bool HasUnfinishedMatch() => PlayerProgressData.unfinishedMatch;

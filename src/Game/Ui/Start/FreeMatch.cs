@@ -16,7 +16,9 @@ public class FreeMatch
 
     public FreeMatch()
     {
-        Race = MetagameInfo.Instance.PlayerGubSelected;
+        // The last match may have been played with a Gub that only another version knows.
+        var (selected, races) = (MetagameInfo.Instance.PlayerGubSelected, MetagameInfo.Instance.GubsData.GetGubsIDs());
+        Race = races.Contains(selected) ? selected : races[0];
         m_mode = (GameModeType)Preferences.GetInt(ModeKey);
         if (!Modes.Contains(m_mode))
             m_mode = GameModeType.Classic;
