@@ -36,6 +36,7 @@ catch (WindowException error)
 catch (Exception error)
 {
     Log.Error(error);
+    Preferences.Close();
     return End(2, $"had to stop. {error.Message}");
 }
 

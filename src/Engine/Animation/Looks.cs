@@ -21,4 +21,12 @@ internal static class Looks
         else
             SetTint(target, GetTint(target).WithAlpha(alpha));
     }
+
+    public static void SetPicture(SceneObject target, Sprite? sprite)
+    {
+        if (target.Get<SpriteRenderer>() is { } renderer)
+            renderer.Sprite = sprite;
+        else if (target.Get<Image>() is { } image)
+            image.Sprite = sprite;
+    }
 }

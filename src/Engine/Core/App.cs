@@ -85,7 +85,7 @@ public static class App
         if (paused == IsPaused)
             return;
         IsPaused = paused;
-        (paused ? Paused : Resumed)?.Invoke();
+        Listeners.Tell(paused ? Paused : Resumed, handler => handler(), paused ? "the pause" : "the end of the pause");
     }
 
     public static void SetFocus(bool hasFocus)
@@ -93,9 +93,9 @@ public static class App
         if (hasFocus == HasFocus)
             return;
         HasFocus = hasFocus;
-        FocusChanged?.Invoke(hasFocus);
+        Listeners.Tell(FocusChanged, handler => handler(hasFocus), "the change of focus");
     }
 
     /// <summary>Tells everybody that the end has come, before anything is torn down.</summary>
-    public static void RaiseQuitting() => Quitting?.Invoke();
+    public static void RaiseQuitting() => Listeners.Tell(Quitting, handler => handler(), "the end");
 }

@@ -29,13 +29,6 @@ public sealed class SceneLoad(string name, bool additive)
     {
         Scene = scene;
         IsDone = true;
-        try
-        {
-            m_completed?.Invoke(this);
-        }
-        catch (Exception error)
-        {
-            Log.Error($"A handler of the load of '{Name}' failed: {error}");
-        }
+        Listeners.Tell(m_completed, handler => handler(this), $"the load of '{Name}'");
     }
 }

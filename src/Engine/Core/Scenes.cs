@@ -29,6 +29,13 @@ public static class Scenes
 
     public static IReadOnlyList<Scene> Loaded => s_loaded;
 
+    /// <summary>Hands the lead to another loaded scene, for instance to one on top before the one below is unloaded.</summary>
+    public static void SetCurrent(Scene scene)
+    {
+        if (scene.IsLoaded)
+            s_current = scene;
+    }
+
     public static event Action<Scene>? SceneLoaded;
 
     /// <summary>Replaces all scenes, or adds one on top of them, at the start of the next frame.</summary>
@@ -101,7 +108,7 @@ public static class Scenes
         foreach (var (scene, done) in leaving)
         {
             Tear(scene);
-            Guard(() => done?.Invoke(), scene.Name);
+            Listeners.Tell(done, handler => handler(), $"the end of scene '{scene.Name}'");
         }
     }
 
@@ -147,7 +154,7 @@ public static class Scenes
         Lifecycle.Build(() => SetUp(scene, setUp), () => scene.RootList);
         if (load.Additive && before != null)
             s_current = before;
-        Guard(() => SceneLoaded?.Invoke(scene), load.Name);
+        Listeners.Tell(SceneLoaded, handler => handler(scene), $"scene '{load.Name}'");
         load.Finish(scene);
     }
 
@@ -161,18 +168,6 @@ public static class Scenes
         catch (Exception error)
         {
             Log.Error($"Scene '{scene.Name}' could not be built: {error}");
-        }
-    }
-
-    private static void Guard(Action handler, string name)
-    {
-        try
-        {
-            handler();
-        }
-        catch (Exception error)
-        {
-            Log.Error($"A handler of scene '{name}' failed: {error}");
         }
     }
 

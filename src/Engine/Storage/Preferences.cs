@@ -48,7 +48,8 @@ public static class Preferences
 
     private static void TryFlush() => s_store.TryFlush();
 
-    private static void Close()
+    /// <summary>Writes what is left. From then on everything stays in memory.</summary>
+    public static void Close()
     {
         s_store.Dispose();
         s_store = new PreferenceStore(null);

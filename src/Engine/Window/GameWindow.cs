@@ -72,14 +72,20 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_DestroySurface(icon);
     }
 
-    /// <summary>Runs frames until the application wants to quit.</summary>
+    /// <summary>Runs frames until the application wants to quit. Also when it breaks off, everybody can save what he has.</summary>
     public void Run()
     {
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitInPeace);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitInPeace);
-        while (!App.WantsToQuit)
-            Frame();
-        App.RaiseQuitting();
+        try
+        {
+            while (!App.WantsToQuit)
+                Frame();
+        }
+        finally
+        {
+            App.RaiseQuitting();
+        }
     }
 
     /// <summary>One frame, with what the player did up to this moment. While the window is minimised it only waits.</summary>

@@ -115,6 +115,16 @@ public class LifeTests : EngineTest
     }
 
     [Fact]
+    public void AListenerThatFailsKeepsTheEndFromNobody()
+    {
+        var heard = 0;
+        App.Quitting += () => throw new InvalidOperationException("on purpose");
+        App.Quitting += () => heard++;
+        App.RaiseQuitting();
+        Assert.Equal((1, 1), (heard, Errors.Count));
+    }
+
+    [Fact]
     public void TimeRunsInStepsOf20MsAndCatchesUpLittle()
     {
         new SceneObject("a").Add<Recorder>();

@@ -43,6 +43,13 @@ public class SceneTests : EngineTest
         Frame();
         Assert.True(unloaded && again.IsDone && Scenes.IsLoaded("Two"));
         Assert.Single(Scenes.FindComponents<Recorder>(), found => found.Name == "Two");
+
+        // The one on top takes the lead; then the one below may go.
+        Scenes.SetCurrent(again.Scene!);
+        Assert.Equal("Two", new SceneObject("new").Scene.Name);
+        Scenes.Unload("One");
+        Frame();
+        Assert.Equal(("Two", 1), (Scenes.Current.Name, Scenes.Loaded.Count));
     }
 
     [Fact]

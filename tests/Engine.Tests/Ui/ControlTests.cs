@@ -139,6 +139,11 @@ public class ControlTests : UiTest
         Player.PressKey(Key.Left);
         Player.PressKey(Key.Backspace);
         Assert.Equal("ab", field.Text);
+        field.MaxLength = 3;
+        Player.Type("\U0001F600");
+        Assert.Equal("ab", field.Text);
+        field.Text = "xy\U0001F600";
+        Assert.Equal("xy", field.Text);
 
         Input.Feed(new InputEvent(InputKind.KeyDown, Key: Key.Control));
         Input.FeedKey(Key.A);

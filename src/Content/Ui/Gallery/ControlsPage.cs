@@ -7,7 +7,7 @@ internal static class ControlsPage
     {
         var page = GalleryPage.Open("Controls");
         var left = page.AddPlate(PlateStyles.Popup).Size(860, 860).At(Anchor.Left, 70, -60);
-        var list = left.AddColumn(26).At(Anchor.Top, 0, -44);
+        var list = left.AddColumn(20).At(Anchor.Top, 0, -44);
         list.AddSlider(Candy.Sky, 640).Value = 0.65f;
         list.AddSlider(Candy.Pink, 640).Value = 0;
         var switches = list.AddRow(50);
@@ -18,10 +18,10 @@ internal static class ControlsPage
         var field = list.AddTextField("Your name", 640, maxLength: 20);
         list.AddDropdown(["English", "Deutsch", "Русский", "Español", "Français", "Italiano", "Polski", "Türkçe"], 2, 640);
 
-        var tabs = page.AddRow(8).At(Anchor.TopRight, -110, -96);
+        var tabs = page.AddRow(8).At(Anchor.TopRight, -110, -136);
         foreach (var (text, isOpen) in new[] { ("Spells", true), ("Gubs", false), ("Relics", false) })
             tabs.AddTab(text, isOpen);
-        var right = page.AddPlate(PlateStyles.Popup).Size(820, 820).At(Anchor.Right, -70, -60);
+        var right = page.AddPlate(PlateStyles.Popup).Size(820, 780).At(Anchor.Right, -70, -80);
         var slot = right.AddPlate(PlateStyles.Inset).Fill(36, 36, 36, 36);
         var scroll = slot.AddScrollView().Fill(12, 8, 38, 8);
         slot.AddScrollBar(scroll);

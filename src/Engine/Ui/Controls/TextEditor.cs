@@ -23,14 +23,14 @@ internal sealed class TextEditor
         text = Shorten(text);
         var isOther = text != Text;
         Text = text;
-        Caret = Math.Min(Caret, text.Length);
-        m_anchor = Math.Min(m_anchor, text.Length);
+        Caret = BetweenSigns(text, Caret);
+        m_anchor = BetweenSigns(text, m_anchor);
         return isOther;
     }
 
     public void MoveTo(int index, bool select)
     {
-        Caret = Math.Clamp(index, 0, Text.Length);
+        Caret = BetweenSigns(Text, index);
         if (!select)
             m_anchor = Caret;
     }
@@ -41,7 +41,7 @@ internal sealed class TextEditor
         text = string.Concat(text.Where(letter => letter == '\n' || !char.IsControl(letter)));
         var rest = Text.Remove(SelectionStart, SelectionEnd - SelectionStart);
         if (MaxLength > 0)
-            text = text[..Math.Clamp(MaxLength - rest.Length, 0, text.Length)];
+            text = text[..BetweenSigns(text, MaxLength - rest.Length)];
         return Replace(rest.Insert(SelectionStart, text), SelectionStart + text.Length);
     }
 
@@ -128,5 +128,12 @@ internal sealed class TextEditor
         return at;
     }
 
-    private string Shorten(string text) => MaxLength > 0 && text.Length > MaxLength ? text[..MaxLength] : text;
+    private string Shorten(string text) => MaxLength > 0 ? text[..BetweenSigns(text, MaxLength)] : text;
+
+    /// <summary>The place itself, kept within the text, or the one before if it would cut a sign in two.</summary>
+    private static int BetweenSigns(string text, int index)
+    {
+        index = Math.Clamp(index, 0, text.Length);
+        return index > 0 && index < text.Length && char.IsSurrogatePair(text[index - 1], text[index]) ? index - 1 : index;
+    }
 }
