@@ -24,6 +24,9 @@ internal static class ModeShots
     [Shot("ModeFasterCountdown")]
     public static void Countdown(HeadlessScreen screen) => Play(screen, GameModeType.Faster, "Aurora", 22, -3);
 
+    [Shot("ModeFasterBegins")]
+    public static void RushBegins(HeadlessScreen screen) => Play(screen, GameModeType.Faster, "Fireflies", 25.4f, -10);
+
     [Shot("ModeFasterRush")]
     public static void Rush(HeadlessScreen screen) => Play(screen, GameModeType.Faster, "Fireflies", 56, 4);
 

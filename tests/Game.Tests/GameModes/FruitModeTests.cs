@@ -41,8 +41,11 @@ public class FruitModeTests : GameModeTest
         Assert.Equal((1, MacedoniaFruitState.BeingEatenByGub), (Human.Fruits, fruit.MacedoniaFruitState));
         Assert.Contains("1 / 2", GUIManager.instance!.GetPlayerStatusBar(0)!.MacedoniaPlayerStatusBar.m_macedoniaText.Text);
 
+        var hint = Game.playerStatusBarPanel!.m_tooltipStatusBar.Object;
+        Assert.True(hint.Active);
         Human.Fruits = 2;
         Frame();
+        Assert.False(hint.Active);
         Assert.Equal((true, ResultReasonTypes.FRUITS), (Assert.Single(Raised.OfType<MatchPlayed>()).victory, Game.ResultReason));
         Run(0.1f);
         Assert.Empty(Scenes.FindComponents<MacedoniaFruit>(includeInactive: true));

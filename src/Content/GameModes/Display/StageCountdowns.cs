@@ -50,8 +50,7 @@ internal static class StageCountdowns
         rush.AddLabel(Localization.GetTranslation("MRL_STR_GAME_MODE_FASTER"), TextStyles.Number).At(Anchor.Left, 144, 0);
         var executor = rush.Object.Add<FasterGameModeStageCountdownExecutor>();
         executor.m_counterText = rush.AddLabel("", TextStyles.Title with { Size = 116, Face = Candy.Gold.Face }).At(Anchor.Right, -62, 2).Scaled(1).Named("Counter");
-        executor.m_finalText = plate.AddLabel("", TextStyles.Title with { Face = Candy.Gold.Face }).Moved(0, -124).Scaled(0).Named("Final");
-        executor.m_finalText.Object.SetParent(rush.Object);
+        executor.m_finalText = rush.AddLabel("", TextStyles.Title with { Face = Candy.Gold.Face }).Moved(0, -124).Scaled(0).Named("Final");
         rush.Object.Add<SoundCue>();
         (executor.m_counterChangeClip, executor.m_counterDisappearClip, executor.m_counterFinalTextAppearClip) = (s_change, s_counterGoes, s_finalComes);
         executor.m_counterAnimation = rush.Object.Add<ClipPlayer>().Add(s_change, s_counterGoes, s_finalComes);

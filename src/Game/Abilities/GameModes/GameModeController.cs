@@ -103,7 +103,7 @@ public abstract class GameModeController : IGameModeController
 
     protected abstract void Clear();
 
-    /// <summary>The strongest mana boost that the mode gave in this match; 0 in modes without one.</summary>
+    /// <summary>The mana boost in force when it is asked for; 0 in modes without one.</summary>
     protected abstract int GetMaxManaMultiplier();
 
     private void OnPopupShown()

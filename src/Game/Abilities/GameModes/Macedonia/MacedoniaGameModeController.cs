@@ -61,6 +61,7 @@ public partial class MacedoniaGameModeController : GameModeController, IMacedoni
     {
         foreach (var player in playerManagersProvider!.GetPlayerManagerList())
             GetStatusBar(player)?.ShowMacedonia(false);
+        GameManager.Instance?.playerStatusBarPanel?.HideTooltip();
         m_spawnCoroutine?.Stop();
         m_spawnCoroutine = null;
         ClearItems();
