@@ -25,6 +25,5 @@ internal static class SpellShots
         // No race has all spells, so the players' own way is left aside.
         var targets = human.GetAliveGubs().Where(SpellFactory.CreateSpell(spell).Validate).ToList();
         SpellFactory.CreateSpell(spell).Cast(targets, middle, scale: 1.6f, isHuman: true);
-        screen.Run(0.16f);
     }
 }
