@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Runtime.ExceptionServices;
 
 namespace Engine;
 
@@ -63,8 +62,9 @@ public sealed class Routine
 
     private void Step()
     {
-        if (m_waitingFor is Task { IsFaulted: true } failed)
-            ExceptionDispatchInfo.Throw(failed.Exception!.GetBaseException());
+        // Throws what the task failed of; a cancelled one has failed too.
+        if (m_waitingFor is Task task)
+            task.GetAwaiter().GetResult();
         m_waitingFor = null;
         m_steppedIn = Time.FrameCount;
         while (IsRunning)

@@ -175,15 +175,16 @@ public class RoutineTests : EngineTest
         var resumedOn = 0;
         Frame();
         _ = Resume();
-        m_host.Run(Fail());
+        m_host.Run(Yield(Task.Run(() => throw new InvalidOperationException("on purpose"))));
+        m_host.Run(Yield(Task.FromCanceled(new CancellationToken(canceled: true))));
         Assert.True(SpinWait.SpinUntil(() =>
         {
             Frame(0.001f);
-            return resumedOn != 0 && Errors.Count > 0;
+            return resumedOn != 0 && Errors.Count > 1;
         }, TimeSpan.FromSeconds(10)));
 
         Assert.Equal(main, resumedOn);
-        Assert.Contains("on purpose", Errors[0]);
+        Assert.Contains(Errors, error => error.Contains("on purpose"));
         Assert.Equal("", Take());
 
         async Task Resume()
@@ -192,9 +193,9 @@ public class RoutineTests : EngineTest
             resumedOn = Environment.CurrentManagedThreadId;
         }
 
-        IEnumerator Fail()
+        IEnumerator Yield(Task failing)
         {
-            yield return Task.Run(() => throw new InvalidOperationException("on purpose"));
+            yield return failing;
             m_heard.Add("never");
         }
     }
