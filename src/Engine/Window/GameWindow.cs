@@ -79,7 +79,8 @@ public sealed unsafe class GameWindow : IDisposable
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitInPeace);
         try
         {
-            while (!App.WantsToQuit)
+            using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, QuitInPeace);
+        while (!App.WantsToQuit)
                 Frame();
         }
         finally
