@@ -29,6 +29,7 @@ internal sealed class ArenaBuilder
     private readonly Landscape m_land;
     private readonly Arena m_arena;
     private readonly Surfaces m_surfaces = new();
+    private bool m_hasLand;
 
     public ArenaBuilder(SceneObject root, Landscape land)
     {
@@ -48,6 +49,7 @@ internal sealed class ArenaBuilder
     /// <summary>Land between two cliffs that nobody gets over: its surface from the foot of the left to that of the right one.</summary>
     public ArenaBuilder Land(params Vector2[] surface)
     {
+        m_hasLand = true;
         var (left, right) = (surface[0], surface[^1]);
         var bottom = surface.Min(point => point.Y);
         var solid = Close(SolidCliff(left.Y), SolidCliff(right.Y), SolidDepth).Flatten(StepsOfCurve);
@@ -95,6 +97,8 @@ internal sealed class ArenaBuilder
         m_arena.m_auxRightCamLimitThreshold = right - bounds.Max.X;
         m_arena.m_auxBottomCamLimitThreshold = bottom - bounds.Min.Y;
         m_arena.m_auxTopCamLimitThreshold = top - bounds.Max.Y;
+        if (m_hasLand)
+            Foreground.Add(m_root, m_land, left, right, bottom);
         return this;
     }
 
