@@ -12,7 +12,7 @@ internal sealed class MatchRunner
     public static string[][] Tune { get; set; } = [];
 
     private readonly MatchPlan m_plan;
-    private readonly Dictionary<SpellID, int> m_casts = [];
+    private readonly Dictionary<int, Dictionary<SpellID, int>> m_casts = [];
     private readonly Dictionary<string, float> m_eaten = [];
     private readonly List<double> m_stepMilliseconds = [];
     private string m_fault = "";
@@ -20,11 +20,15 @@ internal sealed class MatchRunner
     private MatchRunner(MatchPlan plan) => m_plan = plan;
 
     /// <summary>How one player did; the ranking has the winner first.</summary>
-    public record Player(GubRaceID Race, int Level, float Rating, bool Human, int Gubs, SpellID[] Spells, string[] Artefacts, int ArtefactsUsed);
+    /// <param name="Gubs">At the end.</param>
+    /// <param name="Lost">Gubs that died, of whatever.</param>
+    /// <param name="Kills">Enemy Gubs that this player's took.</param>
+    public record Player(GubRaceID Race, int Level, float Rating, bool Human, int Gubs, SpellID[] Spells, string[] Artefacts, int ArtefactsUsed,
+        int Lost, int Kills, Dictionary<SpellID, int> Casts);
 
     /// <param name="MeanStep">Milliseconds of a frame with more than a hundred Gubs.</param>
     public record Result(
-        int Seed, string Arena, float Seconds, string Reason, List<Player> Ranking, Dictionary<SpellID, int> Casts,
+        int Seed, string Arena, float Seconds, string Reason, List<Player> Ranking,
         double MeanStep, double WorstStep, int MostGubs, string Fault, Dictionary<string, float> Eaten);
 
     public static Result Play(int seed, GameModeType mode, GubRaceID? race = null, string? arena = null) =>
@@ -122,9 +126,10 @@ internal sealed class MatchRunner
         {
             var player = game?.GetPlayerManager(info.index);
             return new Player(info.mmrInfo.gubRaceId, info.mmrInfo.gubLevel, info.mmrInfo.preNightmareMmr, info.human, player?.gubsCount ?? 0,
-                [.. player?.playerConfiguration.GetSpellIds() ?? []], player?.GetActiveArtefacts().Keys.ToArray() ?? [], player?.ArtefactsUsed ?? 0);
+                [.. player?.playerConfiguration.GetSpellIds() ?? []], player?.GetActiveArtefacts().Keys.ToArray() ?? [], player?.ArtefactsUsed ?? 0,
+                player?.GubsDeadCount ?? 0, player?.KillCount ?? 0, m_casts.GetValueOrDefault(info.index, []));
         });
-        return new Result(m_plan.Seed, game?.CurrentArena?.m_arenaID ?? "", playing, game?.ResultReason ?? "", [.. ranking], m_casts,
+        return new Result(m_plan.Seed, game?.CurrentArena?.m_arenaID ?? "", playing, game?.ResultReason ?? "", [.. ranking],
             m_stepMilliseconds.DefaultIfEmpty().Average(), m_stepMilliseconds.DefaultIfEmpty().Max(), most, m_fault, m_eaten);
     }
 
@@ -141,7 +146,12 @@ internal sealed class MatchRunner
         return "";
     }
 
-    private void CountCast(SpellCasted message) => m_casts[message.spellID] = m_casts.GetValueOrDefault(message.spellID) + 1;
+    private void CountCast(SpellCasted message)
+    {
+        if (!m_casts.TryGetValue(message.playerIndex, out var casts))
+            m_casts[message.playerIndex] = casts = [];
+        casts[message.spellID] = casts.GetValueOrDefault(message.spellID) + 1;
+    }
 
     private void CountMeal(ShrinkableElementConsumption message)
     {

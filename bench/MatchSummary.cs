@@ -40,7 +40,7 @@ internal static class MatchSummary
         foreach (var spell in Enum.GetValues<SpellID>())
         {
             var owned = results.Sum(result => result.Ranking.Count(player => player.Spells.Contains(spell)));
-            var casts = results.Sum(result => result.Casts.GetValueOrDefault(spell));
+            var casts = results.Sum(result => result.Ranking.Sum(player => player.Casts.GetValueOrDefault(spell)));
             Console.WriteLine($"  {spell,-12} {casts,6} casts, {(owned == 0 ? 0 : casts / (float)owned),5:0.0} for each owner");
         }
     }
@@ -52,11 +52,18 @@ internal static class MatchSummary
             Console.WriteLine($"  {artefact.Key,-12} {artefact.Sum(player => player.ArtefactsUsed),6} uses, {artefact.Average(player => player.ArtefactsUsed),5:0.0} for each owner");
     }
 
+    /// <summary>Who wins how often, and what it did, which tells why.</summary>
     private static void PrintRaces(List<MatchRunner.Result> results)
     {
-        var players = results.SelectMany(result => result.Ranking.Select((player, rank) => (player.Race, rank)));
-        foreach (var race in players.GroupBy(player => player.Race).OrderByDescending(group => group.Average(player => player.rank == 0 ? 1 : 0)))
-            Console.WriteLine($"  {race.Key,-12} {race.Count(),4} matches, won {100 * race.Average(player => player.rank == 0 ? 1 : 0):0} %");
+        var players = results.SelectMany(result => result.Ranking.Select((player, rank) => (player, isWinner: rank == 0)));
+        var races = players.GroupBy(entry => entry.player.Race, (race, entries) => (race, entries: entries.ToList()));
+        foreach (var (race, entries) in races.OrderByDescending(race => race.entries.Average(entry => entry.isWinner ? 1 : 0)))
+        {
+            var casts = entries.SelectMany(entry => entry.player.Casts).GroupBy(cast => cast.Key, cast => cast.Value).OrderByDescending(spell => spell.Sum());
+            Console.WriteLine($"  {race,-12} {entries.Count,4} matches, won {100 * entries.Average(entry => entry.isWinner ? 1 : 0),3:0} %, "
+                + $"level {entries.Average(entry => entry.player.Level),3:0.0}, lost {entries.Average(entry => entry.player.Lost),2:0} Gubs, took {entries.Average(entry => entry.player.Kills),2:0}; "
+                + string.Join(" ", casts.Select(spell => $"{spell.Key} {spell.Sum() / (float)entries.Count:0.0}")));
+        }
     }
 
     private static string Share(List<MatchRunner.Result> results, Func<MatchRunner.Result, bool> condition) =>

@@ -62,7 +62,7 @@ internal static class Matches
     private static string Describe(MatchRunner.Result result) =>
         $"{result.Seed,5} {result.Arena,-16} {result.Seconds,6:0.0} s {result.Reason,-7} "
         + $"[{string.Join(", ", result.Ranking.Select(player => $"{player.Race} {player.Rating:0}: {player.Gubs}"))}] "
-        + $"{string.Join(" ", result.Casts.OrderBy(cast => cast.Key).Select(cast => $"{cast.Key}:{cast.Value}"))}; "
+        + $"{string.Join(" ", result.Ranking.SelectMany(player => player.Casts).GroupBy(cast => cast.Key, cast => cast.Value).OrderBy(spell => spell.Key).Select(spell => $"{spell.Key}:{spell.Sum()}"))}; "
         + $"most {result.MostGubs}, step {result.MeanStep:0.00}/{result.WorstStep:0.0} ms {result.Fault}";
 
     private static string? Option(string[] arguments, string name)
