@@ -42,8 +42,8 @@ internal static class GubSource
         [
             [UnlockSpellSubdivide, UnlockSpellGrow, MultiplierSpellSubdivide], [UnlockPassiveSlot, DecreaseSpellCostGrow], [DecreaseSpellCostSubdivide], [UnlockActiveSlot, MultiplierCastRadius],
             [UnlockSpellShrink], [MultiplierCastRadius], [UnlockPassiveSlot, DecreaseSpellCostShrink],
-            [UnlockSpellJump], [MultiplierSpellGrow], [AdditionalSizesOnStart],
-        ], Strength: -60),
+            [UnlockSpellJump], [DecreaseSpellCostJump], [AdditionalSizesOnStart],
+        ], Strength: -160),
         // Floods the arena with small ones and throws them ever farther.
         new(Race.Splitter, Common, Tribes.Trickster, Cast.Offspring, (3, 9), (1, 5), [(Cast.Offspring, 5), (Cast.Impulse, 2), (Cast.Mirror, 3), (Cast.Grow, 5)],
         [
@@ -57,7 +57,7 @@ internal static class GubSource
             [UnlockSpellOffspring, UnlockSpellTower], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellSlide], [UnlockActiveSlot, DecreaseSpellCostSlide],
             [DecreaseSpellCostTower], [UnlockSpellGrow], [UnlockPassiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostOffspring], [MultiplierSpellGrow], [AdditionalSizesOnStart],
-        ], Strength: -40),
+        ], Strength: -60),
         // Every meal heals it, and healed it multiplies: it wants to hunt.
         new(Race.Carnivorous, Rare, Tribes.Misfit, Cast.Offspring, (6, 16), (1, 4), [(Cast.Grow, 3), (Cast.Jump, 2), (Cast.Attract, 5), (Cast.Offspring, 6)],
         [
@@ -99,14 +99,14 @@ internal static class GubSource
             [UnlockSpellOffspring, UnlockSpellAttraction], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellSlide], [UnlockActiveSlot, DecreaseSpellCostSlide],
             [DecreaseSpellCostAttraction], [UnlockSpellFog], [UnlockPassiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostOffspring], [MultiplierCastRadius], [AdditionalSizesOnStart],
-        ], Strength: -90),
+        ], Strength: -170),
         // Weak, and deadly to eat: it wins by being eaten.
         new(Race.Poisonous, Epic, Tribes.Misfit, Cast.Offspring, (3, 9), (2, 8), [(Cast.Offspring, 5), (Cast.Attract, 4), (Cast.Explosion, 4), (Cast.Fog, 3)],
         [
             [UnlockSpellOffspring, UnlockSpellAttraction], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellExplosion], [UnlockActiveSlot, DecreaseSpellCostAttraction],
             [DecreaseSpellCostOffspring], [UnlockSpellFog], [UnlockPassiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostExplosion], [MultiplierCastRadius], [FullManaOnStart],
-        ], Strength: 160),
+        ], Strength: 60),
         // Puffs clouds where it bumps; nobody sees how many are in there.
         new(Race.Smog, Epic, Tribes.Trickster, Cast.Offspring, (4, 12), (2, 7), [(Cast.Fog, 2), (Cast.Offspring, 5), (Cast.Mirror, 3), (Cast.Grow, 4)],
         [
@@ -120,28 +120,28 @@ internal static class GubSource
             [UnlockSpellGrow, UnlockSpellSubdivide, MultiplierSpellSubdivide], [UnlockPassiveSlot, DecreaseSpellCostJump], [UnlockSpellJump], [UnlockActiveSlot, MultiplierCastRadius],
             [MultiplierCastRadius], [MultiplierSpellJump], [UnlockPassiveSlot, DecreaseSpellCostGrow],
             [UnlockSpellAttraction], [DecreaseSpellCostAttraction], [AdditionalSizesOnStart],
-        ], Strength: -160),
+        ], Strength: -220),
         // Pricks whatever touches it, once, and waits for the next one.
         new(Race.Cactus, Epic, Tribes.Misfit, Cast.Offspring, (3, 9), (4, 13), [(Cast.Offspring, 5), (Cast.Explosion, 4), (Cast.Tower, 3), (Cast.Grow, 4)],
         [
             [UnlockSpellOffspring, UnlockSpellExplosion], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellTower], [UnlockActiveSlot, DecreaseSpellCostTower],
             [DecreaseSpellCostExplosion], [UnlockSpellGrow], [UnlockPassiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostOffspring], [MultiplierCastRadius], [AdditionalSizesOnStart],
-        ], Strength: 110),
+        ], Strength: 130),
         // Sticks to walls and ceilings until it is told to drop.
         new(Race.Spike, Legendary, Tribes.Explorer, Cast.Offspring, (6, 16), (3, 9), [(Cast.Jump, 2), (Cast.Offspring, 5), (Cast.Tower, 3), (Cast.Explosion, 4)],
         [
             [UnlockSpellJump, UnlockSpellOffspring], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellExplosion], [UnlockActiveSlot, DecreaseSpellCostExplosion],
             [MultiplierSpellJump], [UnlockSpellTower], [UnlockPassiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostOffspring], [UnlockPassiveSlot], [FullManaOnStart],
-        ], Strength: -20),
+        ], Strength: 0),
         // Slips out of the world when it is in danger, and back behind its enemy.
-        new(Race.Ghost, Legendary, Tribes.Trickster, Cast.Offspring, (5, 14), (3, 10), [(Cast.Mirror, 2), (Cast.Offspring, 5), (Cast.Fog, 3), (Cast.Jump, 2)],
+        new(Race.Ghost, Legendary, Tribes.Trickster, Cast.Offspring, (5, 14), (3, 10), [(Cast.Mirror, 2), (Cast.Offspring, 4), (Cast.Fog, 3), (Cast.Jump, 2)],
         [
-            [UnlockSpellMirror, UnlockSpellOffspring], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellFog], [UnlockActiveSlot, DecreaseSpellCostFog],
-            [DecreaseSpellCostMirror], [UnlockSpellJump], [UnlockPassiveSlot, MultiplierCastRadius],
+            [UnlockSpellMirror, UnlockSpellOffspring], [UnlockPassiveSlot, MultiplierCastRadius], [UnlockSpellFog], [UnlockActiveSlot, DecreaseSpellCostFog],
+            [DecreaseSpellCostMirror], [UnlockSpellJump], [UnlockPassiveSlot, DecreaseSpellCostJump],
             [DecreaseSpellCostOffspring], [UnlockPassiveSlot], [MultiplierCastRadius],
-        ], Strength: -70),
+        ], Strength: -180),
         // One becomes queen and lays without pause: guard her.
         new(Race.Bee, Legendary, Tribes.Naturalist, Cast.Offspring, (4, 12), (2, 8), [(Cast.Attract, 4), (Cast.Grow, 3), (Cast.Jump, 2), (Cast.Mirror, 3)],
         [
@@ -155,7 +155,7 @@ internal static class GubSource
             [UnlockSpellExplosion, UnlockSpellOffspring], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellGrow], [UnlockActiveSlot, DecreaseSpellCostGrow],
             [DecreaseSpellCostExplosion], [UnlockSpellJump], [UnlockPassiveSlot, MultiplierCastRadius],
             [MultiplierSpellGrow], [UnlockPassiveSlot], [FullManaOnStart],
-        ], Strength: 70),
+        ], Strength: 50),
     ];
 
     public static void Fill(ConfigData config)

@@ -10,7 +10,7 @@ internal static class Opponents
     private static readonly Mind s_classic = new Mind()
         .Spell(Offspring, 2, Crowd(1, 10, 0, 7), Threat(0.25f, 1, 0, -1))
         .Spell(Grow, 0.5f, EnemyAway(1, 8, 4, 0), Lead(-0.5f, 0.5f, 3, -2), Size(1, 5, 0, -4), LeadOverAll(0, 0.5f, 0.5f, -1))
-        .Spell(Subdivide, -3, Size(0, 3, 0, 12))
+        .Spell(Subdivide, -2, Size(0, 3, 0, 12))
         .Spell(Shrink, -1, Size(0, 3, -1, 4), EnemyAway(2, 8, -2, 0.5f), SuddenDeath(0, 1))
         .Spell(Jump, -0.2f, Crowd(2, 4, -5, 0), EnemyAway(1, 5, 2, 0), Lead(-0.5f, 0.5f, 2, 1), WaterBelow(0.5f, 3, 5, 0), TreeAway(1, 8, -0.5f, 0.5f))
         .Spell(Explosion, -0.5f, Crowd(1, 3, -4, 0), EnemyAway(0.8f, 4, 5, 0), Lead(-0.25f, 0.25f, 2, -2))
@@ -49,7 +49,7 @@ internal static class Opponents
     public static Template<AIAgent> Faster() => new Mind(s_classic)
         .More(Offspring, 3, Crowd(4, 16, 0, 2))
         .More(Explosion, 0.5f)
-        .More(Attract, 0.5f)
+        .More(Attract, -0.6f)
         .More(Subdivide, 0, Size(1, 3, 0, 4))
         .More(Grow, 0.5f)
         .Build("FasterAIAgent");
@@ -69,10 +69,10 @@ internal static class Opponents
     /// <summary>Fruits win. Only who is as large as a fruit can eat it, and somebody has to be there.</summary>
     [Asset("GameModes/Macedonia/AI/MacedoniaAIAgent")]
     public static Template<AIAgent> Macedonia() => new Mind(s_classic)
-        .More(Grow, 1, LeadOverFruit(-1, 0.2f, 4, -2), FruitAway(1, 8, 2, 0))
-        .More(Jump, 0, FruitAway(1, 7, 2, 0), LeadOverFruit(-0.2f, 0.2f, -1, 2))
-        .More(Attract, 0, FruitAway(0.5f, 2.5f, 3, 0), LeadOverFruit(-0.2f, 0.2f, -1, 2))
-        .More(Subdivide, -2, FruitAway(1, 8, -3, 0))
+        .More(Grow, 0, LeadOverFruit(-0.6f, 0.1f, 3, -2))
+        .More(Jump, -0.5f, FruitAway(1, 7, 1.5f, 0))
+        .More(Attract, -0.5f, FruitAway(0.5f, 2.5f, 1.5f, 0), LeadOverFruit(-0.2f, 0.2f, -1, 2))
+        .More(Subdivide, 0, FruitAway(1, 8, -2, 0))
         .More(Shrink, 0, FruitAway(1, 8, -2, 0))
         .More(Offspring, 0, FruitAway(1, 8, -0.5f, 0.5f))
         .Build("MacedoniaAIAgent");

@@ -44,7 +44,7 @@ internal static class Upgrades
             Cheaper(DecreaseSpellCostMirror, SpellID.Mirror),
             Cheaper(DecreaseSpellCostShrink, SpellID.Shrink),
 
-            Dress(MultiplierCastRadius, "CAST_RADIUS", new IncreaseCastRadiusUpgrade { m_multiplier = 1.15f }),
+            Dress(MultiplierCastRadius, "CAST_RADIUS", new IncreaseCastRadiusUpgrade { m_multiplier = 1.2f }),
             Dress(AdditionalSizesOnStart, "SIZE_ON_START", new AdditionalSizesStartUpgrade { m_sizes = 1 }),
             Dress(FullManaOnStart, "FULL_MANA_ON_START", new FullManaStartUpgrade()),
             Dress(UnlockActiveSlot, "ACTIVE_SLOT", new UnlockActiveArtefactSlotUpgrade()),

@@ -50,7 +50,7 @@ internal static class AcidRainArenas
             ],
             secondsToWarnRainEffect = 6,
             secondsToWarnAfterZeroCountdown = 1,
-            secondsToCheckRaining = 1.2f,
+            secondsToCheckRaining = 2.1f,
         },
     };
 }

@@ -7,7 +7,7 @@ internal static class DrowningArenas
 
     /// <summary>From the lower to the upper mark, over the match.</summary>
     private static readonly AnimationCurve s_tides = new(
-        new(0, 0.2f), new(0.15f, 0.2f), new(0.28f, 0.34f), new(0.4f, 0.22f), new(0.56f, 0.48f), new(0.67f, 0.3f), new(0.84f, 0.6f), new(0.91f, 0.42f), new(1, 0.66f));
+        new(0, 0.2f), new(0.15f, 0.2f), new(0.28f, 0.34f), new(0.4f, 0.22f), new(0.56f, 0.39f), new(0.67f, 0.3f), new(0.84f, 0.46f), new(0.91f, 0.36f), new(1, 0.5f));
 
     [Asset(Folder + "ArenasInfo")]
     public static GameModeArenasInfo All() => new() { gameModeType = GameModeType.Drowning, listArenaPrefabNames = ["Lagoon", "Reef"] };

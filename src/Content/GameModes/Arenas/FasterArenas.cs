@@ -25,8 +25,8 @@ internal static class FasterArenas
         .Land(new(-21, 2.6f), new(-16, 0.6f), new(-11, -0.8f), new(-6, 0.8f), new(0, 3.2f), new(6, 0.8f), new(11, -0.8f), new(16, 0.6f), new(21, 2.6f))
         .Island(-11, 4.4f, 8, 2.2f).Island(11, 4.4f, 8, 2.2f)
         .Frame(-22, 22, -4, 7)
-        .Spots(-17, -9, 9, 17)
-        .Trampoline(-6.4f, below: 3).Trampoline(6.4f, below: 3)
+        .Spots(-17, -5.4f, 5.4f, 17)
+        .Trampoline(-7.6f, below: 3).Trampoline(7.6f, below: 3)
         .Sunflower(0).Tree(-12).Tree(12).Bush(-9).Bush(9).Tree(-18.6f, 0.85f).Tree(18.6f, 0.85f).FruitBug(3, below: 3)
         .Grow(seed: 42));
 

@@ -37,8 +37,8 @@ internal static class FruitArenas
         gameModeStats = new MacedoniaGameModeStats
         {
             fruitQuantityAnimationCurve = new(new(0, 0.28f), new(0.4f, 0.46f), new(1, 0.6f)),
-            fruitSizeAnimationCurve = new(new(0, 0.75f), new(0.15f, 0.95f), new(1, 1.7f)),
-            fruitAmountToWin = 9,
+            fruitSizeAnimationCurve = new(new(0, 0.6f), new(0.15f, 0.65f), new(0.25f, 0.8f), new(0.35f, 0.6f), new(0.45f, 0.9f), new(0.55f, 0.6f), new(0.65f, 1), new(0.75f, 0.6f), new(1, 1)),
+            fruitAmountToWin = 13,
             secondsToWarnSpawnFruit = 5,
         },
     };
