@@ -11,17 +11,14 @@ internal static class ArenaShots
             (path.Replace('/', '-') + "-Whole", screen => Show(screen, path, isWhole: true)),
         });
 
-    /// <summary>The water rises, in bad weather.</summary>
+    /// <summary>The moment in which the water begins to rise.</summary>
     [Shot("SuddenDeath")]
     public static void SuddenDeath(HeadlessScreen screen)
     {
-        Begin(screen, "Arenas/Meadow/Valley");
-        screen.Run(20);
-        SuddenDeathTimer.Instance!.ForceSuddenDeath();
-        screen.Run(10);
-        GameManager.Instance!.skyEffects!.MakeSkyDark(10);
-        GameManager.Instance!.skyEffects!.MakeSkyRaining(10);
-        screen.Run(3);
+        MatchRunner.SetUp(seed: 4, arena: "Arenas/Meadow/Valley");
+        Settings.general.suddenDeathTimer = (QModules.GameConfiguration.SpecialTypes.Duration)20;
+        screen.StartMatch().HumanPlayer!.CreateAI(AIBehaviour.Mixed);
+        screen.Run(21);
     }
 
     private static void ShowMatch(HeadlessScreen screen, string path)
