@@ -55,7 +55,7 @@ internal sealed class Mind
         var holder = new SceneObject(name, root);
         return holder.Add<DecisionEvaluator>(evaluator =>
         {
-            evaluator.m_valuedSensors = [.. thought.Senses.Select(sense => sense.AddTo(holder))];
+            evaluator.m_valuedSensors = [.. thought.Senses.Select(sense => sense.AddTo(holder)), holder.Add<Slips>()];
             evaluator.m_aggressiveBaseValue = thought.Start + Temperament.Aggressive.Whim;
             evaluator.m_passiveBaseValue = thought.Start + Temperament.Passive.Whim;
             evaluator.m_mixedBaseValue = thought.Start + Temperament.Mixed.Whim;

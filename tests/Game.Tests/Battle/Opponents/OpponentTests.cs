@@ -58,6 +58,20 @@ public class OpponentTests : BattleTest
         Assert.Empty(Errors);
     }
 
+    [Theory]
+    [InlineData(1000, true)]
+    [InlineData(1600, false)]
+    public void BeginnersMisjudgeTheirMoves(float rating, bool misjudges)
+    {
+        Begin(Origin, Origin);
+        Enemy.CreateAI(AIBehaviour.Aggressive);
+        Run(0.1f);
+        Enemy.playerInfo.mmrInfo.eloInfo.bakedMMR = rating;
+        var move = new SpellCastDecision(Enemy, BlobCalculator.Compute(Enemy)[0], SpellID.Offspring, CastingSide.Left);
+        var scores = Enumerable.Range(0, 10).Select(_ => Enemy.AIAgent!.CalculateDecisionScore(move));
+        Assert.Equal(misjudges, scores.Distinct().Count() > 1);
+    }
+
     [Fact]
     public void NobodyThinksWhileTheMatchIsPaused()
     {

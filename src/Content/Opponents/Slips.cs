@@ -1,0 +1,21 @@
+namespace Mirelo.Content;
+
+/// <summary>
+/// A beginner misjudges things: some points more or less by chance. The higher a player's rating, the fewer; the best make no
+/// such mistakes.
+/// </summary>
+internal sealed class Slips : BaseValuedSensor
+{
+    private const float MostPoints = 3;
+    private const float BeginnersRating = 1100;
+    private const float MastersRating = 1500;
+
+    public override float Compute(AIAgent aiAgent, Decision decision)
+    {
+        var rating = decision.playerManager.playerInfo.mmrInfo.eloInfo.elo;
+        var clumsiness = Math.Clamp((MastersRating - rating) / (MastersRating - BeginnersRating), 0, 1);
+        return Rng.Range(-MostPoints, MostPoints) * clumsiness;
+    }
+
+    public override float ComputePoints(AIAgent aiAgent, Decision decision) => Compute(aiAgent, decision);
+}
