@@ -6,7 +6,7 @@ internal static class FrostArenas
     /// <summary>One long slide down into a bowl. Everything that isn't held ends up there.</summary>
     [Asset("Arenas/Frost/Slope")]
     public static ArenaTemplate Slope() => new("FrostSlope", root => new ArenaBuilder(root, Landscape.Frost)
-        .Land(new(-21, 9), new(-15, 8.4f), new(-8, 5.6f), new(0, 2), new(7, -1), new(12, -2), new(16, -1.6f), new(21, 1.4f))
+        .Land(new(-21, 9), new(-15, 8.4f), new(-10, 6.2f), new(-6, 5.6f), new(0, 2), new(7, -1), new(12, -2), new(16, -1.6f), new(21, 1.4f))
         .Island(11.6f, 3.2f, 7, 1.8f)
         .Frame(-22, 22, -4, 11)
         .Spots(-18, -8, 11).Spot(13, below: 1)

@@ -44,9 +44,9 @@ internal static class AcidRainArenas
             listAcidRainStages =
             [
                 new() { secondsToStart = 32, secondsDuration = 4 },
-                new() { secondsToStart = 58, secondsDuration = 5 },
-                new() { secondsToStart = 84, secondsDuration = 6 },
-                new() { secondsToStart = 108, secondsDuration = 6, acidRainEffect = new() { effectType = AcidRainEffectType.Die } },
+                new() { secondsToStart = 58, secondsDuration = 4 },
+                new() { secondsToStart = 84, secondsDuration = 5 },
+                new() { secondsToStart = 108, secondsDuration = 5, acidRainEffect = new() { effectType = AcidRainEffectType.Die } },
             ],
             secondsToWarnRainEffect = 6,
             secondsToWarnAfterZeroCountdown = 1,
