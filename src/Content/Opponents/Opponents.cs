@@ -59,7 +59,7 @@ internal static class Opponents
     public static Template<AIAgent> AcidRain() => new Mind(s_classic)
         .More(Jump, 0, Rain(2, 0), ShelterAway(0.5f, 10, -2, 1.5f))
         .More(Slide, 0, Rain(1, 0), ShelterAway(1, 8, -1, 1))
-        .More(Grow, 0, Rain(1, 0), ShelterAway(0, 4, -1, 1))
+        .More(Grow, 1, Rain(1, 0), ShelterAway(0, 4, -1, 1))
         .More(Tower, 0, Rain(1, 0), ShelterAway(0, 4, -1, 1))
         .More(Shrink, 0, Rain(-2, 0))
         .More(Subdivide, 0, Rain(-1, 0), ShelterAway(0, 4, 2, -1))
