@@ -59,11 +59,11 @@ internal static class Opponents
     public static Template<AIAgent> AcidRain() => new Mind(s_classic)
         .More(Jump, 0, Rain(2, 0), ShelterAway(0.5f, 10, -2, 1.5f))
         .More(Slide, 0, Rain(1, 0), ShelterAway(1, 8, -1, 1))
-        .More(Grow, 1, Rain(1, 0), ShelterAway(0, 4, -1, 1))
+        .More(Grow, 0, Rain(1, 0), ShelterAway(0, 4, -1, 1))
         .More(Tower, 0, Rain(1, 0), ShelterAway(0, 4, -1, 1))
         .More(Shrink, 0, Rain(-2, 0))
         .More(Subdivide, 0, Rain(-1, 0), ShelterAway(0, 4, 2, -1))
-        .More(Offspring, 1, Rain(0, 1), ShelterAway(0, 6, 2, 0))
+        .More(Offspring, 2.5f, Rain(0, 1), ShelterAway(0, 6, 2, 0))
         .Build("AcidRainAIAgent");
 
     /// <summary>Fruits win. Only who is as large as a fruit can eat it, and somebody has to be there.</summary>
