@@ -57,10 +57,10 @@ internal static class Opponents
     /// <summary>Rain shrinks and kills under the open sky: into the shelters before it, and large enough to stand it.</summary>
     [Asset("GameModes/AcidRain/AI/AcidRainAIAgent")]
     public static Template<AIAgent> AcidRain() => new Mind(s_classic)
-        .More(Jump, 0, Rain(2, 0), ShelterAway(0.5f, 10, -2, 1.5f))
-        .More(Slide, 0, Rain(1, 0), ShelterAway(1, 8, -1, 1))
-        .More(Grow, 0, Rain(1, 0), ShelterAway(0, 4, -1, 1))
-        .More(Tower, 0, Rain(1, 0), ShelterAway(0, 4, -1, 1))
+        .More(Jump, -1.5f, Rain(2, 0), ShelterAway(0.5f, 10, -2, 1.5f))
+        .More(Slide, -1.5f, Rain(1, 0), ShelterAway(1, 8, -1, 1))
+        .More(Grow, 1.5f, Rain(1, 0), ShelterAway(0, 4, -1, 1))
+        .More(Tower, -1, Rain(1, 0), ShelterAway(0, 4, -1, 1))
         .More(Shrink, 0, Rain(-2, 0))
         .More(Subdivide, 0, Rain(-1, 0), ShelterAway(0, 4, 2, -1))
         .More(Offspring, 2.5f, Rain(0, 1), ShelterAway(0, 6, 2, 0))
