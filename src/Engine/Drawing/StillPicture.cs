@@ -10,7 +10,8 @@ namespace Engine;
 /// </summary>
 /// <remarks>
 /// Only what the camera sees is kept, and a little around it; when the camera moves on, what is new is added. While it zooms
-/// the kept image is stretched; when it rests, a sharp one takes its place.
+/// the kept image is stretched; when it rests, a sharp one takes its place. Two cameras that see it at different sizes would
+/// draw it afresh in each frame.
 /// </remarks>
 public sealed class StillPicture : Renderer
 {
