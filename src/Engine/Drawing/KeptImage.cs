@@ -6,7 +6,7 @@ namespace Engine;
 /// <summary>An image of a part of a larger drawing, which knows where it is empty and where it hides what lies behind.</summary>
 internal sealed class KeptImage : IDisposable
 {
-    private const int Side = 32;
+    private const int Side = 16;
 
     private static readonly Painter s_painter = new();
     private static uint[] s_pixels = [];
@@ -85,10 +85,24 @@ internal sealed class KeptImage : IDisposable
 
         void End(ref Rect? strip)
         {
-            if (strip != null)
-                strips.Add(strip.Value);
+            if (strip is { } found && !Lengthen(strips, found))
+                strips.Add(found);
             strip = null;
         }
+    }
+
+    /// <summary>When there is one just as wide right above.</summary>
+    private static bool Lengthen(List<Rect> strips, Rect by)
+    {
+        for (var i = strips.Count - 1; i >= 0; i--)
+        {
+            var strip = strips[i];
+            if (strip.Min != new Vector2(by.Min.X, by.Max.Y) || strip.Max.X != by.Max.X)
+                continue;
+            strips[i] = strip with { Min = by.Min };
+            return true;
+        }
+        return false;
     }
 
     private Rect SquareAt(int column, int row, Rect within)

@@ -64,7 +64,7 @@ public class GubBodyPart
     /// <summary>Where it turns, in world units from the middle of the body.</summary>
     public Vector2 Pivot { get; private set; }
 
-    /// <summary>The picture's place around the pivot.</summary>
+    /// <summary>The picture's place in the body when nothing moves.</summary>
     public Rect Area { get; private set; }
 
     /// <summary>-1 on the left side of the body, 1 on the right.</summary>
@@ -90,9 +90,8 @@ public class GubBodyPart
     {
         (Sprite, Silhouette) = (sprite, SpriteLayers.Silhouette(sprite));
         var size = sprite.WorldSize * scale;
-        var pivot = new Vector2(pivotX, pivotY);
-        Area = new Rect(-pivot * size, (Vector2.One - pivot) * size);
-        Pivot = new Vector2(x, y) / Sprite.UnitsPerWorldUnit + (pivot - new Vector2(0.5f)) * size;
+        Area = Rect.Around(new Vector2(x, y) / Sprite.UnitsPerWorldUnit, size);
+        Pivot = Area.Min + new Vector2(pivotX, pivotY) * size;
     }
 
     private class Body

@@ -16,7 +16,7 @@ public class GubFigure
     public GubColorPreset Colors { get; set; } = new() { bodyColor = Color.White, eyeColor = Color.White, irisColor = Color.Black };
 
     /// <summary>Where its feet stand, seen from its middle.</summary>
-    public float Bottom => m_parts.Where(part => part.IsOutside).Select(part => part.Area.Min.Y + part.Pivot.Y).DefaultIfEmpty(-0.5f).Min();
+    public float Bottom => m_parts.Where(part => part.IsOutside).Select(part => part.Area.Min.Y).DefaultIfEmpty(-0.5f).Min();
 
     /// <summary>Without eyes to look out of, like those that count for nobody any more.</summary>
     private bool IsAsleep => Colors.eyeColor.A == 0;
@@ -41,69 +41,63 @@ public class GubFigure
         m_drawnAt = Time.Now;
         Pose.Advance(passed, velocity);
 
-        painter.Save();
-        painter.Transform(Matrix3x2.CreateScale(width));
-        painter.Transform(Pose.Whole);
         if (!IsAsleep)
             tint *= Pose.Tint;
-        var resting = 0;
-        for (var i = 0; i < m_parts.Length; i++)
-        {
-            var part = m_parts[i];
-            if (!Pose.Shows(part) && !(IsAsleep && part.role == GubBodyPart.PartRole.Eyelid))
-                continue;
-            if (Pose.IsAtRest(part))
-            {
-                resting |= 1 << i;
-                continue;
-            }
-            DrawResting(painter, resting, tint);
-            resting = 0;
-            Draw(painter, part, part.Sprite, part.Area, ColorOf(part) * tint);
-        }
-        DrawResting(painter, resting, tint);
-        painter.Restore();
+        DrawParts(painter, width, 0, tint);
     }
 
     /// <summary>The outline of the whole body, filled with one colour, as it was drawn last.</summary>
     /// <param name="rim">How far it reaches beyond the body, whose width is 1.</param>
-    public void DrawSilhouette(Painter painter, float width, float rim, Color color)
+    public void DrawSilhouette(Painter painter, float width, float rim, Color color) => DrawParts(painter, width, rim, color);
+
+    /// <summary>Neighbouring parts that move alike are one picture, shared by all Gubs that look so.</summary>
+    private void DrawParts(Painter painter, float width, float rim, Color tint)
     {
         painter.Save();
         painter.Transform(Matrix3x2.CreateScale(width));
         painter.Transform(Pose.Whole);
-        foreach (var part in m_parts)
-            if (part.IsOutside)
-                Draw(painter, part, part.Silhouette, part.Area.Grow(rim), color);
+        var (together, movement) = (0, Matrix3x2.Identity);
+        for (var i = 0; i < m_parts.Length; i++)
+        {
+            var part = m_parts[i];
+            if (rim > 0 ? !part.IsOutside : !Shows(part))
+                continue;
+            var own = Pose.MovementOf(part);
+            if (own != movement)
+            {
+                DrawTogether(painter, together, movement, rim, tint);
+                (together, movement) = (0, own);
+            }
+            together |= 1 << i;
+        }
+        DrawTogether(painter, together, movement, rim, tint);
         painter.Restore();
     }
 
-    /// <summary>Parts that lie on each other without moving are one picture, shared by all Gubs that look so.</summary>
     /// <param name="parts">A bit for each.</param>
-    private void DrawResting(Painter painter, int parts, Color tint)
+    private void DrawTogether(Painter painter, int parts, in Matrix3x2 movement, float rim, Color tint)
     {
         if (parts == 0)
             return;
-        var look = new Look(m_picturesPath, parts, Colors.bodyColor, Colors.eyeColor);
+        var look = rim > 0
+            ? new Look(m_picturesPath, parts, rim, Color.White, Color.White, Color.White)
+            : new Look(m_picturesPath, parts, rim, Colors.bodyColor, Colors.eyeColor, Colors.irisColor);
         if (!s_joined.TryGetValue(look, out var joined))
-            s_joined[look] = joined = Join(parts);
+            s_joined[look] = joined = Join(look);
+        painter.Save();
+        painter.Transform(movement);
         painter.Draw(joined.Sprite, joined.Area, tint);
+        painter.Restore();
     }
 
-    private (Sprite Sprite, Rect Area) Join(int parts)
+    private (Sprite Sprite, Rect Area) Join(Look look)
     {
-        var layers = m_parts.Where((_, i) => (parts >> i & 1) != 0)
-            .Select(part => (part.Sprite, new Rect(part.Area.Min + part.Pivot, part.Area.Max + part.Pivot), ColorOf(part))).ToList();
+        var layers = m_parts.Where((_, i) => (look.Parts >> i & 1) != 0)
+            .Select(part => look.Rim > 0 ? (part.Silhouette, part.Area.Grow(look.Rim), Color.White) : (part.Sprite, part.Area, ColorOf(part))).ToList();
         return (SpriteLayers.Join(layers, out var area), area);
     }
 
-    private void Draw(Painter painter, GubBodyPart part, Sprite sprite, Rect area, Color color)
-    {
-        painter.Save();
-        painter.Transform(Pose.PlaceOf(part));
-        painter.Draw(sprite, area, color);
-        painter.Restore();
-    }
+    private bool Shows(GubBodyPart part) => Pose.Shows(part) || IsAsleep && part.role == GubBodyPart.PartRole.Eyelid;
 
     private Color ColorOf(GubBodyPart part) => part.tint switch
     {
@@ -113,5 +107,7 @@ public class GubFigure
         _ => Color.White,
     };
 
-    private readonly record struct Look(string Race, int Parts, Color Body, Color Eyes);
+    /// <param name="Parts">A bit for each.</param>
+    /// <param name="Rim">More than 0 for a silhouette.</param>
+    private readonly record struct Look(string Race, int Parts, float Rim, Color Body, Color Eyes, Color Irises);
 }

@@ -9,6 +9,7 @@ public class GubPose
     private const float DeepestSquash = 0.42f;
     private const float BlinkSeconds = 0.13f;
     private const float LookReach = 0.055f;
+    private const float StillAir = 0.08f;
     private const float CheerSeconds = 1.1f;
 
     private static readonly Vector2 s_downcast = new(0, -0.9f);
@@ -43,6 +44,9 @@ public class GubPose
 
     /// <summary>Hangs its head, whatever it does.</summary>
     public bool IsSad { get; set; }
+
+    /// <summary>Its feet move only in the air. In a crowd nobody misses it, and the whole body is one picture.</summary>
+    public bool KeepsFeetStill { get; set; }
 
     private bool IsBeaming => m_clip == "unit_cheer" && m_clipTime < CheerSeconds;
 
@@ -107,34 +111,18 @@ public class GubPose
         _ => true,
     };
 
-    /// <summary>It stays at its pivot, neither turned nor stretched.</summary>
-    public bool IsAtRest(GubBodyPart part) => part.role switch
+    /// <summary>Away from its place at rest.</summary>
+    public Matrix3x2 MovementOf(GubBodyPart part) => part.role switch
     {
-        GubBodyPart.PartRole.Iris or GubBodyPart.PartRole.Limb or GubBodyPart.PartRole.Wing or GubBodyPart.PartRole.Tail => false,
-        GubBodyPart.PartRole.Eye => !m_isSelected,
-        _ => true,
+        GubBodyPart.PartRole.Iris => Matrix3x2.CreateTranslation(m_look * LookReach),
+        GubBodyPart.PartRole.Eye when m_isSelected => Matrix3x2.CreateScale(1.12f, part.Pivot),
+        GubBodyPart.PartRole.Limb when !KeepsFeetStill || m_air > StillAir => Turned(part, part.Side * (0.1f * Wave(2.2f) + m_air * (0.5f + 0.35f * Wave(22, part.Side)))),
+        GubBodyPart.PartRole.Wing => Turned(part, part.Side * 0.4f * Wave(26)),
+        GubBodyPart.PartRole.Tail => Turned(part, 0.16f * Wave(3) - m_look.X * m_air * 0.35f),
+        _ => Matrix3x2.Identity,
     };
 
-    public Matrix3x2 PlaceOf(GubBodyPart part)
-    {
-        var pivot = part.Pivot;
-        return part.role switch
-        {
-            GubBodyPart.PartRole.Iris => Matrix3x2.CreateTranslation(pivot + m_look * LookReach),
-            GubBodyPart.PartRole.Eye => Matrix3x2.CreateScale(m_isSelected ? 1.12f : 1) * Matrix3x2.CreateTranslation(pivot),
-            GubBodyPart.PartRole.Limb => Turned(pivot, part.Side * (0.1f * Wave(2.2f) + m_air * (0.5f + 0.35f * Wave(22, part.Side)))),
-            GubBodyPart.PartRole.Wing => Turned(pivot, part.Side * 0.4f * Wave(26)),
-            GubBodyPart.PartRole.Tail => Turned(pivot, 0.16f * Wave(3) - m_look.X * m_air * 0.35f),
-            _ => Matrix3x2.CreateTranslation(pivot),
-        };
-    }
-
-    private static Matrix3x2 Turned(Vector2 place, float angle)
-    {
-        var matrix = Matrix3x2.CreateRotation(angle);
-        matrix.Translation = place;
-        return matrix;
-    }
+    private static Matrix3x2 Turned(GubBodyPart part, float angle) => Matrix3x2.CreateRotation(angle, part.Pivot);
 
     private float Wave(float speed, float shift = 0) => MathF.Sin(m_time * speed + m_phase + shift);
 

@@ -7,7 +7,7 @@ namespace Mirelo;
 /// </summary>
 public class GubRig : Renderer
 {
-    private readonly GubFigure m_figure = new();
+    private readonly GubFigure m_figure = new() { Pose = { KeepsFeetStill = true } };
 
     /// <summary>The body's pictures are one unit wide, and so large is it drawn.</summary>
     public float BodyWidth { get; set; } = 0.64f;
