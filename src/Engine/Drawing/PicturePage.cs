@@ -9,13 +9,12 @@ namespace Engine;
 internal sealed class PicturePage : IDisposable
 {
     private const int Gap = 1;
+    private const int RowStep = 8;
 
+    private readonly List<Row> m_rows = [];
     private readonly SKSurface m_surface;
     private readonly SKPaint m_paint = new();
     private SKImage? m_image;
-    private int m_rowTop = Gap;
-    private int m_rowBottom = Gap;
-    private int m_nextX = Gap;
 
     public PicturePage(GRContext? gpu, int width, int height)
     {
@@ -46,17 +45,36 @@ internal sealed class PicturePage : IDisposable
     public bool TryPlace(int width, int height, out SKPointI place)
     {
         place = default;
-        if (m_nextX + width + Gap > Width)
-        {
-            m_rowTop = m_rowBottom;
-            m_nextX = Gap;
-        }
-        if (m_nextX + width + Gap > Width || m_rowTop + height + Gap > Height)
+        var row = LowestRow(width, height);
+        // What is much lower than its row wastes it, so a new one comes first.
+        if (row == null || row.Height > height * 3 / 2)
+            row = AddRow(width, height) ?? row;
+        if (row == null)
             return false;
-        place = new SKPointI(m_nextX, m_rowTop);
-        m_nextX += width + Gap;
-        m_rowBottom = Math.Max(m_rowBottom, m_rowTop + height + Gap);
+        place = new SKPointI(row.Right, row.Top);
+        row.Right += width + Gap;
         return true;
+    }
+
+    /// <summary>The one with room that is hardly higher than needed.</summary>
+    private Row? LowestRow(int width, int height)
+    {
+        Row? lowest = null;
+        foreach (var row in m_rows)
+            if (row.Height >= height && row.Right + width + Gap <= Width && (lowest == null || row.Height < lowest.Height))
+                lowest = row;
+        return lowest;
+    }
+
+    private Row? AddRow(int width, int height)
+    {
+        var top = m_rows.Count == 0 ? Gap : m_rows[^1].Top + m_rows[^1].Height + Gap;
+        if (top + height + Gap > Height || width + 2 * Gap > Width)
+            return null;
+        // A little higher, so that more fits in later.
+        var row = new Row(top, Math.Min((height + RowStep - 1) / RowStep * RowStep, Height - Gap - top)) { Right = Gap };
+        m_rows.Add(row);
+        return row;
     }
 
     public void Write(SKImage image, SKPointI place)
@@ -94,5 +112,14 @@ internal sealed class PicturePage : IDisposable
         m_paint.Shader = null;
         m_image?.Dispose();
         m_image = null;
+    }
+
+    private sealed class Row(int top, int height)
+    {
+        public readonly int Top = top;
+        public readonly int Height = height;
+
+        /// <summary>Where the next picture goes.</summary>
+        public int Right;
     }
 }

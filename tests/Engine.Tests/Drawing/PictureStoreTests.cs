@@ -54,6 +54,20 @@ public class PictureStoreTests : IDisposable
         Assert.Equal(made, m_made);
     }
 
+    [Fact]
+    public void LowPicturesAmongHighOnesStillFitOnOnePage()
+    {
+        for (var i = 0; i < 8; i++)
+        {
+            Get(new RasterSet(), new Vector2(90, 200));
+            for (var k = 0; k < 8; k++)
+                Get(new RasterSet(), new Vector2(20));
+        }
+        Assert.Equal(512 * 512 * 4, PictureStore.MemoryUsed);
+    }
+
+    private Raster Get(RasterSet set, Vector2 size) => PictureStore.Get(set, size, 1, false, this, static (_, _) => { });
+
     private Raster Get(RasterSet set, float size, float scale, bool exact = false) =>
         PictureStore.Get(set, new Vector2(size), scale, exact, this, static (SKCanvas _, PictureStoreTests test) => test.m_made++);
 }
