@@ -201,7 +201,7 @@ internal static class GubSource
 
     private static IEnumerable<GubsLevels> Levels(Creature creature)
     {
-        var isRare = (int)creature.Rarity;
+        var rarity = (int)creature.Rarity;
         for (var i = 0; i < LevelCount; i++)
         {
             var attack = Gain(creature.Attack, i);
@@ -213,17 +213,17 @@ internal static class GubSource
                 level = i + 1,
                 gubId = creature.Race.ToString(),
                 // Rare creatures find fewer shards on their way, and cost more to train.
-                shardsRequired = s_shards[i] * (10 - isRare) / 10,
-                upgradeCost = s_coins[i] * (4 + isRare) / 4,
+                shardsRequired = s_shards[i] * (10 - rarity) / 10,
+                upgradeCost = s_coins[i] * (4 + rarity) / 4,
                 maxMasteryLevel = i + 1,
                 upgradeIds = upgrades,
                 attack = attack,
                 defence = defence,
-                power = i == 0 ? 40 + 10 * isRare : 10,
+                power = i == 0 ? 40 + 10 * rarity : 10,
                 nightmareUpgradeIds = [.. upgrades],
                 nightmareAttack = attack + (i % 3 == 0 ? 1 : 0),
                 nightmareDefence = defence + (i % 3 == 0 ? 1 : 0),
-                nightmarePower = i == 0 ? 60 + 10 * isRare : 13,
+                nightmarePower = i == 0 ? 60 + 10 * rarity : 13,
             };
         }
     }

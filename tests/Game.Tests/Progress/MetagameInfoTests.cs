@@ -60,11 +60,7 @@ public class MetagameInfoTests : ProgressTest
             Preferences.SetString("PlayerPrefsVersion", "2.9.1");
             Preferences.SetString("PlayerProgressData", damaged + new string(' ', i));
             Assert.Equal(0, Progress.GetGubLevel(GubRaceID.Origin));
-            Assert.True(SetAsideProgress.MustTellPlayer);
-            Scenes.Load("ProgressTestScene");
-            Frame();
-            Assert.NotNull(Scenes.FindComponent<SimpleTextPopup>());
-            Assert.False(SetAsideProgress.MustTellPlayer);
+            AssertToldOnce("A new start");
             Hub.Object.Destroy();
             Frame();
         }
@@ -74,7 +70,7 @@ public class MetagameInfoTests : ProgressTest
     }
 
     [Fact]
-    public void ADocumentOfAnUnknownVersionIsCopiedBeforeItIsChanged()
+    public void ADocumentOfANewerVersionIsKeptBeforeItIsChanged()
     {
         Progress.SetPlayerNickname("ANN");
         Frame();
@@ -86,6 +82,7 @@ public class MetagameInfoTests : ProgressTest
         Assert.Equal("", Progress.GetPlayerNickname()); // counts as older than all, whose names lay elsewhere
         Assert.Equal(text, Preferences.GetString("PlayerProgressData_PutAside1"));
         Assert.Contains(Errors, error => error.EndsWith("version 3.0 not added to version list"));
+        AssertToldOnce("A newer version");
     }
 
     [Fact]
@@ -114,5 +111,15 @@ public class MetagameInfoTests : ProgressTest
         Hub.SetHighestUnlockedWorldInd(1);
         Assert.Equal(2, Hub.GetHighestUnlockedWorldInd());
         Assert.Contains("2 > 1", Assert.Single(Errors));
+    }
+
+    private static void AssertToldOnce(string title)
+    {
+        Scenes.Load("ProgressTestScene");
+        Frame();
+        Assert.Equal(title, Scenes.FindComponent<SimpleTextPopup>()!.m_title.Text);
+        Scenes.Load("ProgressTestScene");
+        Frame();
+        Assert.Null(Scenes.FindComponent<SimpleTextPopup>());
     }
 }

@@ -36,14 +36,14 @@ public partial class ArtefactManager
 
     /// <summary>Those that could be installed on this Gub.</summary>
     public int GetArtefactsReadyDisplayNotificationForGub(GubRaceID race) =>
-        Record.artefactsData.ToArray().Count(stats => CanInstallArtefactToGub(stats.artefactId, race) && IsWorthALook(stats));
+        Record.artefactsData.Count(stats => CanInstallArtefactToGub(stats.artefactId, race) && IsWorthALook(stats));
 
     /// <summary>The figure of a badge; <see cref="GubRaceID.Undefined"/> asks for all artefacts.</summary>
     public int GetArtefactsNotificationsCount(GubRaceID race) =>
         race == GubRaceID.Undefined ? GetArtefactsReadyToDisplayNotification() : GetArtefactsReadyDisplayNotificationForGub(race);
 
     /// <summary>Whether a new artefact of that kind could be installed on the Gub.</summary>
-    public bool HaveUnseenArtefactsForGub(GubRaceID race, bool active) => Record.artefactsData.ToArray().Any(stats =>
+    public bool HaveUnseenArtefactsForGub(GubRaceID race, bool active) => Record.artefactsData.Any(stats =>
         stats.unseen && CanInstallArtefactToGub(stats.artefactId, race) && IsArtefactActive(stats.artefactId) == active);
 
     private bool IsWorthALook(ArtefactStats stats) => stats.unseen || IsReadyToUpgrade(stats);

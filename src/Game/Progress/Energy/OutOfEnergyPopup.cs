@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Mirelo;
 
 /// <summary>The player wants to play without enough energy: some for a video, or a full bar for a price.</summary>

@@ -1,43 +1,52 @@
 namespace Mirelo;
 
 /// <summary>
-/// Keeps saved documents that can't be used: each under a key of its own, with its version beside it, so that nothing a
-/// player had is ever overwritten.
+/// Keeps saved documents that can't be used as they are: each under a key of its own, with its version beside it, so that
+/// nothing a player had is ever overwritten. The player is told once.
 /// </summary>
 public static class SetAsideProgress
 {
-    private const string ToldKey = "ProgressPutAsideNotTold";
+    private const string NewsKey = "ProgressPutAsideNews";
 
-    /// <summary>Set until the player has been told that a new document had to be begun.</summary>
-    public static bool MustTellPlayer
+    /// <summary>The name of the text that the player still has to be shown; empty when there is none.</summary>
+    public static string News
     {
-        get => Preferences.GetInt(ToldKey) == 1;
-        set => Preferences.SetInt(ToldKey, value ? 1 : 0);
+        get => Preferences.GetString(NewsKey, "");
+        private set => Preferences.SetString(NewsKey, value);
     }
 
     /// <summary>As soon as a scene has room for popups.</summary>
     public static void TellPlayer(Scene scene)
     {
-        if (!MustTellPlayer || PopupCanvas.Instance is not { } canvas)
+        if (News == "" || PopupCanvas.Instance is not { } canvas)
             return;
-        var title = Localization.GetTranslation("MRL_STR_SAVED_GAME_DAMAGED");
-        var text = Localization.GetTranslation("MRL_STR_SAVED_GAME_DAMAGED_TEXT");
-        MustTellPlayer = SimpleTextPopup.Create(title, text, canvas.Object) == null;
+        var popup = SimpleTextPopup.Create(Localization.GetTranslation(News), Localization.GetTranslation(News + "_TEXT"), canvas.Object);
+        if (popup != null)
+            News = "";
     }
 
-    /// <summary>False when there is no document that could be the reason of the error.</summary>
+    /// <summary>Makes room for a new document. False when there is none that could be the reason of the error.</summary>
     public static bool PutAside(Exception error)
     {
         if (KeepCopy() is not { } key)
             return false;
         QDebug.LogError($"The saved progress can't be read. It is kept under '{key}' and a new one begins. {error}");
         Preferences.DeleteKey(PreferenceKeys.PlayerProgressData);
-        MustTellPlayer = true;
+        News = "MRL_STR_SAVED_GAME_DAMAGED";
         return true;
     }
 
+    /// <summary>Before this version takes over the document of a newer one, which loses much.</summary>
+    public static void KeepNewer()
+    {
+        if (KeepCopy() is not { } key)
+            return;
+        Log.Warning($"The saved progress comes from a newer version. It is kept under '{key}'.");
+        News = "MRL_STR_SAVED_GAME_NEWER";
+    }
+
     /// <summary>Copies the saved document to the first free key and returns that; null without a document.</summary>
-    public static string? KeepCopy()
+    private static string? KeepCopy()
     {
         var text = Preferences.GetString(PreferenceKeys.PlayerProgressData, "");
         if (text == "")

@@ -21,9 +21,8 @@ public partial class PlayerProgressManager
     public void InitFromLocalData()
     {
         var version = Preferences.GetString(PreferenceKeys.PreferenceVersion, AppConfig.CurrentSaveVersion);
-        // A newer build wrote it; taking it over as the oldest loses much, so the player may want it back.
         if (!AppConfig.IsKnownVersion(version))
-            SetAsideProgress.KeepCopy();
+            SetAsideProgress.KeepNewer();
         Init(Preferences.GetString(PreferenceKeys.PlayerProgressData, ""), version, null);
     }
 
