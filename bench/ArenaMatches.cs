@@ -12,7 +12,7 @@ internal static class ArenaMatches
         var wanted = arguments.ElementAtOrDefault(1) ?? "";
         foreach (var path in MatchRunner.ClassicArenas().Where(path => path.Contains(wanted, StringComparison.OrdinalIgnoreCase)))
         {
-            var results = Enumerable.Range(1, count).Select(seed => MatchRunner.Play(seed, GameModeType.Classic, arena: path)).ToList();
+            var results = Enumerable.Range(1, count).Select(seed => MatchRunner.Play(new MatchPlan(seed, Arena: path))).ToList();
             var lengths = results.Select(result => result.Seconds).Order().ToList();
             var eaten = results.SelectMany(result => result.Eaten).GroupBy(meal => meal.Key).OrderBy(group => group.Key)
                 .Select(group => $"{group.Key} {group.Sum(meal => meal.Value) / count:0.0}");

@@ -17,21 +17,15 @@ internal static class ArenaShots
     {
         MatchRunner.SetUp(seed: 4, arena: "Arenas/Meadow/Valley");
         Settings.general.suddenDeathTimer = (QModules.GameConfiguration.SpecialTypes.Duration)20;
-        screen.StartMatch().HumanPlayer!.CreateAI(AIBehaviour.Mixed);
+        MatchRunner.Start().HumanPlayer!.CreateAI(AIBehaviour.Mixed);
         screen.Run(21);
     }
 
     private static void ShowMatch(HeadlessScreen screen, string path)
     {
-        Begin(screen, path);
-        GameManager.Instance!.HumanPlayer!.CreateAI(AIBehaviour.Mixed);
-        screen.Run(30);
-    }
-
-    private static void Begin(HeadlessScreen screen, string path)
-    {
         MatchRunner.SetUp(seed: 4, arena: path);
-        screen.StartMatch();
+        MatchRunner.Start().HumanPlayer!.CreateAI(AIBehaviour.Mixed);
+        screen.Run(30);
     }
 
     private static void Show(HeadlessScreen screen, string path, bool isWhole)

@@ -60,7 +60,7 @@ internal static class ArtefactShots
             spellsIdsAvailable = [.. Enum.GetValues<SpellID>()],
             customEquippedArtefacts = [new() { playerIndex = 0, artefacts = [ArtefactManager.Instance.GetGameplayData(id, 4, 0)!] }],
         };
-        screen.StartMatch();
+        MatchRunner.Start();
         MetagameInfo.Instance.PlayerProgress.GetArtefactProgressData().hasSeenGameplayTutorial = true;
         screen.Run(1);
         Gather(id);

@@ -32,7 +32,7 @@ internal static class BattleShots
     public static void States(HeadlessScreen screen)
     {
         MatchRunner.SetUp(seed: 13, arena: "Arenas/Meadow/Burrow");
-        var game = screen.StartMatch();
+        var game = MatchRunner.Start();
         var players = game.GetPlayerManagerList();
         players.ForEach(player => player.RemoveAI());
         var middle = game.CameraControllerGame!.GameCamera.Position;
@@ -53,7 +53,7 @@ internal static class BattleShots
         Settings.general.gubsVictoryAmount = 200;
         if (suddenDeath != null)
             Settings.general.suddenDeathTimer = (QModules.GameConfiguration.SpecialTypes.Duration)suddenDeath.Value;
-        var game = screen.StartMatch();
+        var game = MatchRunner.Start();
         game.GetPlayerManagerList().ForEach(player => player.CreateAI(AIBehaviour.Aggressive));
         screen.Run(seconds);
         if (seconds > 2)

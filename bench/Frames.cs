@@ -27,17 +27,14 @@ internal static class Frames
                 Pan();
                 window.Frame();
             });
-            Meter.Measure("match-undrawn", WarmUp, Measured, Pass);
+            Meter.Measure("match-undrawn", WarmUp, Measured, () => GameLoop.FrameUndrawn(1 / 60f));
         }
     }
 
     private static void StartCrowdedMatch()
     {
         MatchRunner.SetUp(seed: 13);
-        Scenes.Load("GameplayScene");
-        while (GameManager.Instance is not { GameHasStarted: true })
-            Pass();
-        var game = GameManager.Instance;
+        var game = MatchRunner.Start();
         game.GameModeController!.GubsVictoryAmount = int.MaxValue;
         var players = game.GetPlayerManagerList();
         foreach (var player in players)
@@ -52,10 +49,4 @@ internal static class Frames
     /// <summary>Back and forth over the crowd, as a player drags the view.</summary>
     private static void Pan() =>
         Camera.Main!.Position += new Vector2(Time.FrameCount / 60 % 2 == 0 ? 0.1f : -0.1f, 0);
-
-    private static void Pass()
-    {
-        GameLoop.Frame(1 / 60f);
-        GameLoop.EndFrame();
-    }
 }

@@ -80,7 +80,7 @@ internal static class HudShots
         MatchRunner.SetUp(seed: 13, race: race);
         if (race != GubRaceID.Origin)
             PlayVerb.Train(race);
-        screen.StartMatch();
+        MatchRunner.Start();
         screen.Run(8);
         change();
         screen.Run(0.8f);

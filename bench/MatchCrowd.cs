@@ -13,12 +13,9 @@ internal static class MatchCrowd
         var plan = new MatchPlan(Seed: 3);
         MatchRunner.SetUp(plan.Seed, arena: "Arenas/Meadow/Valley");
         MatchInfo.instance.playersInfos = plan.MakeRoster();
-        Scenes.Load("GameplayScene");
-        while (GameManager.Instance is not { GameHasStarted: true })
-            Step();
-        var game = GameManager.Instance;
+        var game = MatchRunner.Start();
         game.gubsVictoryAmount = int.MaxValue;
-        Meter.Measure("crowd", WarmUp, Steps, Step, prepare: () => Fill(game));
+        Meter.Measure("crowd", WarmUp, Steps, () => GameLoop.FrameUndrawn(Time.FixedDelta), prepare: () => Fill(game));
     }
 
     /// <summary>Whoever was eaten is replaced.</summary>
@@ -27,11 +24,5 @@ internal static class MatchCrowd
         var players = game.GetPlayerManagerList();
         for (var missing = Crowd - game.GetAllGubsCount; missing > 0; missing--)
             players[missing % players.Count].SpawnNewGub(new Vector2(Rng.Range(-19f, 19f), Rng.Range(6f, 9f)));
-    }
-
-    private static void Step()
-    {
-        GameLoop.Frame(Time.FixedDelta);
-        GameLoop.EndFrame();
     }
 }

@@ -5,6 +5,7 @@ namespace Mirelo.Bench;
 /// <summary>Plays one whole match without a window, as fast as it goes.</summary>
 internal sealed class MatchRunner
 {
+    private const float LongestStart = 60;
     private const float LongestMatch = 600;
     private const int CrowdSize = 100;
 
@@ -15,6 +16,8 @@ internal sealed class MatchRunner
     private readonly Dictionary<int, Dictionary<SpellID, int>> m_casts = [];
     private readonly Dictionary<string, float> m_eaten = [];
     private readonly List<double> m_stepMilliseconds = [];
+    private float m_seconds;
+    private int m_mostGubs;
     private string m_fault = "";
 
     private MatchRunner(MatchPlan plan) => m_plan = plan;
@@ -30,9 +33,6 @@ internal sealed class MatchRunner
     public record Result(
         int Seed, string Arena, float Seconds, string Reason, List<Player> Ranking,
         double MeanStep, double WorstStep, int MostGubs, string Fault, Dictionary<string, float> Eaten);
-
-    public static Result Play(int seed, GameModeType mode, GubRaceID? race = null, string? arena = null) =>
-        Play(new MatchPlan(seed, mode, arena, race));
 
     public static Result Play(MatchPlan plan)
     {
@@ -64,7 +64,19 @@ internal sealed class MatchRunner
             arena ??= ClassicArenas().TakeRandom();
         modes.ArenaPrefab = arena == null ? modes.LoadCurrentRandomArena(WorldID.Undefined) : Resources.Require<ArenaTemplate>(arena);
         metagame.arena = modes.ArenaPrefab!.CreateArena();
-        MatchInfo.instance.playersInfos = null;
+    }
+
+    /// <summary>Loads the battle that <see cref="SetUp"/> has prepared, up to the moment in which the players may act.</summary>
+    public static GameManager Start(float frameTime = 1 / 60f)
+    {
+        Scenes.Load("GameplayScene");
+        while (GameManager.Instance is not { GameHasStarted: true })
+        {
+            if (Time.Now > LongestStart)
+                throw new TimeoutException("The match never began");
+            GameLoop.FrameUndrawn(frameTime);
+        }
+        return GameManager.Instance;
     }
 
     /// <summary>Where classic matches take place; the tutorial's small fields are no part of it.</summary>
@@ -75,37 +87,27 @@ internal sealed class MatchRunner
     {
         EventManager.Instance.AddListener<SpellCasted>(CountCast);
         EventManager.Instance.AddListener<ShrinkableElementConsumption>(CountMeal);
-        Scenes.Load("GameplayScene");
-        var (most, clock) = (0, new Stopwatch());
-        GameManager? game = null;
-        var playing = 0f;
-        while (playing < LongestMatch)
-        {
-            clock.Restart();
-            GameLoop.Frame(Time.FixedDelta);
-            GameLoop.EndFrame();
-            game = GameManager.Instance;
-            if (game is not { GameHasStarted: true })
-            {
-                if (Time.Now > 60)
-                    break;
-                continue;
-            }
-            if (playing == 0)
-                SeatHuman(game.HumanPlayer!);
-            playing += Time.FixedDelta;
-            var gubs = game.GetAllGubsCount;
-            most = Math.Max(most, gubs);
-            if (gubs >= CrowdSize)
-                m_stepMilliseconds.Add(clock.Elapsed.TotalMilliseconds);
-            if (m_fault == "")
-                m_fault = FindBadNumber(game);
-            if (game.GameHasEnded)
-                break;
-        }
-        EventManager.Instance.RemoveListener<SpellCasted>(CountCast);
-        EventManager.Instance.RemoveListener<ShrinkableElementConsumption>(CountMeal);
-        return Sum(game, playing, most);
+        var game = Start(Time.FixedDelta);
+        SeatHuman(game.HumanPlayer!);
+        while (!game.GameHasEnded && m_seconds < LongestMatch)
+            Step(game);
+        if (!game.GameHasEnded)
+            m_fault = "never ended";
+        return Sum(game);
+    }
+
+    private void Step(GameManager game)
+    {
+        var start = Stopwatch.GetTimestamp();
+        GameLoop.FrameUndrawn(Time.FixedDelta);
+        var milliseconds = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        m_seconds += Time.FixedDelta;
+        var gubs = game.GetAllGubsCount;
+        m_mostGubs = Math.Max(m_mostGubs, gubs);
+        if (gubs >= CrowdSize)
+            m_stepMilliseconds.Add(milliseconds);
+        if (m_fault == "")
+            m_fault = FindBadNumber(game);
     }
 
     private void SeatHuman(PlayerManager human)
@@ -116,21 +118,17 @@ internal sealed class MatchRunner
             human.Object.Add<MatchHuman>();
     }
 
-    private Result Sum(GameManager? game, float playing, int most)
+    private Result Sum(GameManager game)
     {
-        if (game is not { GameHasStarted: true })
-            m_fault = "never began";
-        else if (!game.GameHasEnded)
-            m_fault = "never ended";
-        var ranking = (MatchInfo.instance.playersInfos ?? []).Select(info =>
+        var ranking = MatchInfo.instance.playersInfos!.Select(info =>
         {
-            var player = game?.GetPlayerManager(info.index);
-            return new Player(info.mmrInfo.gubRaceId, info.mmrInfo.gubLevel, info.mmrInfo.preNightmareMmr, info.human, player?.gubsCount ?? 0,
-                [.. player?.playerConfiguration.GetSpellIds() ?? []], player?.GetActiveArtefacts().Keys.ToArray() ?? [], player?.ArtefactsUsed ?? 0,
-                player?.GubsDeadCount ?? 0, player?.KillCount ?? 0, m_casts.GetValueOrDefault(info.index, []));
+            var player = game.GetPlayerManager(info.index)!;
+            return new Player(info.mmrInfo.gubRaceId, info.mmrInfo.gubLevel, info.mmrInfo.preNightmareMmr, info.human, player.gubsCount,
+                [.. player.playerConfiguration.GetSpellIds()], [.. player.GetActiveArtefacts().Keys], player.ArtefactsUsed,
+                player.GubsDeadCount, player.KillCount, m_casts.GetValueOrDefault(info.index, []));
         });
-        return new Result(m_plan.Seed, game?.CurrentArena?.m_arenaID ?? "", playing, game?.ResultReason ?? "", [.. ranking],
-            m_stepMilliseconds.DefaultIfEmpty().Average(), m_stepMilliseconds.DefaultIfEmpty().Max(), most, m_fault, m_eaten);
+        return new Result(m_plan.Seed, game.CurrentArena!.m_arenaID, m_seconds, game.ResultReason ?? "", [.. ranking],
+            m_stepMilliseconds.DefaultIfEmpty().Average(), m_stepMilliseconds.DefaultIfEmpty().Max(), m_mostGubs, m_fault, m_eaten);
     }
 
     private static string FindBadNumber(GameManager game)

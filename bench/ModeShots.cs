@@ -53,7 +53,7 @@ internal static class ModeShots
     private static void Play(HeadlessScreen screen, GameModeType mode, string arena, float seconds, float? lookAt)
     {
         MatchRunner.SetUp(seed: 5, mode, arena: $"GameModes/{mode}/Arenas/{arena}");
-        var game = screen.StartMatch();
+        var game = MatchRunner.Start();
         game.HumanPlayer!.CreateAI(AIBehaviour.Mixed);
         screen.Run(seconds - 3);
         game.CameraControllerGame!.AnimateToX(lookAt ?? Scenes.FindComponent<MacedoniaWorldItem>()!.Object.Position.X, useCurve: false);

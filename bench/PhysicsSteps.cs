@@ -17,11 +17,7 @@ internal static class PhysicsSteps
         Meter.Measure("physics", warmUp: 0, Steps, Step);
     }
 
-    private static void Step()
-    {
-        GameLoop.Frame(Time.FixedDelta);
-        GameLoop.EndFrame();
-    }
+    private static void Step() => GameLoop.FrameUndrawn(Time.FixedDelta);
 
     private static void DropBoxes()
     {

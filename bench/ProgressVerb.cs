@@ -24,8 +24,7 @@ internal static class ProgressVerb
         Measure("a frame that saves", 5, () =>
         {
             hub.CurrencyManager.IncreaseBalance(CurrencyType.Soft, 1, "", "", "");
-            GameLoop.Frame(0.02f);
-            GameLoop.EndFrame();
+            GameLoop.FrameUndrawn(0.02f);
         });
     }
 

@@ -7,7 +7,7 @@ internal static class ReadmeShot
     public static void Show(HeadlessScreen screen)
     {
         MatchRunner.SetUp(seed: 13, arena: "Arenas/Meadow/Valley");
-        var game = screen.StartMatch();
+        var game = MatchRunner.Start();
         var middle = Camera.Main!.Position;
         var players = game.GetPlayerManagerList();
         for (var i = 0; i < 36; i++)

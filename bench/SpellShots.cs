@@ -9,7 +9,7 @@ internal static class SpellShots
     private static void Cast(HeadlessScreen screen, SpellID spell)
     {
         MatchRunner.SetUp(seed: 13, arena: "Arenas/Meadow/Valley");
-        var game = screen.StartMatch();
+        var game = MatchRunner.Start();
         screen.Run(1);
         game.GetPlayerManagerList().ForEach(player => player.RemoveAI());
         var (human, middle) = (game.HumanPlayer!, game.HumanPlayer!.FirstGub!.Object.Position);

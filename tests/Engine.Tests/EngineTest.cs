@@ -18,11 +18,7 @@ public abstract class EngineTest : IDisposable
         GC.SuppressFinalize(this);
     }
 
-    protected static void Frame(float seconds = 0.02f)
-    {
-        GameLoop.Frame(seconds);
-        GameLoop.EndFrame();
-    }
+    protected static void Frame(float seconds = 0.02f) => GameLoop.FrameUndrawn(seconds);
 
     protected static void Frames(int count, float seconds = 0.02f)
     {

@@ -37,6 +37,13 @@ public static class GameLoop
         Scenes.RunUnloads();
     }
 
+    /// <summary>A whole frame that nobody sees.</summary>
+    public static void FrameUndrawn(float realSeconds)
+    {
+        Frame(realSeconds);
+        EndFrame();
+    }
+
     private static void FixedStep()
     {
         Lifecycle.Raise(Callback.FixedStep);

@@ -20,11 +20,7 @@ public sealed class HeadlessScreen : IDisposable
     }
 
     /// <summary>One frame without drawing.</summary>
-    public void Frame(float seconds = 1 / 60f)
-    {
-        GameLoop.Frame(seconds);
-        GameLoop.EndFrame();
-    }
+    public void Frame(float seconds = 1 / 60f) => GameLoop.FrameUndrawn(seconds);
 
     /// <summary>Lets so many seconds pass, in frames of 1/60 s.</summary>
     public void Run(float seconds)
@@ -40,6 +36,16 @@ public sealed class HeadlessScreen : IDisposable
         m_surface.Canvas.ClipRect(new SKRect(0, 0, 1, 1));
         DrawScreen();
         m_surface.Canvas.Restore();
+    }
+
+    /// <summary>Lets so many frames pass, each rehearsed.</summary>
+    public void Settle(int frames)
+    {
+        for (var i = 0; i < frames; i++)
+        {
+            Frame();
+            Rehearse();
+        }
     }
 
     /// <summary>Draws the present state; dispose the image.</summary>

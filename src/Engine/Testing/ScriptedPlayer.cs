@@ -23,8 +23,7 @@ public sealed class ScriptedPlayer
 
     public void Frame(float seconds = FrameTime)
     {
-        GameLoop.Frame(seconds);
-        GameLoop.EndFrame();
+        GameLoop.FrameUndrawn(seconds);
         AfterFrame?.Invoke();
     }
 

@@ -63,8 +63,7 @@ internal static class PlayedGame
             MetagameInfo.Instance.PlayerProgress.OnMatchCompleted(new Reward(), won: true, isTutorial: false);
             if (wallet.GetTotalEarnt(CurrencyType.Hard) == 3)
                 MetagameInfo.Instance.PlayerProgress.UpgradeGubLevel(GubRaceID.Origin, "", false);
-            GameLoop.Frame(0.02f);
-            GameLoop.EndFrame();
+            GameLoop.FrameUndrawn(0.02f);
             if (wallet.GetTotalEarnt(CurrencyType.Hard) % 10 != 1)
                 continue;
             Preferences.Flush();
