@@ -7,6 +7,9 @@ public abstract class GameTest : IDisposable
 {
     protected readonly List<(LogLevel Level, string Text)> Logged = [];
 
+    /// <summary>The messages of those kinds that the test listens to.</summary>
+    protected readonly List<GameEvent> Raised = [];
+
     static GameTest() => App.UseContent(Content.ContentAssembly.Assembly);
 
     protected GameTest()
@@ -42,11 +45,7 @@ public abstract class GameTest : IDisposable
         return config;
     }
 
-    protected static void Frame(float seconds = 0.02f)
-    {
-        GameLoop.Frame(seconds);
-        GameLoop.EndFrame();
-    }
+    protected static void Frame(float seconds = 0.02f) => GameLoop.FrameUndrawn(seconds);
 
     /// <summary>Runs frames of a fiftieth of a second for so long.</summary>
     protected static void Run(float seconds)
@@ -55,5 +54,12 @@ public abstract class GameTest : IDisposable
             Frame();
     }
 
+    protected void ListenTo<T>() where T : GameEvent => EventManager.Instance.AddListener<T>(new Ear<T>(Raised).Hear);
+
     private void Keep(LogLevel level, string text) => Logged.Add((level, text));
+
+    private class Ear<T>(List<GameEvent> raised) where T : GameEvent
+    {
+        public void Hear(T message) => raised.Add(message);
+    }
 }

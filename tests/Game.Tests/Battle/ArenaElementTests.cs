@@ -4,23 +4,14 @@ namespace Mirelo.Tests;
 
 public class ArenaElementTests : BattleTest
 {
-    private readonly List<(string Kind, float Value)> m_eaten = [];
-    private readonly List<GameEvent> m_heard = [];
-
     public ArenaElementTests()
     {
-        EventManager.Instance.AddListener<ShrinkableElementConsumption>(KeepMeal);
-        EventManager.Instance.AddListener<TreeOrBushEaten>(KeepTree);
-        EventManager.Instance.AddListener<InteractiveElementDestruction>(KeepEnd);
+        ListenTo<ShrinkableElementConsumption>();
+        ListenTo<TreeOrBushEaten>();
+        ListenTo<InteractiveElementDestruction>();
     }
 
-    public override void Dispose()
-    {
-        EventManager.Instance.RemoveListener<ShrinkableElementConsumption>(KeepMeal);
-        EventManager.Instance.RemoveListener<TreeOrBushEaten>(KeepTree);
-        EventManager.Instance.RemoveListener<InteractiveElementDestruction>(KeepEnd);
-        base.Dispose();
-    }
+    private IEnumerable<ShrinkableElementConsumption> Bites => Raised.OfType<ShrinkableElementConsumption>();
 
     [Theory]
     [InlineData(1)]
@@ -37,9 +28,9 @@ public class ArenaElementTests : BattleTest
         Run(0.8f);
 
         Assert.False(tree.IsAlive());
-        Assert.Single(m_heard.OfType<TreeOrBushEaten>());
-        Assert.Equal(1, m_eaten.Sum(bite => bite.Value), 0.06f);
-        Assert.All(m_eaten, bite => Assert.Equal("leafs", bite.Kind));
+        Assert.Single(Raised.OfType<TreeOrBushEaten>());
+        Assert.Equal(1, Bites.Sum(bite => bite.value), 0.06f);
+        Assert.All(Bites, bite => Assert.Equal("leafs", bite.shrinkableElement!.GetAnalyticsId()));
     }
 
     [Fact]
@@ -76,7 +67,7 @@ public class ArenaElementTests : BattleTest
         Place<Tree>(5);
         Spawn(Human, 5).Unteam();
         Run(0.5f);
-        Assert.Empty(m_eaten);
+        Assert.Empty(Bites);
     }
 
     [Fact]
@@ -107,7 +98,7 @@ public class ArenaElementTests : BattleTest
         Run(2.5f);
         flower.Destruction();
         Assert.False(flower.m_root!.Active);
-        Assert.Single(m_heard.OfType<InteractiveElementDestruction>());
+        Assert.Single(Raised.OfType<InteractiveElementDestruction>());
     }
 
     [Fact]
@@ -154,12 +145,6 @@ public class ArenaElementTests : BattleTest
         root.Add<Driver>().Element = element;
         return element;
     }
-
-    private void KeepMeal(ShrinkableElementConsumption message) => m_eaten.Add((message.shrinkableElement!.GetAnalyticsId(), message.value));
-
-    private void KeepTree(TreeOrBushEaten message) => m_heard.Add(message);
-
-    private void KeepEnd(InteractiveElementDestruction message) => m_heard.Add(message);
 
     private sealed class Driver : Component
     {

@@ -50,17 +50,14 @@ public class ArenaWaterTests : BattleTest
     [InlineData(true, 0)]
     public void TheClockBringsSuddenDeathButNotInTheTutorial(bool isTutorial, int times)
     {
-        var heard = 0;
-        EventManager.EventDelegate<SuddenDeathStarted> count = _ => heard++;
-        EventManager.Instance.AddListener(count);
+        ListenTo<SuddenDeathStarted>();
         Begin(isTutorial, Origin, Origin);
         var start = Level;
         var clock = SuddenDeathTimer.Instance!;
         Assert.InRange(clock.secondsLeft, clock.secondsTotal - 1, clock.secondsTotal);
         Run(clock.secondsTotal + 2);
 
-        EventManager.Instance.RemoveListener(count);
-        Assert.Equal(times, heard);
+        Assert.Equal(times, Raised.OfType<SuddenDeathStarted>().Count());
         Assert.Equal(0, clock.secondsLeft);
         Assert.Equal(start + times * 2 * Settings.general.suddenDeathRisingVelocity, Level, 0.2f);
     }

@@ -8,8 +8,6 @@ public abstract class BattleTest : GameTest
 {
     private static readonly ArenaTemplate s_flat = new("Flat", BuildFlat);
 
-    protected readonly List<GameEvent> Raised = [];
-
     /// <summary>What the human takes into the match; fill it before that begins.</summary>
     protected readonly List<MatchInfo.GameplayArtefactData> HumanArtefacts = [];
 
@@ -40,10 +38,9 @@ public abstract class BattleTest : GameTest
     {
         Settings.LoadBuiltIn();
         MetagameInfo.Instance.ForceSkipTutorial();
-        MatchInfo.instance.forfeitedGame = false;
         MatchInfo.instance.playersInfos = [.. races.Select(MakePlayer)];
-        EventManager.Instance.AddListener<MatchPlayed>(KeepMatch);
-        EventManager.Instance.AddListener<SpellCasted>(KeepSpell);
+        ListenTo<MatchPlayed>();
+        ListenTo<SpellCasted>();
         GameModeManager.Instance.ArenaPrefab = Field;
         Scenes.Load("GameplayScene").Completed += _ => Field.CreateArena().IsTutorial = isTutorial;
         for (var i = 0; i < 1000 && GameManager.Instance is not { GameHasStarted: true }; i++)
@@ -56,14 +53,6 @@ public abstract class BattleTest : GameTest
         Run(0.2f);
     }
 
-    public override void Dispose()
-    {
-        EventManager.Instance.RemoveListener<MatchPlayed>(KeepMatch);
-        EventManager.Instance.RemoveListener<SpellCasted>(KeepSpell);
-        base.Dispose();
-        MatchInfo.instance.playersInfos = null;
-    }
-
     /// <param name="sizes">Steps above the size at birth.</param>
     protected static Gub Spawn(PlayerManager player, float x, int sizes = 0, float y = 0.31f)
     {
@@ -72,10 +61,6 @@ public abstract class BattleTest : GameTest
             gub.UpgradeSize(playVFX: false);
         return gub;
     }
-
-    private void KeepMatch(MatchPlayed message) => Raised.Add(message);
-
-    private void KeepSpell(SpellCasted message) => Raised.Add(message);
 
     private MatchInfo.PlayerInfo MakePlayer(GubRaceID race, int index) => new()
     {

@@ -8,12 +8,6 @@ public class MatchPreparerTests : GameTest
         MetagameInfo.Instance.ForceSkipTutorial();
     }
 
-    public override void Dispose()
-    {
-        MatchInfo.instance.playersInfos = null;
-        base.Dispose();
-    }
-
     [Fact]
     public void TheRosterHasTheHumanFirstAndEverybodyInAnotherColour()
     {

@@ -6,12 +6,6 @@ public class MatchResultTests : GameTest
 {
     private const long Alive = long.MaxValue;
 
-    public override void Dispose()
-    {
-        MatchInfo.instance.playersInfos = null;
-        base.Dispose();
-    }
-
     // Player 0 is the human; each result is Gubs, time of death, fruits.
     [Theory]
     [InlineData("20,0,0 12,0,0 0,5,0", Classic, false, null, "0 1 2")]

@@ -11,7 +11,6 @@ public class PrematchPopupTests : GameTest
         MetagameInfo.Instance.ForceSkipTutorial();
         GameModeManager.Instance.CurrentGameMode = GameModeType.Drowning;
         MetagameInfo.Instance.arena = GameModeManager.Instance.LoadCurrentRandomArena(WorldID.Undefined)!.CreateArena();
-        MatchInfo.instance.playersInfos = null;
         Scenes.Load("GameplayScene");
         Run(1);
         var popup = Scenes.FindComponent<GameModePrematchPopup>()!;

@@ -20,8 +20,6 @@ public abstract class ProgressTest : GameTest
         new() { worldID = WorldID.LevelTwo, trophiesToComplete = 300 },
     ];
 
-    protected readonly List<GameEvent> Raised = [];
-
     protected ProgressTest()
     {
         Replace("Settings/Worlds/WorldsDatabase", new WorldsDatabase { allWorlds = [.. Worlds] });
@@ -65,8 +63,6 @@ public abstract class ProgressTest : GameTest
         CurrencyDB = GubAssetsDatabase.Instance.CurrencyDB,
         tutorialDatabase = new TutorialDatabase { tutorials = tutorials },
     });
-
-    protected void ListenTo<T>() where T : GameEvent => EventManager.Instance.AddListener<T>(new Ear<T>(Raised).Hear);
 
     protected static GubsLevels Level(string race, int level, int coins, int shards, int mastery, params UpgradeID[] upgrades) => new()
     {
@@ -141,9 +137,4 @@ public abstract class ProgressTest : GameTest
 
     private static GubsSpells Spell(string race, int level, string spell, int mana) =>
         new() { id = race + level, raceId = race, spellId = spell, manaCost = mana, nightmareManaCost = mana - 1 };
-
-    private class Ear<T>(List<GameEvent> raised) where T : GameEvent
-    {
-        public void Hear(T message) => raised.Add(message);
-    }
 }

@@ -100,12 +100,6 @@ public class ResultSceneTests : GameTest
         Assert.Empty(Errors);
     }
 
-    public override void Dispose()
-    {
-        MatchInfo.instance.playersInfos = null;
-        base.Dispose();
-    }
-
     private void OpenLostContest(int streak)
     {
         Hub.CurrencyManager.IncreaseBalance(CurrencyType.Hard, 100, "", "", "");

@@ -6,7 +6,9 @@ namespace Mirelo;
 /// </summary>
 public partial class MatchInfo
 {
-    public static MatchInfo instance { get; } = new();
+    static MatchInfo() => App.OnReset(() => instance = new MatchInfo());
+
+    public static MatchInfo instance { get; private set; } = new();
 
     /// <summary>The human has given up.</summary>
     public bool forfeitedGame;
