@@ -53,7 +53,7 @@ internal sealed class BattleMoments : Component
     private static void Cheer(PlayerManager player)
     {
         foreach (var gub in player.GetAliveGubs())
-            gub.GetVisual.PlayAnimation("unit_cheer", Random.Shared.NextSingle() * 0.2f);
+            gub.GetVisual.PlayAnimation("unit_cheer", Rng.ForLooks.NextSingle() * 0.2f);
     }
 
     private static void OnSpell(SpellCasted message)
