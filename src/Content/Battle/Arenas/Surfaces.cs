@@ -30,7 +30,7 @@ internal sealed class Surfaces
                 if (a.X <= x == b.X <= x)
                     continue;
                 var way = (b - a) * MathF.Sign(b.X - a.X);
-                crossings.Add((Vector2.Lerp(a, b, (x - a.X) / (b.X - a.X)), MathF.Atan2(way.Y, way.X) * 180 / MathF.PI));
+                crossings.Add((Vector2.Lerp(a, b, (x - a.X) / (b.X - a.X)), MathF.Atan2(way.Y, way.X).ToDegrees()));
             }
             // From above one enters the ground at every second line.
             crossings.Sort((one, other) => other.Point.Y.CompareTo(one.Point.Y));

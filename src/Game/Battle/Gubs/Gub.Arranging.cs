@@ -11,15 +11,7 @@ public partial class Gub
     /// <summary>Takes its place in a tower, upright, and holds on to its neighbour for a while.</summary>
     public void ArrangeTower(Vector2 position, Gub? previousGub, float springDuration)
     {
-        m_physics.SetArrangeProcedure(new ArrangeProcedure
-        {
-            timer = TimeToArrangeTower,
-            duration = TimeToArrangeTower,
-            originalPos = Object.Position,
-            arrangedPos = position,
-            originalRotation = Object.Rotation,
-            arrangedRotation = MathF.Round(Object.Rotation / 360) * 360,
-        });
+        Arrange(position, m_physics.UprightRotation, TimeToArrangeTower, useKinematics: true);
         m_visual.PlayEffect(PoolLocator.EffectType.Tower);
         if (previousGub.IsAlive())
             Run(HoldOnTo(previousGub, springDuration));
@@ -28,18 +20,20 @@ public partial class Gub
     /// <summary>Flies to the other side, past all others.</summary>
     public void ArrangeMirror(Vector2 position)
     {
-        m_physics.SetArrangeProcedure(new ArrangeProcedure
-        {
-            timer = TimeToArrangeMirror,
-            duration = TimeToArrangeMirror,
-            originalPos = Object.Position,
-            arrangedPos = position,
-            originalRotation = Object.Rotation,
-            arrangedRotation = Object.Rotation,
-            useKinematics = false,
-        });
+        Arrange(position, Object.Rotation, TimeToArrangeMirror, useKinematics: false);
         Object.Layer = BattleLayers.IgnoreOtherGubs;
     }
+
+    private void Arrange(Vector2 position, float rotation, float seconds, bool useKinematics) => m_physics.SetArrangeProcedure(new ArrangeProcedure
+    {
+        timer = seconds,
+        duration = seconds,
+        originalPos = Object.Position,
+        arrangedPos = position,
+        originalRotation = Object.Rotation,
+        arrangedRotation = rotation,
+        useKinematics = useKinematics,
+    });
 
     private IEnumerator HoldOnTo(Gub neighbour, float duration)
     {

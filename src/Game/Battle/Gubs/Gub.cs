@@ -51,11 +51,7 @@ public partial class Gub : Component
 
     public Rect GetBounds() => m_physics.GetBounds();
 
-    public float GetGubAreaSizeBounds()
-    {
-        var size = GetBounds().Size;
-        return size.X * size.Y;
-    }
+    public float GetGubAreaSizeBounds() => GetBounds().Area;
 
     public void Init(PlayerManager owner)
     {

@@ -40,6 +40,9 @@ public class GubPhysics : Component, ICollisionListener
     /// <summary>The layer it belongs on when nothing special happens to it.</summary>
     public virtual int HomeLayer => BattleLayers.GubPlayer(PlayerIndex);
 
+    /// <summary>The rotation at which it stands upright, the nearest way.</summary>
+    public float UprightRotation => MathF.Round(Object.Rotation / 360) * 360;
+
     /// <summary>In the air after a jump, until it touches something.</summary>
     public bool isJumping { get; protected set; }
 

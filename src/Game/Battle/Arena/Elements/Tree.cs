@@ -13,8 +13,7 @@ public class Tree : ShrinkableElement
 
     private GubCollision? m_glutonEater;
 
-    /// <summary>Width times height.</summary>
-    public float Area => m_collider is { } collider ? collider.Bounds.Width * collider.Bounds.Height : 0;
+    public float Area => m_collider?.Bounds.Area ?? 0;
 
     public override string GetAnalyticsId() => "leafs";
 

@@ -16,14 +16,7 @@ public class GluttonGubCollision : GubCollision
 
     private Tree? m_collidingTree;
 
-    public float Area
-    {
-        get
-        {
-            var size = GetGubSize;
-            return size.X * size.Y;
-        }
-    }
+    public float Area => m_gub.GetGubAreaSizeBounds();
 
     public override void OnTreeCollision(float reproductivePower, Tree tree, out bool isBeingEatenCompletely)
     {

@@ -58,7 +58,7 @@ public class GubSlimeManager : Component
     {
         var along = ground[Math.Min(i + 1, ground.Count - 1)] - ground[Math.Max(i - 1, 0)];
         var particle = m_settings.particlePrefab.Instantiate(Object, ground[i]);
-        particle.Object.LocalRotation += float.RadiansToDegrees(MathF.Atan2(along.Y, along.X));
+        particle.Object.LocalRotation += MathF.Atan2(along.Y, along.X).ToDegrees();
         return particle;
     }
 

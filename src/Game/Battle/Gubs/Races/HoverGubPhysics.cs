@@ -14,8 +14,7 @@ public class HoverGubPhysics : GubPhysics
         if (m_body2d.Velocity.Y < FallingSpeed && m_rotationLerp <= 1)
         {
             m_body2d.Velocity = m_body2d.Velocity with { Y = FallingSpeed };
-            var upright = MathF.Round(Object.Rotation / 360) * 360;
-            m_body2d.MoveRotation(float.Lerp(Object.Rotation, upright, m_rotationLerp));
+            m_body2d.MoveRotation(float.Lerp(Object.Rotation, UprightRotation, m_rotationLerp));
             m_rotationLerp += Time.FixedDelta * m_hoverSpeed;
         }
         else

@@ -7,7 +7,7 @@ public class GroundNormalBlobSensor : ValuedSensor<GroundNormalBlobSensorConfig>
     {
         var config = GetConfigForAgent(aiAgent);
         var ground = Physics.CastRay(decision.GetCastingPoint(), -Vector2.UnitY, layers: 1 << BattleLayers.Terrain);
-        var angle = ground is { } hit ? MathF.Acos(Math.Clamp(hit.Normal.Y, -1, 1)) * 180 / MathF.PI : 0;
+        var angle = ground is { } hit ? MathF.Acos(Math.Clamp(hit.Normal.Y, -1, 1)).ToDegrees() : 0;
         return Lerp(config, angle, config.MinAngle, config.MaxAngle);
     }
 }
