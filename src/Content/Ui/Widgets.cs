@@ -132,7 +132,7 @@ public static class Widgets
         window.Object.Add<Mask>();
         var field = plate.Object.Add<TextField>(made => made.MaxLength = maxLength);
         field.Placeholder = window.AddLabel(placeholder, TextStyles.Text with { Size = 36, Face = "#5A355080" }).At(Anchor.Left);
-        field.Label = window.AddLabel("", TextStyles.Text with { Size = 36 }).At(Anchor.Left).With(label => label.IsPlain = true);
+        field.Label = window.AddLabel("", TextStyles.Text with { Size = 36 }).At(Anchor.Left);
         return field;
     }
 

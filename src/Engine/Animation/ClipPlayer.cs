@@ -8,7 +8,6 @@ public sealed class ClipPlayer : Component
 {
     private readonly List<Clip> m_clips = [];
     private readonly List<Clip> m_queue = [];
-    private readonly Dictionary<Clip, WrapMode> m_wraps = [];
     private SceneObject?[] m_targets = [];
     private long m_beganIn;
     private float m_time;
@@ -60,8 +59,6 @@ public sealed class ClipPlayer : Component
     }
 
     /// <summary>Plays a clip when the current one ends, a repeating one at the end of its round; at once when none plays.</summary>
-    public bool Queue(string name) => Queue(Find(name));
-
     public bool Queue(Clip? clip)
     {
         if (!IsPlaying)
@@ -83,13 +80,6 @@ public sealed class ClipPlayer : Component
     {
         if (IsPlayingClip(name))
             Stop();
-    }
-
-    /// <summary>Lets a clip end in another way than it was written, for this player.</summary>
-    public void SetWrap(string name, WrapMode wrap)
-    {
-        if (Find(name) is { } clip)
-            m_wraps[clip] = wrap;
     }
 
     protected override void OnEnabled()
@@ -129,15 +119,14 @@ public sealed class ClipPlayer : Component
     private void Advance(float seconds)
     {
         var (clip, run) = (Current!, m_run);
-        var wrap = m_wraps.GetValueOrDefault(clip, clip.Wrap);
-        var round = wrap == WrapMode.PingPong ? clip.Length * 2 : clip.Length;
+        var round = clip.Wrap == WrapMode.PingPong ? clip.Length * 2 : clip.Length;
         m_time += seconds;
         while (m_time >= round)
         {
             var rest = m_time - round;
-            if (m_queue.Count > 0 || wrap is WrapMode.Once or WrapMode.HoldLast || round <= 0)
+            if (m_queue.Count > 0 || clip.Wrap is WrapMode.Once or WrapMode.HoldLast || round <= 0)
             {
-                End(clip, wrap, rest);
+                End(clip, rest);
                 return;
             }
             RaiseEvents(clip, round);
@@ -149,11 +138,11 @@ public sealed class ClipPlayer : Component
         RaiseEvents(clip, m_time);
     }
 
-    private void End(Clip clip, WrapMode wrap, float rest)
+    private void End(Clip clip, float rest)
     {
         var run = m_run;
         m_time = clip.Length;
-        Show(clip, wrap == WrapMode.PingPong ? 0 : clip.Length);
+        Show(clip, clip.Wrap == WrapMode.PingPong ? 0 : clip.Length);
         RaiseEvents(clip, clip.Length);
         if (m_run != run)
             return;
@@ -164,7 +153,7 @@ public sealed class ClipPlayer : Component
             Begin(next, 0);
             Advance(rest);
         }
-        else if (wrap != WrapMode.HoldLast)
+        else if (clip.Wrap != WrapMode.HoldLast)
         {
             Stop();
         }

@@ -88,6 +88,8 @@ public abstract partial class Tween
     /// <summary>Shows the looks of a moment, from 0 to the duration.</summary>
     internal abstract void ShowAt(float time);
 
+    internal void TellEnd() => m_ended?.Invoke();
+
     private protected virtual void BeginRound() { }
 
     private void ShowInRound(float time) => ShowAt(GoesBack && m_round % 2 == 1 ? Duration - time : time);
@@ -97,6 +99,6 @@ public abstract partial class Tween
         if (!IsAlive)
             return;
         IsAlive = false;
-        m_ended?.Invoke();
+        TellEnd();
     }
 }

@@ -32,8 +32,11 @@ public sealed class TweenSequence(SceneObject? target = null) : Tween(target, 0)
             if (at > from)
                 call?.Invoke();
             // One that has reached its end before leaves the field to others.
-            if (tween != null && tween.Target is not { IsDestroyed: true } && from < at + tween.Duration)
-                tween.ShowAt(MathF.Min(time - at, tween.Duration));
+            if (tween == null || tween.Target is { IsDestroyed: true } || from >= at + tween.Duration)
+                continue;
+            tween.ShowAt(MathF.Min(time - at, tween.Duration));
+            if (time >= at + tween.Duration)
+                tween.TellEnd();
         }
     }
 

@@ -20,11 +20,11 @@ internal sealed class PreferenceStore : IDisposable
         NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
     };
 
-    private string? m_file;
     private readonly Dictionary<string, object> m_values = [];
     private readonly Lock m_valuesLock = new();
     private readonly Lock m_fileLock = new();
     private readonly Timer m_timer;
+    private string? m_file;
     private bool m_isChanged;
     private string m_lastFailure = "";
 
@@ -114,21 +114,6 @@ internal sealed class PreferenceStore : IDisposable
         }
     }
 
-    /// <summary>Writes what is left and never touches the file again.</summary>
-    public void Dispose()
-    {
-        TryFlush();
-        m_timer.Dispose();
-    }
-
-    private void NoteChange()
-    {
-        if (m_file == null || m_isChanged)
-            return;
-        m_isChanged = true;
-        m_timer.Change(s_gathering, Timeout.InfiniteTimeSpan);
-    }
-
     /// <summary>For moments at which nobody could help it anyway.</summary>
     public void TryFlush()
     {
@@ -143,6 +128,21 @@ internal sealed class PreferenceStore : IDisposable
                 Log.Error($"The preferences could not be written to '{m_file}': {error.Message}");
             m_lastFailure = error.Message;
         }
+    }
+
+    /// <summary>Writes what is left and never touches the file again.</summary>
+    public void Dispose()
+    {
+        TryFlush();
+        m_timer.Dispose();
+    }
+
+    private void NoteChange()
+    {
+        if (m_file == null || m_isChanged)
+            return;
+        m_isChanged = true;
+        m_timer.Change(s_gathering, Timeout.InfiniteTimeSpan);
     }
 
     private Content? TakeChanges()

@@ -55,9 +55,9 @@ public sealed class ScriptedPlayer
 
     /// <summary>The first active object of this name, else of this tag.</summary>
     public static SceneObject Find(string nameOrTag) =>
-        Scenes.FindObject(nameOrTag) ?? Scenes.FindByTag(nameOrTag) ?? throw new InvalidOperationException($"There is no active '{nameOrTag}'");
+        Search(nameOrTag) ?? throw new InvalidOperationException($"There is no active '{nameOrTag}'");
 
-    public static bool Sees(string nameOrTag) => (Scenes.FindObject(nameOrTag) ?? Scenes.FindByTag(nameOrTag)) != null;
+    public static bool Sees(string nameOrTag) => Search(nameOrTag) != null;
 
     /// <summary>The first text on or below an object.</summary>
     public static string TextOf(string nameOrTag) =>
@@ -139,6 +139,8 @@ public sealed class ScriptedPlayer
         var canvas = target.GetInParents<Canvas>();
         return canvas?.WorldToScreen(world) ?? Camera.Main?.WorldToScreen(world) ?? world;
     }
+
+    private static SceneObject? Search(string nameOrTag) => Scenes.FindObject(nameOrTag) ?? Scenes.FindByTag(nameOrTag);
 
     private static void ComplainIfCovered(SceneObject target, Vector2 point)
     {

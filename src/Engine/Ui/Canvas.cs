@@ -63,6 +63,14 @@ public sealed class Canvas : UiElement, IScreenPicture
 
     public Vector2 WorldToScreen(Vector2 worldPoint) => EventCamera?.WorldToScreen(worldPoint) ?? worldPoint;
 
+    /// <summary>From a point on the screen to an element's own space, whatever canvas it stands on.</summary>
+    public static Vector2 ScreenToElement(Vector2 screenPoint, SceneObject element) =>
+        element.ToLocal(element.GetInParents<Canvas>()?.ScreenToWorld(screenPoint) ?? screenPoint);
+
+    /// <summary>Whether a child is drawn and touched together with its parent: it is there, and no canvas that stands alone.</summary>
+    internal static bool Shows(SceneObject child) =>
+        child is { ActiveSelf: true, IsDoomed: false } && child.Get<Canvas>() is not { IsActiveAndEnabled: true, Order: not null };
+
     void IScreenPicture.DrawOnScreen(Painter painter)
     {
         if (StandsAlone && Root.Mode == CanvasMode.Overlay)

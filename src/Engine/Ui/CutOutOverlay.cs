@@ -54,7 +54,7 @@ public sealed class CutOutOverlay : Graphic
     private Vector2 ToLocal(Canvas? theirs, Vector2 world)
     {
         var screen = theirs?.WorldToScreen(world) ?? Camera.Main?.WorldToScreen(world) ?? world;
-        return Object.ToLocal(Canvas?.ScreenToWorld(screen) ?? screen);
+        return Canvas.ScreenToElement(screen, Object);
     }
 }
 

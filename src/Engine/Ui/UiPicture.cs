@@ -28,18 +28,11 @@ internal static class UiPicture
         painter.SetRestScale(pixelsPerWorldUnit * canvas.Root.Object.WorldScale.X, sharp: canvas.Root.Mode == CanvasMode.Overlay);
         painter.MultiplyAlpha(CanvasGroup.AlphaAbove(canvas.Object));
         s_view = Matrix3x2.Invert(matrix, out var toWorld) ? new Rect(Vector2.Zero, Screen.Size).Transform(toWorld) : default;
-        DrawSwitchedOn(canvas.Object, painter);
+        DrawTree(canvas.Object, painter);
         painter.Restore();
     }
 
     private static void DrawTree(SceneObject thing, Painter painter)
-    {
-        if (!thing.ActiveSelf || thing.IsDoomed || thing.Get<Canvas>() is { IsActiveAndEnabled: true, Order: not null })
-            return;
-        DrawSwitchedOn(thing, painter);
-    }
-
-    private static void DrawSwitchedOn(SceneObject thing, Painter painter)
     {
         var components = thing.Components;
         var wrapped = false;
@@ -128,7 +121,8 @@ internal static class UiPicture
             wrap.BeginChildren(painter);
         }
         for (var i = 0; i < children.Count; i++)
-            DrawTree(children[i], painter);
+            if (Canvas.Shows(children[i]))
+                DrawTree(children[i], painter);
         s_view = view;
         if (wrapped)
             painter.Restore();

@@ -29,7 +29,7 @@ public class ClipTests : EngineTest
     private readonly ClipPlayer m_player;
     private readonly Hearer m_hearer;
 
-    private readonly Clip m_clip = new Clip("a")
+    private static Clip MakeClip(WrapMode wrap = WrapMode.Once) => new Clip("a", wrap)
         .Position("child", Ease.Linear, (0, new(0, 0)), (1, new(10, 0)))
         .Alpha("child", (0, 0), (1, 1))
         .Active("child/deep", (0, false), (0.5f, true))
@@ -43,7 +43,7 @@ public class ClipTests : EngineTest
         m_child.Add<SpriteRenderer>();
         _ = new SceneObject("deep", m_child);
         m_hearer = m_root.Add<Hearer>();
-        m_player = m_root.Add<ClipPlayer>().Add(m_clip, new Clip("b").Rotation("", Ease.Linear, (0, 0), (0.5f, 90)));
+        m_player = m_root.Add<ClipPlayer>().Add(MakeClip(), new Clip("b").Rotation("", Ease.Linear, (0, 0), (0.5f, 90)));
     }
 
     [Fact]
@@ -74,9 +74,8 @@ public class ClipTests : EngineTest
     [InlineData(WrapMode.PingPong, "start half end start", true, 4)]
     public void NoEventIsLostHoweverLongAFrameIs(WrapMode wrap, string heard, bool playsOn, float at)
     {
-        m_player.SetWrap("a", wrap);
         m_player.Speed = 24;
-        m_player.Play("a");
+        m_player.Play(MakeClip(wrap));
         // 2.4 seconds of the clip in a single frame.
         Frame(0.1f);
         Assert.Equal(heard, m_hearer.Take());
@@ -94,9 +93,8 @@ public class ClipTests : EngineTest
         Assert.Equal(18 * 2, m_root.LocalRotation, 2);
 
         m_hearer.Ended = null;
-        m_player.SetWrap("a", WrapMode.Loop);
-        m_player.Play("a");
-        m_player.Queue("b");
+        m_player.Play(MakeClip(WrapMode.Loop));
+        m_player.Queue(m_player.Find("b"));
         Frames(12, 0.1f);
         Assert.Equal("b", m_player.Current?.Name);
         Assert.Equal(36, m_root.LocalRotation, 2);

@@ -62,7 +62,7 @@ public class TweenTests : EngineTest
         var sequence = new TweenSequence(m_thing)
             .Call(0.3f, () => m_heard.Add("0.3"))
             .Call(0, () => m_heard.Add("0"))
-            .Insert(0.2f, Tween.Scale(m_thing, 3, 0.2f, Ease.Linear))
+            .Insert(0.2f, Tween.Scale(m_thing, 3, 0.2f, Ease.Linear).OnEnd(() => m_heard.Add("grown")))
             .Then(Tween.Scale(m_thing, 1, 0.2f, Ease.Linear))
             .ThenCall(() => m_heard.Add("last"));
         Assert.Equal(0.6f, sequence.Duration, 4);
@@ -71,7 +71,7 @@ public class TweenTests : EngineTest
         Frames(2, 0.1f);
         Assert.Equal(2, m_thing.LocalScale.X, 3);
         sequence.Finish();
-        Assert.Equal((1f, "0 0.3 last"), (m_thing.LocalScale.X, Take()));
+        Assert.Equal((1f, "0 0.3 grown last"), (m_thing.LocalScale.X, Take()));
 
         new TweenSequence(m_thing).Call(0.2f, () => m_heard.Add("never"));
         m_thing.Destroy();

@@ -174,7 +174,7 @@ public class ControlTests : UiTest
         {
             made.HasLines = true;
             made.Label = made.AddLabel("", new TextStyle()).Width(400);
-            (made.Label.IsPlain, made.Label.Align) = (true, Anchor.TopLeft);
+            made.Label.Align = Anchor.TopLeft;
         });
 
         Player.Tap("Letter");

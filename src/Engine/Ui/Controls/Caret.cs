@@ -18,7 +18,7 @@ internal sealed class Caret : Graphic
     {
         if (Object.Get<Label>() is not { } label)
             return;
-        var color = label.FaceColor;
+        var color = label.Face.Middle;
         var up = new Vector2(0, label.FontSize * 0.55f);
         for (var i = Selected.Start.Value; i < Selected.End.Value; i++)
         {

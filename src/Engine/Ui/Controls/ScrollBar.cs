@@ -16,9 +16,7 @@ public sealed class ScrollBar : UiElement, IPointerDown, IDrag
 
     public void OnPointerDown(PointerEvent pointer) => Follow(pointer);
 
-
     public void OnDrag(PointerEvent pointer) => Follow(pointer);
-
 
     protected override void OnLateFrame()
     {

@@ -16,10 +16,9 @@ public sealed class Slider : Control, IPointerDown, IDrag, ILayout
 
     public float Max { get; set => Limit(ref field, value); } = 1;
 
+    public UiRect? Fill { get; set { field = value; ShowFill(); } }
 
-    public UiRect? Fill { get; set => Show(field = value); }
-
-    public UiRect? Handle { get; set => Show(field = value); }
+    public UiRect? Handle { get; set { field = value; ShowHandle(); } }
 
     /// <summary>Kept between the ends.</summary>
     public float Value
@@ -43,21 +42,18 @@ public sealed class Slider : Control, IPointerDown, IDrag, ILayout
 
     public void SetWithoutNotify(float value)
     {
-
         m_value = MathF.Max(Min, MathF.Min(Max, value));
-        Show(Fill);
-        Show(Handle);
+        ShowFill();
+        ShowHandle();
     }
 
     public void OnPointerDown(PointerEvent pointer) => Follow(pointer);
 
-
     public void OnDrag(PointerEvent pointer) => Follow(pointer);
-
 
     bool ILayout.Arrange()
     {
-        Show(Fill);
+        ShowFill();
         return false;
     }
 
@@ -77,21 +73,23 @@ public sealed class Slider : Control, IPointerDown, IDrag, ILayout
         SetWithoutNotify(m_value);
     }
 
-    private void Show(UiRect? part)
+    private void ShowHandle()
     {
-        if (part == null)
+        if (Handle == null)
+            return;
+        Handle.AnchorMin = Handle.AnchorMax = new Vector2(NormalizedValue, 0.5f);
+        Handle.AnchoredPosition = Vector2.Zero;
+    }
+
+    private void ShowFill()
+    {
+        if (Fill == null)
             return;
         var at = NormalizedValue;
-        if (part == Handle)
-        {
-            part.AnchorMin = part.AnchorMax = new Vector2(at, 0.5f);
-            part.AnchoredPosition = Vector2.Zero;
-            return;
-        }
-        part.Object.SetActive(at > 0);
+        Fill.Object.SetActive(at > 0);
         // Never shorter than high, so that a round fill stays round.
-        var track = part.Object.Parent?.UiRect?.Size ?? Vector2.One;
-        part.AnchorMin = Vector2.Zero;
-        part.AnchorMax = new Vector2(Math.Clamp(MathF.Max(at, track.Y / MathF.Max(1, track.X)), 0, 1), 1);
+        var track = Fill.Object.Parent?.UiRect?.Size ?? Vector2.One;
+        Fill.AnchorMin = Vector2.Zero;
+        Fill.AnchorMax = new Vector2(Math.Clamp(MathF.Max(at, track.Y / MathF.Max(1, track.X)), 0, 1), 1);
     }
 }

@@ -19,8 +19,16 @@ public sealed class TextField : Control, IPointerDown, IDrag, IFocusable
     public event Action? Selected;
     public event Action? Deselected;
 
-    /// <summary>Shows the text; it stands in the field's inner area, to which it is cut off.</summary>
-    public Label? Label { get; set; }
+    /// <summary>Shows the text as it was typed, tags and all; it stands in the field's inner area, to which it is cut off.</summary>
+    public Label? Label
+    {
+        get;
+        set
+        {
+            field = value;
+            value?.IsPlain = true;
+        }
+    }
 
     /// <summary>Shown while the field is empty.</summary>
     public Label? Placeholder { get; set; }
@@ -64,13 +72,11 @@ public sealed class TextField : Control, IPointerDown, IDrag, IFocusable
         m_blink = 0;
     }
 
-
     public void OnDrag(PointerEvent pointer)
     {
         if (HasFocus)
             m_editor.MoveTo(IndexAt(pointer), select: true);
     }
-
 
     void IFocusable.OnFocused()
     {

@@ -33,7 +33,7 @@ internal static class PlatePainter
         canvas.DrawRoundRect(lip, paint);
     }
 
-    public static void DrawFace(SKCanvas canvas, SKRect area, float radius, PlateStyle style)
+    private static void DrawFace(SKCanvas canvas, SKRect area, float radius, PlateStyle style)
     {
         var rim = style.RimWidth;
         if (rim > 0)

@@ -19,16 +19,19 @@ internal static class RibbonPainter
         using var paint = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
         using var left = Tail(area.Left, band.Left, band, drop);
         using var right = Tail(area.Right, band.Right, band, drop);
+        using var leftFold = Fold(band.Left, 1, band, drop);
+        using var rightFold = Fold(band.Right, -1, band, drop);
         PlatePainter.DrawShadow(canvas, style, paint, () =>
         {
             canvas.DrawPath(left, paint);
             canvas.DrawPath(right, paint);
             canvas.DrawRoundRect(band, radius, radius, paint);
         });
-        DrawTail(canvas, left, style, paint);
-        DrawTail(canvas, right, style, paint);
-        DrawFold(canvas, band.Left, 1, band, drop, style, paint);
-        DrawFold(canvas, band.Right, -1, band, drop, style, paint);
+        var shade = Color.Lerp(style.Face.Bottom, style.LipColor, 0.45f);
+        DrawOutlined(canvas, left, shade, style, paint);
+        DrawOutlined(canvas, right, shade, style, paint);
+        DrawOutlined(canvas, leftFold, style.Outline, style, paint);
+        DrawOutlined(canvas, rightFold, style.Outline, style, paint);
         PlatePainter.Draw(canvas, band, radius, style with { Shape = PlateShape.Rounded, Shadow = Color.Clear }, sink: 0);
     }
 
@@ -50,32 +53,25 @@ internal static class RibbonPainter
         return builder.Detach();
     }
 
-    private static void DrawTail(SKCanvas canvas, SKPath tail, PlateStyle style, SKPaint paint)
+    private static void DrawOutlined(SKCanvas canvas, SKPath shape, Color color, PlateStyle style, SKPaint paint)
     {
-        paint.Style = SKPaintStyle.Fill;
-        paint.Color = Color.Lerp(style.Face.Bottom, style.LipColor, 0.45f);
-        canvas.DrawPath(tail, paint);
+        paint.Color = color;
+        canvas.DrawPath(shape, paint);
         paint.Style = SKPaintStyle.Stroke;
         paint.StrokeWidth = style.OutlineWidth;
         paint.Color = style.Outline;
-        canvas.DrawPath(tail, paint);
+        canvas.DrawPath(shape, paint);
         paint.Style = SKPaintStyle.Fill;
     }
 
     /// <summary>The dark triangle where the ribbon goes behind itself.</summary>
-    private static void DrawFold(SKCanvas canvas, float bandEdge, int inward, SKRect band, float drop, PlateStyle style, SKPaint paint)
+    private static SKPath Fold(float bandEdge, int inward, SKRect band, float drop)
     {
         using var builder = new SKPathBuilder();
         builder.MoveTo(bandEdge + inward * 2, band.Bottom - 6);
         builder.LineTo(bandEdge + inward * drop * 1.8f, band.Bottom - 6);
         builder.LineTo(bandEdge + inward * drop * 1.8f, band.Bottom + drop - 3);
         builder.Close();
-        using var fold = builder.Detach();
-        paint.Color = style.Outline;
-        canvas.DrawPath(fold, paint);
-        paint.Style = SKPaintStyle.Stroke;
-        paint.StrokeWidth = style.OutlineWidth;
-        canvas.DrawPath(fold, paint);
-        paint.Style = SKPaintStyle.Fill;
+        return builder.Detach();
     }
 }

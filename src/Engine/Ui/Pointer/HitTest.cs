@@ -51,10 +51,7 @@ internal static class HitTest
             var children = thing.Children;
             for (var i = children.Count - 1; i >= 0; i--)
             {
-                var child = children[i];
-                if (!child.ActiveSelf || child.IsDoomed || child.Get<Canvas>() is { IsActiveAndEnabled: true, Order: not null })
-                    continue;
-                if (FindIn(child, point) is { } found)
+                if (Canvas.Shows(children[i]) && FindIn(children[i], point) is { } found)
                     return found;
             }
         }

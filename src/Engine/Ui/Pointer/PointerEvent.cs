@@ -40,6 +40,5 @@ public sealed class PointerEvent(int pointer)
     public float Wheel { get; internal set; }
 
     /// <summary>Its place in the space of an element, whatever canvas that stands on.</summary>
-    public Vector2 PositionIn(SceneObject element) =>
-        element.ToLocal(element.GetInParents<Canvas>()?.ScreenToWorld(Position) ?? Position);
+    public Vector2 PositionIn(SceneObject element) => Canvas.ScreenToElement(Position, element);
 }

@@ -79,12 +79,6 @@ public sealed class Label : Graphic, ILayout
     public float MaxWidth { get; set => Change(ref field, value); }
 
     /// <summary>The letters' colour; the style's gradient unless set.</summary>
-    public Color FaceColor
-    {
-        get => (m_face ?? m_style.Face).Middle;
-        set => m_face = value;
-    }
-
     public VerticalGradient Face
     {
         get => m_face ?? m_style.Face;
@@ -131,7 +125,7 @@ public sealed class Label : Graphic, ILayout
     /// <summary>The number of the link under a point of the screen, or -1.</summary>
     public int LinkAt(Vector2 screenPoint)
     {
-        var local = Object.ToLocal(Canvas?.ScreenToWorld(screenPoint) ?? screenPoint);
+        var local = Canvas.ScreenToElement(screenPoint, Object);
         var corner = TopLeft(CurrentLayout);
         var point = new Vector2(local.X - corner.X, corner.Y - local.Y);
         foreach (var placed in CurrentLayout.Pieces)

@@ -22,7 +22,7 @@ public class ResultScreenRewardPlate : Component
         if (m_plate != null)
             m_plate.Style = victory ? m_plateWinStyle : m_plateLoseStyle;
         if (m_rewardsText != null)
-            m_rewardsText.FaceColor = victory ? m_textWinColor : m_textLoseColor;
+            m_rewardsText.Face = victory ? m_textWinColor : m_textLoseColor;
     }
 
     public void SetupRewards(Reward reward)

@@ -57,9 +57,9 @@ public partial class RewardCommonVisual : Component
 
     public void SetTextColor(Color color)
     {
-        m_valueText.FaceColor = color;
+        m_valueText.Face = color;
         if (m_title != null)
-            m_title.FaceColor = color;
+            m_title.Face = color;
     }
 
     public void EnableFx(bool active)

@@ -101,19 +101,16 @@ public class ArtefactVisual : Component
         var isReady = shown && !isMax && have >= need;
         m_maxLevelText?.Object.SetActive(shown && isMax);
         m_shardsBar?.Object.SetActive(shown && !isMax);
-        if (m_shardsBar != null)
-            m_shardsBar.Value = need == 0 ? 1 : Math.Min(1, have / (float)need);
+        m_shardsBar?.Value = need == 0 ? 1 : Math.Min(1, have / (float)need);
         SetText(m_shardsText, $"{have}/{need}", shown && !isMax);
 
         m_notificationsMark?.SetActive(!isMax && !m_displayOptions.hideNotifications && (isReady || Artefacts.IsArtefactUnseen(m_artefactId)));
-        if (m_notificationsText != null)
-            m_notificationsText.Text = isReady ? Artefacts.GetArtefactAvailableUpgradesCount(m_artefactId).ToString() : "!";
+        m_notificationsText?.Text = isReady ? Artefacts.GetArtefactAvailableUpgradesCount(m_artefactId).ToString() : "!";
     }
 
     private static void SetText(Label? label, string text, bool shown)
     {
         label?.Object.SetActive(shown);
-        if (label != null)
-            label.Text = text;
+        label?.Text = text;
     }
 }

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Mirelo;
 
 /// <summary>A card in the list of artefacts.</summary>
@@ -22,7 +20,7 @@ public class SlotDetailVisual : Component
         Redraw();
     }
 
-    public void OnListItemPressed() => 
+    public void OnListItemPressed() =>
         this.DoWithDelay(() => m_artefactList.OnArtefactPressed(m_artefactId), m_btnAnimationClip?.Length ?? 0);
 
     protected override void OnEnabled() => EventManager.Instance.AddListener<ArtefactInstalled>(OnInstalled);
@@ -48,7 +46,6 @@ public class SlotDetailVisual : Component
         m_artefactVisual.TryShowInstalled(m_forSpecificGub && options.showInstalled
             && ArtefactManager.Instance.ArtefactInstallSlotId(m_gubRaceId, m_artefactId) >= 0);
         m_name?.Object.SetActive(options.showName);
-        if (m_name != null)
-            m_name.Text = Localization.GetTranslation(ArtefactManager.Instance.GetArtefactData(m_artefactId).nameId);
+        m_name?.Text = Localization.GetTranslation(ArtefactManager.Instance.GetArtefactData(m_artefactId).nameId);
     }
 }

@@ -16,16 +16,14 @@ public class MaxReachedPopup : SimplePopup
         base.OnStart();
         var race = MetagameInfo.Instance.PlayerGubSelected;
         AnalyticsController.Instance.OnMasteredPopupShown(race);
-        if (m_message != null)
-            m_message.Text = Localization.GetTranslation(ChooseMessage(race)).Replace(m_gubTitleVar.name, MetagameInfo.Instance.GubsData.GetTitle(race));
+        m_message?.Text = Localization.GetTranslation(ChooseMessage(race)).Replace(m_gubTitleVar.name, MetagameInfo.Instance.GubsData.GetTitle(race));
         var level = MasteryManager.GetGubMasteryLevel(race);
         if (m_badgeIcon != null && m_badgeIcons?.GetSprite(level, veryBig: true) is { } badge)
         {
             m_badgeIcon.Sprite = badge;
             m_badgeIcon.SetNativeSize();
         }
-        if (m_masteryName != null)
-            m_masteryName.Text = m_badgeIcons?.GetMasteryName(level) ?? "";
+        m_masteryName?.Text = m_badgeIcons?.GetMasteryName(level) ?? "";
     }
 
     private static string ChooseMessage(GubRaceID race)

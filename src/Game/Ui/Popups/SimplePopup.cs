@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Mirelo;
 
 /// <summary>
@@ -114,17 +112,8 @@ public class SimplePopup : Component
     /// <summary>Does something as soon as the pressed button's animation is over.</summary>
     protected void AfterButton(Action action) => this.DoWithDelay(action, m_btnAnimationClip?.Length ?? 0);
 
-    private bool IsOnPanel(Vector2 screenPoint)
-    {
-        if (m_area == null)
-            return true;
-        var world = m_area.Object.GetInParents<Canvas>()?.ScreenToWorld(screenPoint) ?? screenPoint;
-        return m_area.Rect.Contains(m_area.Object.ToLocal(world));
-    }
+    private bool IsOnPanel(Vector2 screenPoint) =>
+        m_area == null || m_area.Rect.Contains(Canvas.ScreenToElement(screenPoint, m_area.Object));
 
-    private void SetInteractable(bool interactable)
-    {
-        if (m_popupCanvasGroup != null)
-            m_popupCanvasGroup.Interactable = interactable;
-    }
+    private void SetInteractable(bool interactable) => m_popupCanvasGroup?.Interactable = interactable;
 }

@@ -14,6 +14,7 @@ public class GubCarousel : UiElement, IDragChooser, IWheel, IPointerClick
     private float m_placeAtPress;
     private float m_pointerAtPress;
     private int m_front = -1;
+    private int m_chosen;
     private bool m_isDragged;
 
     /// <summary>The size of the one in front.</summary>
@@ -24,9 +25,7 @@ public class GubCarousel : UiElement, IDragChooser, IWheel, IPointerClick
     /// <summary>Called for every new choice.</summary>
     public event Action<GubRaceID>? Chosen;
 
-    public GubRaceID Race { get; private set; }
-
-    private int Goal => m_figures.FindIndex(figure => figure.Race == Race);
+    public GubRaceID Race => m_figures[m_chosen].Race;
 
     public void Init(IEnumerable<GubRaceID> races, GubRaceID first)
     {
@@ -40,21 +39,13 @@ public class GubCarousel : UiElement, IDragChooser, IWheel, IPointerClick
             icon.OrNull()?.Moved(0, m_size * (icon!.FeetDepth - 0.5f));
             m_figures.Add(new Figure(race, holder, holder.Object.Add<CanvasGroup>(), icon));
         }
-        Race = first;
-        m_place = Goal;
+        m_place = m_chosen = IndexOf(first);
         Arrange();
     }
 
-    public void Choose(GubRaceID race)
-    {
-        if (race == Race)
-            return;
-        Race = race;
-        m_figures[Goal].Icon?.PlayCelebration();
-        Chosen?.Invoke(race);
-    }
+    public void Choose(GubRaceID race) => Choose(IndexOf(race));
 
-    public void Step(int by) => Choose(m_figures[Wrap(Goal + by)].Race);
+    public void Step(int by) => Choose(Wrap(m_chosen + by));
 
     public bool WantsDrag(Vector2 movement) => true;
 
@@ -69,7 +60,7 @@ public class GubCarousel : UiElement, IDragChooser, IWheel, IPointerClick
     public void OnDrag(PointerEvent pointer)
     {
         m_place = m_placeAtPress + (m_pointerAtPress - pointer.PositionIn(Object).X) / Gap;
-        Choose(m_figures[Wrap((int)MathF.Round(m_place))].Race);
+        Choose(Wrap((int)MathF.Round(m_place)));
     }
 
     public void OnEndDrag(PointerEvent pointer) => m_isDragged = false;
@@ -94,9 +85,20 @@ public class GubCarousel : UiElement, IDragChooser, IWheel, IPointerClick
         if (Input.IsKeyDown(Key.Right))
             Step(1);
         if (!m_isDragged)
-            m_place += Distance(Goal) * MathF.Min(1, Time.UnscaledDelta * TurnRate);
+            m_place += Distance(m_chosen) * MathF.Min(1, Time.UnscaledDelta * TurnRate);
         Arrange();
     }
+
+    private void Choose(int index)
+    {
+        if (index == m_chosen)
+            return;
+        m_chosen = index;
+        m_figures[index].Icon?.PlayCelebration();
+        Chosen?.Invoke(Race);
+    }
+
+    private int IndexOf(GubRaceID race) => m_figures.FindIndex(figure => figure.Race == race);
 
     private void Arrange()
     {
@@ -106,8 +108,8 @@ public class GubCarousel : UiElement, IDragChooser, IWheel, IPointerClick
         if (front == m_front)
             return;
         m_front = front;
-        foreach (var figure in m_figures.OrderByDescending(figure => MathF.Abs(Distance(m_figures.IndexOf(figure)))).ToList())
-            figure.Holder.Object.MoveToFront();
+        foreach (var index in Enumerable.Range(0, m_figures.Count).OrderByDescending(index => MathF.Abs(Distance(index))))
+            m_figures[index].Holder.Object.MoveToFront();
     }
 
     private void Place(Figure figure, float distance)

@@ -19,6 +19,17 @@ public static partial class ArtefactTutorialController
     public static void OnHexMapIslandUnlocked(OnHexMapIslandUnlocked message) =>
         UnlockFeatureIf(() => HexMapSettings.IsEnabled && message.islandId == Settings.artefactSettings.featureUnlockIsland);
 
+    /// <summary>The hint at the artefact's button in the battle, once in a player's life.</summary>
+    public static bool DidShowGameplayTutorial() => Progress.GetArtefactProgressData().hasSeenGameplayTutorial;
+
+    public static void OnGameplayTooltipShown()
+    {
+        AnalyticsStartTutorialStep(ArtefactTutorialStep.GameplayHint);
+        Progress.GetArtefactProgressData().hasSeenGameplayTutorial = true;
+        Progress.SaveToPrefs(false);
+        CheckTutorialCompletion();
+    }
+
     public static void AnalyticsStartTutorialStep(ArtefactTutorialStep step) =>
         AnalyticsController.Instance.OnTutorialStepStarted(AnalyticsName(step), isArtefactsTutorial: true);
 
