@@ -8,7 +8,6 @@ public sealed class MainThread : SynchronizationContext
     private static readonly MainThread s_instance = new();
     private readonly ConcurrentQueue<(SendOrPostCallback Call, object? State)> m_queue = new();
 
-
     private MainThread() { }
 
     public override void Post(SendOrPostCallback d, object? state) => m_queue.Enqueue((d, state));

@@ -10,7 +10,6 @@ public sealed partial class SceneObject : EngineObject
 {
     private readonly List<SceneObject> m_children = [];
     private readonly List<Component> m_components = [];
-    private bool m_activeSelf = true;
 
     /// <summary>Makes an object under a parent, or at the root of the active scene.</summary>
     public SceneObject(string name, SceneObject? parent = null)
@@ -43,7 +42,7 @@ public sealed partial class SceneObject : EngineObject
     public IReadOnlyList<Component> Components => m_components;
 
     /// <summary>Its own switch; <see cref="Active"/> also asks its ancestors.</summary>
-    public bool ActiveSelf => m_activeSelf;
+    public bool ActiveSelf { get; private set; } = true;
 
     public bool Active { get; private set; }
 
@@ -52,9 +51,9 @@ public sealed partial class SceneObject : EngineObject
     /// <summary>Switches the object on or off at once, with all below it.</summary>
     public void SetActive(bool active)
     {
-        if (m_activeSelf == active)
+        if (ActiveSelf == active)
             return;
-        m_activeSelf = active;
+        ActiveSelf = active;
         RefreshActive();
     }
 
@@ -226,7 +225,7 @@ public sealed partial class SceneObject : EngineObject
 
     private void RefreshActive()
     {
-        var active = m_activeSelf && (Parent?.Active ?? true);
+        var active = ActiveSelf && (Parent?.Active ?? true);
         if (active == Active)
             return;
         Active = active;

@@ -31,8 +31,10 @@ internal static class ColorEffectFilters
     private const int Most = 64;
     private static readonly Dictionary<ColorEffect, SKColorFilter> s_filters = [];
 
-    public static SKColorFilter Of(in ColorEffect effect)
+    public static SKColorFilter? Of(in ColorEffect effect)
     {
+        if (effect.IsNone)
+            return null;
         if (s_filters.TryGetValue(effect, out var filter))
             return filter;
         if (s_filters.Count == Most)

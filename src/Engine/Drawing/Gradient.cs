@@ -12,35 +12,21 @@ public sealed class Gradient((float At, Color Color)[] colors, (float At, float 
 
     public Color Evaluate(float at)
     {
-        var color = ColorAt(at);
-        return alphas == null ? color : color.WithAlpha(AlphaAt(alphas, at));
+        var color = ValueAt(colors, at, Color.Lerp);
+        return alphas == null ? color : color.WithAlpha(ValueAt(alphas, at, float.Lerp));
     }
 
-    private Color ColorAt(float at)
-    {
-        for (var i = 0; i < colors.Length; i++)
-        {
-            if (at > colors[i].At)
-                continue;
-            if (i == 0)
-                return colors[0].Color;
-            var (before, after) = (colors[i - 1], colors[i]);
-            return Color.Lerp(before.Color, after.Color, (at - before.At) / (after.At - before.At));
-        }
-        return colors[^1].Color;
-    }
-
-    private static float AlphaAt((float At, float Alpha)[] keys, float at)
+    private static T ValueAt<T>((float At, T Value)[] keys, float at, Func<T, T, float, T> lerp)
     {
         for (var i = 0; i < keys.Length; i++)
         {
             if (at > keys[i].At)
                 continue;
             if (i == 0)
-                return keys[0].Alpha;
+                return keys[0].Value;
             var (before, after) = (keys[i - 1], keys[i]);
-            return before.Alpha + (after.Alpha - before.Alpha) * (at - before.At) / (after.At - before.At);
+            return lerp(before.Value, after.Value, (at - before.At) / (after.At - before.At));
         }
-        return keys[^1].Alpha;
+        return keys[^1].Value;
     }
 }

@@ -20,23 +20,12 @@ internal sealed class KeptImage : IDisposable
     /// <param name="known">An image of the same scale; what it has isn't drawn again.</param>
     public KeptImage(Rect wanted, Vector2 scale, KeptImage? known, Action<Painter> draw)
     {
-        // On a grid of squares, so that these can be taken over from one image to the next.
-        var (min, max) = (wanted.Min / Side, wanted.Max / Side);
-        var area = new Rect(new Vector2(MathF.Floor(min.X), MathF.Floor(min.Y)) * Side, new Vector2(MathF.Ceiling(max.X), MathF.Ceiling(max.Y)) * Side);
-        (Area, Scale, Gpu) = (area, scale, PictureStore.Gpu);
-        (m_columns, m_rows) = ((int)area.Width / Side, (int)area.Height / Side);
+        (Area, Scale, Gpu) = (OnSquares(wanted), scale, PictureStore.Gpu);
+        (m_columns, m_rows) = ((int)Area.Width / Side, (int)Area.Height / Side);
         m_squares = new Cover[m_columns * m_rows];
-        var info = new SKImageInfo((int)area.Width, (int)area.Height, Gpu == null ? SKColorType.Bgra8888 : SKColorType.Rgba8888, SKAlphaType.Premul);
-        using var surface = (Gpu == null ? SKSurface.Create(info) : SKSurface.Create(Gpu, true, info))
-            ?? throw new InvalidOperationException($"No memory for an image of {info.Width} x {info.Height}");
-        surface.Canvas.Clear(SKColors.Transparent);
-        // A stand-in of another size would stay in it.
-        var mayDelay = PictureStore.MayDelay;
-        PictureStore.MayDelay = false;
-        List<Rect> missing = known == null ? [area] : [.. Without(area, known.Area)];
-        foreach (var part in missing)
-            Draw(surface.Canvas, part, draw);
-        PictureStore.MayDelay = mayDelay;
+        using var surface = MakeSurface();
+        List<Rect> missing = known == null ? [Area] : [.. Without(Area, known.Area)];
+        Draw(surface.Canvas, missing, draw);
         if (known != null)
             TakeOver(known, surface.Canvas);
         foreach (var part in missing)
@@ -109,6 +98,32 @@ internal sealed class KeptImage : IDisposable
     {
         var corner = new Vector2(Area.Min.X + column * Side, Area.Max.Y - (row + 1) * Side);
         return new Rect(Vector2.Max(corner, within.Min), Vector2.Min(corner + new Vector2(Side), within.Max));
+    }
+
+    /// <summary>Grown to a grid of whole squares, so that these can be taken over from one image to the next.</summary>
+    private static Rect OnSquares(Rect area)
+    {
+        var (min, max) = (area.Min / Side, area.Max / Side);
+        return new Rect(new Vector2(MathF.Floor(min.X), MathF.Floor(min.Y)) * Side, new Vector2(MathF.Ceiling(max.X), MathF.Ceiling(max.Y)) * Side);
+    }
+
+    private SKSurface MakeSurface()
+    {
+        var info = new SKImageInfo((int)Area.Width, (int)Area.Height, Gpu == null ? SKColorType.Bgra8888 : SKColorType.Rgba8888, SKAlphaType.Premul);
+        var surface = (Gpu == null ? SKSurface.Create(info) : SKSurface.Create(Gpu, true, info))
+            ?? throw new InvalidOperationException($"No memory for an image of {info.Width} x {info.Height}");
+        surface.Canvas.Clear(SKColors.Transparent);
+        return surface;
+    }
+
+    private void Draw(SKCanvas canvas, List<Rect> parts, Action<Painter> draw)
+    {
+        // A stand-in of another size would stay in it.
+        var mayDelay = PictureStore.MayDelay;
+        PictureStore.MayDelay = false;
+        foreach (var part in parts)
+            Draw(canvas, part, draw);
+        PictureStore.MayDelay = mayDelay;
     }
 
     private void Draw(SKCanvas canvas, Rect part, Action<Painter> draw)

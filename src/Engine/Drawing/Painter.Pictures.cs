@@ -61,7 +61,7 @@ public sealed partial class Painter
         if (m_canvas.Context == null)
         {
             Clip(new Rect(Vector2.Zero, area.Size));
-            sprite.Tile.DrawTiles(Canvas, paint, isOneRow);
+            sprite.Tile.DrawTiles(Canvas);
         }
         else
         {
@@ -75,7 +75,7 @@ public sealed partial class Painter
     {
         m_batch.Flush(m_canvas);
         m_canvas.ResetMatrix();
-        m_copy.Color = SKColors.White.WithAlpha(ToTint(Color.White).Alpha);
+        m_copy.Color = ToTint(Color.White);
         var bottom = m_toDevice.M32 - origin.Y;
         foreach (var strip in strips)
         {
@@ -86,7 +86,7 @@ public sealed partial class Painter
         }
     }
 
-    internal void Fill(ShapeMesh shape, Color color) => shape.Draw(Canvas, WithColor(m_fill, color));
+    internal void Fill(ShapeMesh shape, Color color) => shape.Draw(Canvas, Filling(color));
 
     /// <summary>With a picture that repeats itself from the origin.</summary>
     internal void Fill(ShapeMesh shape, Sprite sprite, Color tint, float unit)
@@ -100,15 +100,15 @@ public sealed partial class Painter
         var canvas = Canvas;
         canvas.Save();
         shape.Clip(canvas);
-        sprite.Tile.DrawTiles(canvas, paint);
+        sprite.Tile.DrawTiles(canvas);
         canvas.Restore();
     }
 
     internal void Fill(ShapeMesh shape, SKShader shader, float alpha)
     {
-        var paint = WithColor(m_fill, Color.White.WithAlpha(alpha));
+        var paint = Filling(Color.White.WithAlpha(alpha));
         paint.Shader = shader;
-        paint.ColorFilter = m_state.Effect.IsNone ? null : ColorEffectFilters.Of(m_state.Effect);
+        paint.ColorFilter = ColorEffectFilters.Of(m_state.Effect);
         shape.Draw(Canvas, paint);
         paint.Shader = null;
         paint.ColorFilter = null;
@@ -207,7 +207,7 @@ public sealed partial class Painter
     private SKPaint Texture(Sprite sprite, Color tint, float unit, bool isOneRow = false)
     {
         var paint = sprite.Tile.Paint(ToStep(PictureScale(unit)), unit, isOneRow);
-        paint.Color = SKColors.White.WithAlpha(((SKColor)ToTint(tint)).Alpha);
+        paint.Color = SKColors.White.WithAlpha(ToTint(tint).Alpha);
         var effect = m_state.Effect;
         // The tint is an impurity of full strength, so both become one filter.
         paint.ColorFilter = effect.IsNone && tint.WithAlpha(1) == Color.White

@@ -10,7 +10,7 @@ public sealed partial class Painter
     private readonly SKPaint m_strip = new();
     private readonly SKPaint m_fill = new() { IsAntialias = true };
 
-    public void Fill(Rect area, Color color) => Canvas.DrawRect(ToSk(area), WithColor(m_fill, color));
+    public void Fill(Rect area, Color color) => Canvas.DrawRect(ToSk(area), Filling(color));
 
     /// <summary>
     /// With colours that change from top to bottom, for large upright areas such as skies. Strips of one opaque colour each cost a
@@ -33,12 +33,12 @@ public sealed partial class Painter
 
     /// <summary>With round corners.</summary>
     public void Fill(Rect area, float radius, Color color) =>
-        Canvas.DrawRoundRect(ToSk(area), radius, radius, WithColor(m_fill, color));
+        Canvas.DrawRoundRect(ToSk(area), radius, radius, Filling(color));
 
-    private SKPaint WithColor(SKPaint paint, Color color)
+    private SKPaint Filling(Color color)
     {
-        paint.Color = ToDrawn(color);
-        return paint;
+        m_fill.Color = ToDrawn(color);
+        return m_fill;
     }
 
     /// <summary>A colour after the effect and alpha in force.</summary>

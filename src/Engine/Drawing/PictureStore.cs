@@ -15,16 +15,15 @@ internal static class PictureStore
 
     private static readonly List<PicturePage> s_pages = [];
     private static readonly List<Action> s_cleanups = [];
-    private static GRContext? s_gpu;
     private static long s_frame;
     private static long s_workInFrame;
 
     /// <summary>Without a GPU a page is copied when it changes while a frame that shows it is not drawn yet.</summary>
-    private static int PageSize => s_gpu == null ? 512 : 2048;
+    private static int PageSize => Gpu == null ? 512 : 2048;
 
     public static long MemoryLimit { get; set; } = 256 << 20;
 
-    public static GRContext? Gpu => s_gpu;
+    public static GRContext? Gpu { get; private set; }
 
     public static long MemoryUsed => s_pages.Sum(page => page.Bytes);
 
@@ -39,10 +38,10 @@ internal static class PictureStore
     /// <summary>Pages belong to the GPU context they were made with, so another one starts from nothing.</summary>
     public static void Use(GRContext? gpu)
     {
-        if (gpu == s_gpu)
+        if (gpu == Gpu)
             return;
         Clear();
-        s_gpu = gpu;
+        Gpu = gpu;
     }
 
     public static void BeginFrame()
@@ -102,7 +101,7 @@ internal static class PictureStore
                 return page;
         // Something large gets a page of its own, so that it doesn't push many small ones out.
         var isLarge = width > PageSize / 2 || height > PageSize / 2;
-        var added = isLarge ? new PicturePage(s_gpu, width + 2, height + 2) : new PicturePage(s_gpu, PageSize, PageSize);
+        var added = isLarge ? new PicturePage(Gpu, width + 2, height + 2) : new PicturePage(Gpu, PageSize, PageSize);
         s_pages.Add(added);
         added.TryPlace(width, height, out place);
         return added;

@@ -53,7 +53,7 @@ internal sealed class QuadBatch
         var buffers = m_buffers[power] ??= new Buffers(1 << power);
         buffers.Fill(m_corners, m_texture, m_colors, m_count * 4);
         var paint = m_page!.Paint;
-        paint.ColorFilter = m_effect.IsNone ? null : ColorEffectFilters.Of(m_effect);
+        paint.ColorFilter = ColorEffectFilters.Of(m_effect);
         canvas.ResetMatrix();
         canvas.DrawVertices(SKVertexMode.Triangles, buffers.Corners, buffers.Texture, buffers.Colors, SKBlendMode.Modulate, buffers.Indices, paint);
         m_count = 0;

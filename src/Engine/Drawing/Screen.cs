@@ -18,7 +18,6 @@ public static class Screen
     private static readonly List<IScreenPicture> s_pictures = [];
     private static readonly List<IScreenPicture> s_inOrder = [];
 
-
     public static Vector2 Size { get; private set; } = new(1920, 1080);
 
     /// <summary>A developer's switch: pretends that the screen has a notch on the left and a bar at the bottom.</summary>

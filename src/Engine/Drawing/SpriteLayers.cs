@@ -9,15 +9,13 @@ public static class SpriteLayers
     /// <summary>One picture of several that lie on each other, from back to front; it covers <paramref name="area"/>.</summary>
     public static Sprite Join(IReadOnlyList<(Sprite Sprite, Rect Area, Color Tint)> layers, out Rect area)
     {
-        var (min, max) = (layers[0].Area.Min, layers[0].Area.Max);
-        foreach (var layer in layers)
-            (min, max) = (Vector2.Min(min, layer.Area.Min), Vector2.Max(max, layer.Area.Max));
-        area = new Rect(min, max);
+        var whole = layers.Select(layer => layer.Area).Aggregate((a, b) => a.Union(b));
+        area = whole;
         return new Sprite("Layers", area.Size * Sprite.UnitsPerWorldUnit, canvas =>
         {
             canvas.Scale(Sprite.UnitsPerWorldUnit);
             foreach (var layer in layers)
-                Draw(canvas, layer.Sprite, new Vector2(layer.Area.Min.X - min.X, max.Y - layer.Area.Max.Y), layer.Area.Size, layer.Tint);
+                Draw(canvas, layer.Sprite, new Vector2(layer.Area.Min.X - whole.Min.X, whole.Max.Y - layer.Area.Max.Y), layer.Area.Size, layer.Tint);
         });
     }
 

@@ -9,7 +9,6 @@ public sealed class SpriteRenderer : Renderer
 {
     public Sprite? Sprite { get; set; }
 
-
     public float Alpha
     {
         get => Tint.A;
@@ -38,7 +37,6 @@ public sealed class SpriteRenderer : Renderer
         if (Sprite == null || Tint.A <= 0)
             return;
         var area = LocalBounds;
-
         const float unit = 1 / Sprite.UnitsPerWorldUnit;
         switch (Mode)
         {

@@ -34,16 +34,16 @@ internal sealed class TileTexture(Sprite sprite)
     /// Covers the clip with single images, in the space and with the colours of the last paint. The processor does that
     /// several times faster than it repeats a texture.
     /// </summary>
-    public void DrawTiles(SKCanvas canvas, SKPaint colors, bool isOneRow = false)
+    public void DrawTiles(SKCanvas canvas)
     {
         if (!canvas.GetLocalClipBounds(out var visible))
             return;
         var size = sprite.Size * m_unit;
-        m_tilePaint.Color = colors.Color;
-        m_tilePaint.ColorFilter = colors.ColorFilter;
+        m_tilePaint.Color = m_paint.Color;
+        m_tilePaint.ColorFilter = m_paint.ColorFilter;
         canvas.Save();
         canvas.Scale(size.X / m_image!.Width, -size.Y / m_image.Height);
-        var (first, last) = isOneRow ? (0, 0) : ((int)MathF.Floor(visible.Top / size.Y), (int)MathF.Ceiling(visible.Bottom / size.Y) - 1);
+        var (first, last) = m_isOneRow ? (0, 0) : ((int)MathF.Floor(visible.Top / size.Y), (int)MathF.Ceiling(visible.Bottom / size.Y) - 1);
         for (var row = first; row <= last; row++)
             for (var column = (int)MathF.Floor(visible.Left / size.X); column * size.X < visible.Right; column++)
                 canvas.DrawImage(m_image, column * m_image.Width, -(row + 1) * m_image.Height, Painter.Smooth, m_tilePaint);

@@ -202,12 +202,12 @@ public sealed class Body : Component
     internal void ShowBetweenSteps(float share)
     {
         // What was moved by hand since the step stands where it was put.
-        if (IsMoved || m_kind == BodyKind.Static || m_lastStep == (Position, Rotation))
+        var now = (Position, Rotation);
+        if (IsMoved || m_kind == BodyKind.Static || m_lastStep == now)
             return;
         m_exactLocal = (Object.LocalPosition, Object.LocalRotation);
-        var (position, rotation) = (Position, Rotation);
-        Object.Position = Vector2.Lerp(m_lastStep.Position, position, share);
-        Object.Rotation = float.Lerp(m_lastStep.Rotation, rotation, share);
+        Object.Position = Vector2.Lerp(m_lastStep.Position, now.Position, share);
+        Object.Rotation = float.Lerp(m_lastStep.Rotation, now.Rotation, share);
     }
 
     internal void ShowExactly()

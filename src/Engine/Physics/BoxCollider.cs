@@ -8,9 +8,5 @@ public sealed class BoxCollider : Collider
 
     public Vector2 Size { get => m_size; set => SetShape(ref m_size, value); }
 
-    internal override Outline MakeOutline()
-    {
-        var (x, y) = (m_size.X / 2, m_size.Y / 2);
-        return new Outline([[new(-x, -y), new(x, -y), new(x, y), new(-x, y)]]);
-    }
+    internal override Outline MakeOutline() => Outline.Box(m_size);
 }

@@ -137,5 +137,4 @@ internal static class ContactTable
         if (pair.IsReported && pair != s_raising)
             pair.Raise(begins: false);
     }
-
 }

@@ -19,6 +19,13 @@ internal sealed class Outline(Vector2[][] loops, float radius = 0)
 
     private bool IsRounded => Radius > 0;
 
+    /// <summary>Around the origin.</summary>
+    public static Outline Box(Vector2 size)
+    {
+        var (x, y) = (size.X / 2, size.Y / 2);
+        return new Outline([[new(-x, -y), new(x, -y), new(x, y), new(-x, y)]]);
+    }
+
     /// <summary>An outline with as many points, to be filled by <see cref="Place"/>.</summary>
     public Outline MakeRoom() => new([.. Loops.Select(loop => new Vector2[loop.Length])], Radius);
 

@@ -127,9 +127,8 @@ public static class Physics
 
     private static Outline Box(Vector2 center, Vector2 size, float rotation)
     {
-        var (x, y) = (size.X / 2, size.Y / 2);
         var place = Matrix3x2.CreateRotation(rotation.ToRadians()) * Matrix3x2.CreateTranslation(center);
-        return Placed(new Outline([[new(-x, -y), new(x, -y), new(x, y), new(-x, y)]]), place);
+        return Placed(Outline.Box(size), place);
     }
 
     private static Outline Placed(Outline outline, Matrix3x2 place)

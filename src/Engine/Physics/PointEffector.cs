@@ -3,12 +3,10 @@ namespace Engine;
 /// <summary>Pushes all bodies in the area of its object's collider away from its middle, or draws them in with a negative force.</summary>
 public sealed class PointEffector : Component
 {
-
     public float Force { get; set; }
 
     /// <summary>A mask of the layers that feel it.</summary>
     public int Layers { get; set; } = Physics.AllLayers;
-
 
     protected override void OnFixedStep()
     {

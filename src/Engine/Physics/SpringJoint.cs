@@ -14,7 +14,6 @@ public sealed class SpringJoint : Component
 
     public Body? ConnectedBody { get; set; }
 
-
     protected override void OnEnabled() => Connect();
 
     // A body that wakes after this component is there by now.

@@ -80,7 +80,7 @@ public sealed unsafe class GameWindow : IDisposable
         try
         {
             using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, QuitInPeace);
-        while (!App.WantsToQuit)
+            while (!App.WantsToQuit)
                 Frame();
         }
         finally

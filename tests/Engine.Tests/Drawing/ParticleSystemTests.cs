@@ -31,6 +31,26 @@ public class ParticleSystemTests : EngineTest
     }
 
     [Fact]
+    public void ABurstComesOnceThoughTheDelayEndsWithAFrame()
+    {
+        var system = Make(s => (s.StartDelay, s.Lifetime, s.Bursts) = (0.02f, 100, [new Burst(0, 3)]));
+
+        Frames(5);
+        Assert.Equal(3, system.ParticleCount);
+    }
+
+    [Fact]
+    public void PlayReachesAllBelow()
+    {
+        var system = Make(s => s.PlaysAtOnce = false);
+        var group = new SceneObject("Group", system.Object);
+        var below = Enumerable.Range(0, 2).Select(_ => new SceneObject("Below", group).Add<ParticleSystem>(s => s.PlaysAtOnce = false)).ToList();
+
+        system.Play();
+        Assert.All(below, one => Assert.True(one.IsEmitting));
+    }
+
+    [Fact]
     public void StopReachesChildrenAndLetsWhatFliesLive()
     {
         var system = Make(s => (s.Loops, s.Rate, s.Lifetime) = (true, 50, 1));

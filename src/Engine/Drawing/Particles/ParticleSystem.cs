@@ -15,7 +15,6 @@ public sealed class ParticleSystem : Renderer
     private int m_count;
     private float m_time;
     private float m_owed;
-    private bool m_isEmitting;
     private Rect m_bounds;
 
     public Sprite? Sprite { get; set; }
@@ -79,9 +78,9 @@ public sealed class ParticleSystem : Renderer
     public int ParticleCount => m_count;
 
     /// <summary>True until the last particle is gone, also while it waits for its start.</summary>
-    public bool IsPlaying => m_isEmitting || m_count > 0;
+    public bool IsPlaying => IsEmitting || m_count > 0;
 
-    public bool IsEmitting => m_isEmitting;
+    public bool IsEmitting { get; private set; }
 
     public override Rect LocalBounds => m_bounds;
 
@@ -91,21 +90,17 @@ public sealed class ParticleSystem : Renderer
 
     public void Play()
     {
-        foreach (var child in Object.Children)
-            child.GetInChildren<ParticleSystem>()?.Play();
-        m_time = -StartDelay;
-        m_owed = 0;
-        m_isEmitting = true;
+        Begin();
+        foreach (var system in SystemsBelow())
+            system.Begin();
     }
 
     /// <summary>Ends the emission; what already flies lives on unless it is cleared.</summary>
     public void Stop(bool clear = false)
     {
-        foreach (var child in Object.Children)
-            child.GetInChildren<ParticleSystem>()?.Stop(clear);
-        m_isEmitting = false;
-        if (clear)
-            m_count = 0;
+        End(clear);
+        foreach (var system in SystemsBelow())
+            system.End(clear);
     }
 
     public override void Draw(Painter painter)
@@ -144,9 +139,26 @@ public sealed class ParticleSystem : Renderer
     protected override void OnLateFrame()
     {
         Age(Time.Delta);
-        if (m_isEmitting)
+        if (IsEmitting)
             EmitFor(Time.Delta);
         MeasureBounds();
+    }
+
+    private IEnumerable<ParticleSystem> SystemsBelow() =>
+        Object.Children.SelectMany(child => child.GetAllInChildren<ParticleSystem>());
+
+    private void Begin()
+    {
+        m_time = -StartDelay;
+        m_owed = 0;
+        IsEmitting = true;
+    }
+
+    private void End(bool clear)
+    {
+        IsEmitting = false;
+        if (clear)
+            m_count = 0;
     }
 
     private void Age(float seconds)
@@ -170,12 +182,12 @@ public sealed class ParticleSystem : Renderer
 
     private void EmitFor(float seconds)
     {
-        while (m_isEmitting)
+        while (IsEmitting)
         {
             var before = m_time;
             m_time = MathF.Min(before + seconds, Duration);
             foreach (var burst in Bursts)
-                if (burst.Time >= before && burst.Time < m_time || burst.Time == 0 && before < 0 && m_time >= 0)
+                if (burst.Time >= before && burst.Time < m_time)
                     m_owed += MathF.Round(burst.Count.Pick());
             m_owed += Rate * Math.Max(0, m_time - Math.Max(before, 0));
             for (; m_owed > 0.999f; m_owed--)
@@ -184,7 +196,7 @@ public sealed class ParticleSystem : Renderer
                 return;
             seconds -= m_time - before;
             m_time = 0;
-            m_isEmitting = Loops && Duration > 0;
+            IsEmitting = Loops && Duration > 0;
         }
     }
 

@@ -57,7 +57,6 @@ public sealed class SplineShape : Renderer
     /// <summary>When set, the filling runs from <see cref="FillColor"/> at the top to this colour.</summary>
     public Color? BottomColor { get; set; }
 
-
     /// <summary>Repeated over the area, in the fill colour.</summary>
     public Sprite? FillSprite { get; set; }
 

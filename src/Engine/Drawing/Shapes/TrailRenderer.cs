@@ -23,7 +23,6 @@ public sealed class TrailRenderer : Renderer
     /// <summary>Off: the trail runs out and no new one begins.</summary>
     public bool IsEmitting { get; set; } = true;
 
-
     public override bool DrawsInWorld => true;
 
     public override Rect LocalBounds => Rect.Around(Vector2.Zero, new Vector2(Width));

@@ -42,7 +42,6 @@ public sealed class WaterSurface : Renderer
 
     public Color BottomColor { get; set; } = Color.FromHex("#1F62C4E6");
 
-
     public float FoamWidth { get; set; } = 0.12f;
 
     /// <summary>Height of the waves that are always there.</summary>

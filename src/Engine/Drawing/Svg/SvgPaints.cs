@@ -21,7 +21,7 @@ internal sealed class SvgPaints(Dictionary<string, XElement> byId)
         paint.StrokeJoin = style.Join switch { "round" => SKStrokeJoin.Round, "bevel" => SKStrokeJoin.Bevel, _ => SKStrokeJoin.Miter };
         if (style.Dashes != "none")
         {
-            var lengths = style.Dashes.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(ToFloat).ToArray();
+            var lengths = SvgPicture.Numbers(style.Dashes);
             using var dashes = SKPathEffect.CreateDash(lengths.Length % 2 == 0 ? lengths : [.. lengths, .. lengths], 0);
             paint.PathEffect = dashes;
         }
@@ -67,6 +67,4 @@ internal sealed class SvgPaints(Dictionary<string, XElement> byId)
     };
 
     private static SKColor Fade(SKColor color, float opacity) => color.WithAlpha((byte)MathF.Round(color.Alpha * opacity));
-
-    private static float ToFloat(string number) => float.Parse(number, System.Globalization.CultureInfo.InvariantCulture);
 }

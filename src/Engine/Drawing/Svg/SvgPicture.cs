@@ -27,7 +27,7 @@ internal sealed class SvgPicture
     public static SKPicture Read(string text)
     {
         var root = XElement.Parse(text);
-        var box = Numbers(root, "viewBox");
+        var box = Numbers(root.Attribute("viewBox")?.Value ?? "");
         if (box.Length != 4)
             box = [0, 0, Number(root, "width", 0), Number(root, "height", 0)];
         using var recorder = new SKPictureRecorder();
@@ -42,9 +42,7 @@ internal sealed class SvgPicture
     internal static float Number(XElement element, string name, float otherwise) =>
         element.Attribute(name) is { } attribute ? Parse(attribute.Value) : otherwise;
 
-    internal static float[] Numbers(XElement element, string name) => Numbers(element.Attribute(name)?.Value ?? "");
-
-    private static float[] Numbers(string text) =>
+    internal static float[] Numbers(string text) =>
         [.. text.Split([' ', ',', '\n', '\t'], StringSplitOptions.RemoveEmptyEntries).Select(Parse)];
 
     private static float Parse(string number) => number.EndsWith('%')
