@@ -18,7 +18,7 @@ internal static class GubChoice
 
         carousel.Init(gubs.GetGubsIDs(), match.Race);
         carousel.Chosen += Show;
-        carousel.Chosen += _ => SoundCue.Play($"Battle/Born{Random.Shared.Next(1, 4)}");
+        carousel.Chosen += _ => SoundCue.Play($"Battle/Born{Rng.ForLooks.Next(1, 4)}");
         Show(match.Race);
 
         void Show(GubRaceID race)
