@@ -37,20 +37,31 @@ public class HudTests : BattleTest
     [Fact]
     public void WhoTurnsToAnotherWindowWhileAimingCastsNothing()
     {
-        BeginWithMana(5);
-        var gub = Spawn(Human, 0);
-        LookAt(new Vector2(0, 2));
-        m_player.Press(PointOf(SpellID.Offspring));
-        m_player.MoveTo(PointOf(SpellID.Offspring) + new Vector2(0, 200));
-        m_player.MoveTo(ToScreen(new Vector2(0, 0.3f)));
-        Frame();
-        Assert.Contains(gub, Human.ActiveSpellGubs);
+        AimAtAGub();
         Input.CancelPointers();
-        Frame();
+        AssertAimIsOver();
+    }
 
-        Assert.Empty(Raised.OfType<SpellCasted>());
-        Assert.False(Gui.m_spellsPanel.HasCastingButton());
-        Assert.False(Scenes.FindComponent<FingerCircle>().IsAlive());
+    [Fact]
+    public void WhoAsksToGiveUpWhileAimingCastsNothing()
+    {
+        AimAtAGub();
+        Input.FeedKey(Key.Escape);
+        Frame();
+        AssertAimIsOver();
+        Assert.NotNull(Scenes.FindComponent<PauseGamePopup>());
+    }
+
+    [Fact]
+    public void NobodyCastsOnceTheMatchIsDecided()
+    {
+        var gub = AimAtAGub();
+        Game.KillEnemies();
+        Run(0.1f);
+        AssertAimIsOver();
+
+        Human.ActiveSpellGubs.Add(gub);
+        Assert.False(Human.CastSpell(SpellID.Offspring, Vector2.Zero, 1));
     }
 
     [Fact]
@@ -297,6 +308,29 @@ public class HudTests : BattleTest
         m_player.MoveTo(from - new Vector2(200, 0));
         Assert.True(camera.Position.X > before + 1, $"it went from {before} to {camera.Position.X}");
         m_player.Release(from - new Vector2(200, 0));
+    }
+
+    private Gub AimAtAGub()
+    {
+        BeginWithMana(5);
+        var gub = Spawn(Human, 0);
+        LookAt(new Vector2(0, 2));
+        m_player.Press(PointOf(SpellID.Offspring));
+        m_player.MoveTo(PointOf(SpellID.Offspring) + new Vector2(0, 200));
+        m_player.MoveTo(ToScreen(new Vector2(0, 0.3f)));
+        Frame();
+        Assert.Contains(gub, Human.ActiveSpellGubs);
+        return gub;
+    }
+
+    /// <summary>The finger may stay on the screen for a while.</summary>
+    private void AssertAimIsOver()
+    {
+        Frame();
+        Assert.False(Gui.m_spellsPanel.HasCastingButton());
+        Assert.False(Scenes.FindComponent<FingerCircle>().IsAlive());
+        m_player.Release(ToScreen(new Vector2(0, 0.3f)));
+        Assert.Empty(Raised.OfType<SpellCasted>());
     }
 
     private void BeginWithMana(float mana)

@@ -10,7 +10,12 @@ public partial class GUIManager
     /// <summary>Shows the winner, then the popup that leads on to the result.</summary>
     /// <param name="humanPlayerRank">0 is the first place.</param>
     /// <param name="byAmount">Somebody has reached the number of Gubs that wins.</param>
-    public void OnGameEnd(int humanPlayerRank, bool byAmount, bool byFruits) => Run(EndRoutine(humanPlayerRank, byAmount, byFruits));
+    public void OnGameEnd(int humanPlayerRank, bool byAmount, bool byFruits)
+    {
+        // Whoever still aims lets go.
+        Input.CancelPointers();
+        Run(EndRoutine(humanPlayerRank, byAmount, byFruits));
+    }
 
     private IEnumerator EndRoutine(int humanPlayerRank, bool byAmount, bool byFruits)
     {

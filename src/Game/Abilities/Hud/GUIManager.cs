@@ -72,8 +72,11 @@ public partial class GUIManager : Component
     /// <summary>The battle goes on behind it. Once it is decided there is nothing left to give up.</summary>
     public void PauseGamePopup()
     {
-        if (GameManager.Instance is not { GameHasEnded: true })
-            m_pauseGamePopup?.Instantiate(Object);
+        if (GameManager.Instance is { GameHasEnded: true })
+            return;
+        // The back key or another finger may ask while one still aims.
+        Input.CancelPointers();
+        m_pauseGamePopup?.Instantiate(Object);
     }
 
     /// <summary>A finger on the battlefield moves the camera, unless it aims a spell.</summary>

@@ -50,7 +50,7 @@ public partial class PlayerManager
 
     public bool CastSpell(SpellID spellId, Vector2 castCenter, float scale)
     {
-        if (!spellsCastingEnabled || FindSpell(spellId) is not { } spell)
+        if (!CanCast || FindSpell(spellId) is not { } spell)
             return false;
         var inSandbox = Sandbox.instance.IsAlive();
         DropFromSelection(gub => !inSandbox && !spell.Validate(gub));
@@ -79,7 +79,7 @@ public partial class PlayerManager
 
     public bool CastArtefactSpell(string artefactId, Vector2 castCenter)
     {
-        if (!spellsCastingEnabled || GetActiveArtefact(artefactId) is not { canBeCast: true } artefact)
+        if (!CanCast || GetActiveArtefact(artefactId) is not { canBeCast: true } artefact)
             return false;
         DropFromSelection(gub => !artefact.IsValidTarget(gub));
         m_spellTargets = [.. ActiveSpellGubs];
@@ -116,6 +116,9 @@ public partial class PlayerManager
     }
 
     public void OverrideCircleVisibility(bool show) => FindOrCreateCircle()?.SetVisualsVisible(show);
+
+    /// <summary>What is cast after the end would still count for missions.</summary>
+    private bool CanCast => spellsCastingEnabled && GameManager.Instance is not { GameHasEnded: true };
 
     /// <summary>Those that are gone go too.</summary>
     private void DropFromSelection(Predicate<Gub> isDropped) => ActiveSpellGubs.RemoveAll(gub =>
