@@ -1,4 +1,3 @@
-using System.Collections;
 using static Mirelo.ActiveArtefactEffect;
 
 namespace Mirelo;
@@ -82,7 +81,7 @@ public class ArtefactButton : UiElement, IPointerDown, IPointerUp, IPointerExit,
     {
         if (!m_artefact.canBeCast)
         {
-            Run(ShowUnavailableFeedback());
+            ShowUnavailableFeedback();
             return;
         }
         if (m_tutorialProcessor is { IsActiveAndEnabled: true })
@@ -171,12 +170,11 @@ public class ArtefactButton : UiElement, IPointerDown, IPointerUp, IPointerExit,
         circle.Object.Position = place ?? m_lastPointerPosition;
     }
 
-    private IEnumerator ShowUnavailableFeedback()
+    private void ShowUnavailableFeedback()
     {
         m_animator.SetBool(Unavailable, true);
+        m_animator.SetBool(Unavailable, false);
         m_spellsPanel.ShowFeedbackText(IsSpent ? SpellsPanel.FeedbackType.NoChargesLeft : SpellsPanel.FeedbackType.OnCooldown,
             Object.ToWorld(UiRect.Rect.Center with { Y = UiRect.Rect.Max.Y }));
-        yield return Wait.EndOfFrame;
-        m_animator.SetBool(Unavailable, false);
     }
 }

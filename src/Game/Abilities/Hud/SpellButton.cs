@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Mirelo;
 
 /// <summary>
@@ -139,7 +137,7 @@ public class SpellButton : UiElement, IPointerDown, IPointerUp, IPointerExit, ID
         circle.Hide();
         Release();
         if (!isCast)
-            Run(Refuse());
+            Refuse();
     }
 
     public void OnPointerUp(PointerEvent pointer)
@@ -177,7 +175,7 @@ public class SpellButton : UiElement, IPointerDown, IPointerUp, IPointerExit, ID
 
     private void ShowUnavailableFeedback(State reason)
     {
-        Run(Refuse());
+        Refuse();
         m_spellsPanel.ShowFeedbackText(reason switch
         {
             State.NotEnoughMana => SpellsPanel.FeedbackType.NoMana,
@@ -186,10 +184,10 @@ public class SpellButton : UiElement, IPointerDown, IPointerUp, IPointerExit, ID
         }, Object.ToWorld(UiRect.Rect.Center with { Y = UiRect.Rect.Max.Y }));
     }
 
-    private IEnumerator Refuse()
+    /// <summary>The animator goes its way at once; a switch left on would hold it there.</summary>
+    private void Refuse()
     {
         m_animator.SetBool(Unavailable, true);
-        yield return Wait.EndOfFrame;
         m_animator.SetBool(Unavailable, false);
     }
 }

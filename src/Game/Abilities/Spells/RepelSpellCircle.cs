@@ -17,6 +17,8 @@ public class RepelSpellCircle : Component
     /// <summary>The forces are tuned for this many pushes a second.</summary>
     private const float PushesPerSecond = 60;
 
+    private static readonly int s_pushedLayers = BattleLayers.AllGubs | 1 << BattleLayers.IgnoreOtherGubs | 1 << BattleLayers.Fruits;
+
     public SpriteRenderer m_referenceSpriteRenderer = null!;
     public StateAnimator m_animator = null!;
     public float m_innerCircleForceMultiplier;
@@ -69,14 +71,8 @@ public class RepelSpellCircle : Component
     private static void Push(Body body, Vector2 force) => body.AddForce(force * PushesPerSecond * Time.FixedDelta);
 
     /// <summary>All Gubs, the caster's too, and fruits where there are any.</summary>
-    private List<Body> FindBodies()
-    {
-        var bodies = GameManager.Instance?.GetGubContainer.GetAllInChildren<Body>() ?? [];
-        foreach (var fruit in Physics.OverlapCircleAll(Object.Position, m_outerRadius, 1 << BattleLayers.Fruits))
-            if (fruit.Body is { } body && !bodies.Contains(body))
-                bodies.Add(body);
-        return bodies;
-    }
+    private IEnumerable<Body> FindBodies() =>
+        Physics.OverlapCircleAll(Object.Position, m_outerRadius, s_pushedLayers).Select(collider => collider.Body).OfType<Body>().Distinct();
 
     private System.Collections.IEnumerator Finish()
     {

@@ -28,7 +28,6 @@ public class MacedoniaFruit : MacedoniaWorldItem, IMacedoniaFruitStateProvider
     {
         Object.LocalScale = new Vector2(sizeFactor);
         MacedoniaFruitState = MacedoniaFruitState.Setup;
-        Listen(true);
         m_macedoniaFruitPhysics.Setup(this);
     }
 
@@ -44,34 +43,21 @@ public class MacedoniaFruit : MacedoniaWorldItem, IMacedoniaFruitStateProvider
     public override void Clear()
     {
         base.Clear();
-        Listen(false);
         m_macedoniaFruitVisual.Clear();
         m_macedoniaFruitPhysics.Clear();
         MacedoniaFruitState = MacedoniaFruitState.Unavailable;
     }
 
-    private void Listen(bool listen)
+    protected override void OnCreated()
     {
         var (visual, physics) = (m_macedoniaFruitVisual, m_macedoniaFruitPhysics);
-        visual.EatAnimationFinished -= OnEatAnimationFinished;
-        visual.DestroyAnimationFinished -= OnDestroyAnimationFinished;
-        physics.FruitSizeCalculated -= OnSizeCalculated;
-        physics.FruitTerrainCollision -= visual.TerrainCollision;
-        physics.SceneBoundaryTouched -= OnSceneBoundaryTouched;
-        physics.CollisionWithBiggerGub -= OnCollisionWithBiggerGub;
-        if (!listen)
-            return;
-        visual.EatAnimationFinished += OnEatAnimationFinished;
-        visual.DestroyAnimationFinished += OnDestroyAnimationFinished;
-        physics.FruitSizeCalculated += OnSizeCalculated;
+        visual.EatAnimationFinished += () => EatAnimationFinished?.Invoke(this);
+        visual.DestroyAnimationFinished += () => DestroyAnimationFinished?.Invoke(this);
+        physics.FruitSizeCalculated += () => MacedoniaFruitState = MacedoniaFruitState.Ready;
         physics.FruitTerrainCollision += visual.TerrainCollision;
-        physics.SceneBoundaryTouched += OnSceneBoundaryTouched;
+        physics.SceneBoundaryTouched += () => SceneBoundaryTouched?.Invoke(this);
         physics.CollisionWithBiggerGub += OnCollisionWithBiggerGub;
     }
-
-    private void OnSizeCalculated() => MacedoniaFruitState = MacedoniaFruitState.Ready;
-
-    private void OnSceneBoundaryTouched() => SceneBoundaryTouched?.Invoke(this);
 
     private void OnCollisionWithBiggerGub(Gub gub)
     {
@@ -81,8 +67,4 @@ public class MacedoniaFruit : MacedoniaWorldItem, IMacedoniaFruitStateProvider
         m_macedoniaFruitVisual.GubEatsFruit();
         BiggerGubTouched?.Invoke(this, gub);
     }
-
-    private void OnEatAnimationFinished() => EatAnimationFinished?.Invoke(this);
-
-    private void OnDestroyAnimationFinished() => DestroyAnimationFinished?.Invoke(this);
 }

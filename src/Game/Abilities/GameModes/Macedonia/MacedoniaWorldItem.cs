@@ -5,7 +5,6 @@ public enum MacedoniaItemCameraVisibility { Unknown, Visible, Left, Right }
 /// <summary>Something of the fruit mode in the arena. It knows on which side of the view one has to look for it.</summary>
 public class MacedoniaWorldItem : Component
 {
-    private MacedoniaItemCameraVisibility m_previousCameraVisibility;
     private Camera? m_gameCamera;
 
     protected IPauseGameProcessor? m_pauseGameProcessor;
@@ -20,7 +19,7 @@ public class MacedoniaWorldItem : Component
 
     public virtual void Clear()
     {
-        m_previousCameraVisibility = MacedoniaItemCameraVisibility.Unknown;
+        CameraVisibility = MacedoniaItemCameraVisibility.Unknown;
         m_gameCamera = null;
         m_pauseGameProcessor = null;
         CameraVisibilityChanged?.Invoke();
@@ -30,11 +29,11 @@ public class MacedoniaWorldItem : Component
     {
         if (m_gameCamera == null || m_pauseGameProcessor is not { IsPaused: false })
             return;
-        CameraVisibility = Classify(m_gameCamera.WorldToViewport(Object.Position));
-        if (CameraVisibility == m_previousCameraVisibility)
+        var visibility = Classify(m_gameCamera.WorldToViewport(Object.Position));
+        if (visibility == CameraVisibility)
             return;
+        CameraVisibility = visibility;
         CameraVisibilityChanged?.Invoke();
-        m_previousCameraVisibility = CameraVisibility;
     }
 
     /// <summary>Above and below the view counts for the half on which it is.</summary>
