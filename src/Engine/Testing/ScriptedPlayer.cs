@@ -21,9 +21,9 @@ public sealed class ScriptedPlayer
     /// <summary>Called after each frame, for instance to draw it.</summary>
     public event Action? AfterFrame;
 
-    public void Frame(float seconds = FrameTime)
+    public void Frame()
     {
-        GameLoop.FrameUndrawn(seconds);
+        GameLoop.FrameUndrawn(FrameTime);
         AfterFrame?.Invoke();
     }
 

@@ -48,6 +48,10 @@ public class FreeMatchTests : GameTest
         player.Run(1);
         player.Drag("Gubs", new Vector2(-660, 0));
         Assert.Equal(races[2], carousel.Race);
+
+        player.Tap("Settings");
+        player.PressKey(Key.Right);
+        Assert.Equal(races[2], carousel.Race);
     }
 
     private static ScriptedPlayer OpenMenu()

@@ -32,6 +32,7 @@ internal static class ToneText
     /// <summary>A frequency, or a note like A4, F#3 or Bb5.</summary>
     public static float Hertz(string text)
     {
+        // One sign for each half tone.
         var half = "C D EF G A B".IndexOf(text[0]);
         if (half < 0 || text[0] == ' ')
             return Number(text);

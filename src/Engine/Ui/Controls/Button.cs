@@ -76,16 +76,7 @@ public sealed class Button : Control, IPointerDown, IPointerUp, IPointerClick, I
         var target = m_isPressed && m_isHovered ? 1 : 0;
         if (m_press == target && m_speed == 0)
             return;
-        // A spring, so that a released button bounces a little.
-        var left = MathF.Min(Time.UnscaledDelta, 0.05f);
-        for (; left > 0; left -= 0.004f)
-        {
-            var step = MathF.Min(left, 0.004f);
-            m_speed += ((target - m_press) * Stiffness - m_speed * Damping) * step;
-            m_press += m_speed * step;
-        }
-        if (MathF.Abs(m_press - target) < 0.002f && MathF.Abs(m_speed) < 0.05f)
-            (m_press, m_speed) = (target, 0);
+        Spring(target);
         Show();
     }
 
@@ -97,6 +88,20 @@ public sealed class Button : Control, IPointerDown, IPointerUp, IPointerClick, I
             return;
         var rect = UiRect.Rect;
         UiPicture.Scale(painter, Object, new Vector2(1 + m_press * 0.02f, 1 - m_press * 0.05f), new Vector2(rect.Center.X, rect.Min.Y));
+    }
+
+    /// <summary>A released button bounces a little. Short steps keep the spring from swinging up on a slow machine.</summary>
+    private void Spring(float target)
+    {
+        const float longest = 0.004f;
+        for (var left = MathF.Min(Time.UnscaledDelta, 0.05f); left > 0; left -= longest)
+        {
+            var step = MathF.Min(left, longest);
+            m_speed += ((target - m_press) * Stiffness - m_speed * Damping) * step;
+            m_press += m_speed * step;
+        }
+        if (MathF.Abs(m_press - target) < 0.002f && MathF.Abs(m_speed) < 0.05f)
+            (m_press, m_speed) = (target, 0);
     }
 
     private void Show()

@@ -151,14 +151,14 @@ public sealed class ScrollView : UiElement, IDragChooser, IWheel
         }
         else
         {
-            Turn(seconds);
+            FollowWheel(seconds);
             Glide(seconds);
         }
         m_lastPosition = Content.LocalPosition;
         Report();
     }
 
-    private void Turn(float seconds)
+    private void FollowWheel(float seconds)
     {
         if (m_wheelLeft == Vector2.Zero)
             return;

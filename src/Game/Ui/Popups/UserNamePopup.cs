@@ -23,7 +23,7 @@ public class UserNamePopup : SimplePopup
     {
         var text = m_inputField.Text.ToUpperInvariant();
         text = text[..Math.Min(text.Length, m_maxNameLength)];
-        // An emoji is two of them.
+        // An emoji is two chars long.
         while (text.Length > 0 && !m_supportedCharacters.Contains(text[^1]))
             text = text[..^1];
         m_playerInputString = text;

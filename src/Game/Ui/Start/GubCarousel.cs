@@ -80,10 +80,10 @@ public class GubCarousel : UiElement, IDragChooser, IWheel, IPointerClick
 
     protected override void OnFrame()
     {
-        if (Input.IsKeyDown(Key.Left))
-            Step(-1);
-        if (Input.IsKeyDown(Key.Right))
-            Step(1);
+        var step = (Input.IsKeyDown(Key.Right) ? 1 : 0) - (Input.IsKeyDown(Key.Left) ? 1 : 0);
+        // Keys pressed while a popup is open are not meant for what lies behind it.
+        if (step != 0 && Scenes.FindComponent<SimplePopup>() == null)
+            Step(step);
         if (!m_isDragged)
             m_place += Distance(m_chosen) * MathF.Min(1, Time.UnscaledDelta * TurnRate);
         Arrange();
