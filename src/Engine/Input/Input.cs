@@ -42,9 +42,10 @@ public static class Input
     /// <summary>Set by a text field while it has the focus: the window then turns keys into text.</summary>
     public static bool WantsText { get; set; }
 
-    /// <summary>The Escape key, or the back key of a device, went down this frame.</summary>
-    public static bool Back => IsKeyDown(Key.Escape);
+    /// <summary>The Escape key, or the back key of a device, went down this frame. While it is held, that is once.</summary>
+    public static bool Back { get; private set; }
 
+    /// <summary>Also when a held key repeats itself.</summary>
     public static bool IsKeyDown(Key key) => s_events.Exists(e => e.Kind == InputKind.KeyDown && e.Key == key);
 
     public static bool IsKeyHeld(Key key) => s_held.Contains(key);
@@ -85,7 +86,7 @@ public static class Input
         s_events.Clear();
         s_events.AddRange(s_fed);
         s_fed.Clear();
-        PointerDown = PointerUp = false;
+        PointerDown = PointerUp = Back = false;
         Wheel = 0;
         Text = "";
         for (var i = 0; i < s_touches.Count; i++)
@@ -117,7 +118,7 @@ public static class Input
                 Wheel += happened.Wheel;
                 break;
             case InputKind.KeyDown:
-                s_held.Add(happened.Key);
+                Back |= s_held.Add(happened.Key) && happened.Key == Key.Escape;
                 break;
             case InputKind.KeyUp:
                 s_held.Remove(happened.Key);
@@ -143,7 +144,7 @@ public static class Input
         s_events.Clear();
         s_touches.Clear();
         s_held.Clear();
-        PointerDown = PointerHeld = PointerUp = WantsText = false;
+        PointerDown = PointerHeld = PointerUp = Back = WantsText = false;
         PointerPosition = Vector2.Zero;
         Wheel = 0;
         Text = "";

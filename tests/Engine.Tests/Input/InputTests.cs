@@ -50,4 +50,16 @@ public class InputTests : EngineTest
         Frame();
         Assert.True(Input.Text == "" && !Input.Back && Input.IsKeyHeld(Key.A));
     }
+
+    [Fact]
+    public void AHeldBackKeyGoesBackOnce()
+    {
+        var held = new InputEvent(InputKind.KeyDown, Key: Key.Escape);
+        Input.Feed(held);
+        Frame();
+        Assert.True(Input.Back);
+        Input.Feed(held);
+        Frame();
+        Assert.True(!Input.Back && Input.IsKeyDown(Key.Escape));
+    }
 }
