@@ -6,7 +6,7 @@ internal static class FingerCircles
     /// <summary>Where the line runs in the picture, in world units.</summary>
     private const float DrawnRadius = 1.2f;
 
-    private static readonly Clip s_turning = new Clip("Turning", WrapMode.Loop)
+    public static readonly Clip Turning = new Clip("Turning", WrapMode.Loop)
         .Rotation("Ring", Ease.Linear, (0, 0), (9, -360));
 
     /// <summary>Pops up where the finger leaves the button, then turns slowly.</summary>
@@ -25,11 +25,11 @@ internal static class FingerCircles
 
     public static readonly Template<FingerCircle> Computer = new("FingerCircleAI", root => AddCircle(root));
 
-    private static FingerCircle AddCircle(SceneObject root)
+    /// <summary>What takes the Gubs as targets.</summary>
+    public static FingerCircle AddCircle(SceneObject root, float radius = 1)
     {
-        root.Tag = "Finger";
-        root.Layer = BattleLayers.Finger;
-        var collider = root.Add<CircleCollider>(circle => (circle.Radius, circle.IsTrigger) = (1, true));
+        (root.Tag, root.Layer) = ("Finger", BattleLayers.Finger);
+        var collider = root.Add<CircleCollider>(circle => (circle.Radius, circle.IsTrigger) = (radius, true));
         return root.Add<FingerCircle>(finger => finger.m_colliders = [collider]);
     }
 
@@ -39,7 +39,7 @@ internal static class FingerCircles
         {
             var player = Get<ClipPlayer>()!;
             player.Play(s_appearing);
-            player.Queue(s_turning);
+            player.Queue(Turning);
         }
     }
 }

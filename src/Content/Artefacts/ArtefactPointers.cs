@@ -6,7 +6,6 @@ internal static class ArtefactPointers
     /// <summary>Where the line runs, as a share of the picture.</summary>
     private const float LineAt = 0.94f;
 
-    private static readonly Clip s_turning = new Clip("Turning", WrapMode.Loop).Rotation("Ring", Ease.Linear, (0, 0), (9, -360));
     private static readonly Clip s_whirling = new Clip("Whirling", WrapMode.Loop).Rotation("Door", Ease.Linear, (0, 0), (5, 360));
 
     /// <summary>The Gubs are through: the door falls shut behind them.</summary>
@@ -20,7 +19,7 @@ internal static class ArtefactPointers
     public static readonly Template<FingerCircle> Circle = new("Artefact Pointer", root =>
     {
         new SceneObject("Ring", root).AddPicture("Pictures/Effects/SpellCircle", "Effects", size: 2).Tint = Candy.Gold.Light;
-        root.PlayAtOnce(s_turning);
+        root.PlayAtOnce(FingerCircles.Turning);
         AddCircle(root);
     });
 
@@ -42,14 +41,6 @@ internal static class ArtefactPointers
         AddCircle(root);
     });
 
-    private static void AddCircle(SceneObject root)
-    {
-        (root.Tag, root.Layer) = ("Finger", BattleLayers.Finger);
-        var area = root.Add<CircleCollider>(circle => (circle.Radius, circle.IsTrigger) = (LineAt, true));
-        root.Add<FingerCircle>(finger =>
-        {
-            finger.m_colliders = [area];
-            finger.m_visualComponents = root.GetAllInChildren<Renderer>();
-        });
-    }
+    private static void AddCircle(SceneObject root) =>
+        FingerCircles.AddCircle(root, LineAt).m_visualComponents = root.GetAllInChildren<Renderer>();
 }

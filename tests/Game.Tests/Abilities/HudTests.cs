@@ -65,7 +65,7 @@ public class HudTests : BattleTest
     }
 
     [Fact]
-    public void ACastSaysItsWordAboveItsGubs()
+    public void AWordRisesWhereItWasSaidAndFades()
     {
         BeginWithMana(10);
         var text = Resources.Require<Template<FadingFloatingText>>("FadingFloatingText").Instantiate(Game.GetOverlayCanvas, new Vector2(7, 3));

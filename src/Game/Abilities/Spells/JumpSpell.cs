@@ -9,17 +9,15 @@ public class JumpSpell : Spell
     private const float m_airborneAcceleration = 100;
     private const float m_airborneAngularAcceleration = -17;
 
-    private Dictionary<Gub, float> m_angles = [];
-
     public override void Cast(List<Gub> targets, Vector2 castCenter, float scale, bool isHuman)
     {
-        m_angles = FanOut(targets);
+        var angles = FanOut(targets);
         targets.Sort((a, b) => b.Object.Position.Y.CompareTo(a.Object.Position.Y));
         var delay = 0f;
         foreach (var gub in targets)
         {
             var acceleration = m_jumpAcceleration * gub.playerManager.playerConfiguration.GetJumpSpellMultipler();
-            gub.GetPhysics.Jump(delay, acceleration, m_angles[gub], m_airborneAcceleration, m_airborneAngularAcceleration);
+            gub.GetPhysics.Jump(delay, acceleration, angles[gub], m_airborneAcceleration, m_airborneAngularAcceleration);
             delay += m_jumpGapTime;
         }
     }

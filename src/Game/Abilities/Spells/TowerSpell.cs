@@ -17,7 +17,7 @@ public class TowerSpell : Spell
         targets.Sort((a, b) => a.sizeLevel.CompareTo(b.sizeLevel));
         var center = Helpers.MedianGubsPosition(targets);
         var ceiling = Physics.CastRay(center, Vector2.UnitY, layers: 1 << BattleLayers.Terrain)?.Point.Y ?? OpenSky;
-        var bottom = targets.Aggregate(center.Y, (lowest, gub) => MathF.Min(lowest, gub.Object.Position.Y));
+        var bottom = targets.Min(gub => gub.Object.Position.Y);
         if (targets.Sum(HeightOf) - Slack > ceiling - bottom)
             SpreadUpTo(ceiling, targets, center.X, bottom);
         else

@@ -11,7 +11,6 @@ public class ActiveEffectLevitate(MatchInfo.GameplayArtefactData data, int owner
 
     private readonly ArtefactGameplaySettings.LevitateArtefactSettings m_settings = Tuning.levitateSettings;
     private readonly float m_maxForce = data.customParam1;
-    private readonly List<Vector2> m_particlesPositions = [];
     private bool m_active;
     private float m_durationLeft;
 
@@ -49,17 +48,17 @@ public class ActiveEffectLevitate(MatchInfo.GameplayArtefactData data, int owner
 
     private void SpawnStars(SceneObject container)
     {
-        m_particlesPositions.Clear();
+        var places = new List<Vector2>();
         foreach (var gub in FindGubs())
         {
             var place = gub.Object.Position;
             if (Rng.Value > m_settings.dustSpawnChance
-                || m_particlesPositions.Exists(other => Vector2.Distance(other, place) < m_settings.minStarParticlesDistance))
+                || places.Exists(other => Vector2.Distance(other, place) < m_settings.minStarParticlesDistance))
                 continue;
             var stars = m_settings.starsParticlesPrefab.Instantiate(container, place);
             stars.LocalScale = new Vector2(Rng.Range(m_settings.levitateRandomScaleMin, m_settings.levitateRandomScaleMax));
-            stars.Add<LevitateParticlesTimer>().Run(StopStars(stars));
-            m_particlesPositions.Add(place);
+            StartCoroutine(StopStars(stars));
+            places.Add(place);
         }
     }
 
@@ -82,6 +81,4 @@ public class ActiveEffectLevitate(MatchInfo.GameplayArtefactData data, int owner
         fall.SetMinVelocity(m_settings.effectMinVelocity);
         fall.RemoveEffectAfter(LandingSeconds);
     }
-
-    private sealed class LevitateParticlesTimer : Component;
 }
