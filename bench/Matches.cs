@@ -35,11 +35,11 @@ internal static class Matches
 
     private static MatchPlan ReadPlan(string[] arguments, int seed) => new(seed,
         Enum.Parse<GameModeType>(Option(arguments, "--mode") ?? "Classic", ignoreCase: true),
-        Option(arguments, "--arena"),
-        Option(arguments, "--race") is { } name ? Enum.Parse<GubRaceID>(name, ignoreCase: true) : null,
-        float.Parse(Option(arguments, "--gap") ?? "0"),
-        Enum.Parse<Human>(Option(arguments, "--human") ?? "Computer", ignoreCase: true),
-        arguments.Contains("--artefacts"));
+        Arena: Option(arguments, "--arena"),
+        Race: Option(arguments, "--race") is { } name ? Enum.Parse<GubRaceID>(name, ignoreCase: true) : null,
+        Gap: float.Parse(Option(arguments, "--gap") ?? "0"),
+        Human: Enum.Parse<Human>(Option(arguments, "--human") ?? "Computer", ignoreCase: true),
+        Artefacts: arguments.Contains("--artefacts"));
 
     /// <summary>The game's services exist once in a process, so matches that run at the same time need their own.</summary>
     private static List<MatchRunner.Result> PlayInProcesses(string[] arguments, int count, int seed, int jobs)

@@ -40,7 +40,7 @@ internal sealed class BattleMoments : Component
             m_hasBegun = true;
             Cheer(human);
             foreach (var gub in human.GetAliveGubs())
-                s_here.Instantiate(game.m_fxContainer, gub.Object.Position).DestroyAfter(1);
+                s_here.ShowAt(gub.Object.Position, 1);
         }
         m_nextCheer -= Time.Delta;
         if (!game.GameHasEnded || m_nextCheer > 0)

@@ -3,8 +3,6 @@ namespace Mirelo.Content;
 /// <summary>What one sees where a spell is cast, or where something heavy comes down. Each plays once, as soon as it is there.</summary>
 internal static class SpellEffects
 {
-    private const float Seconds = 3;
-
     [Asset("Effects/ParticleEffectJump")]
     public static Template Jump() => Particles.Moment("Jump", root =>
     {
@@ -62,21 +60,21 @@ internal static class SpellEffects
     });
 
     [Asset("Effects/ParticleEffectMirror")]
-    public static Template Mirror() => new("Mirror", root =>
+    public static Template Mirror() => Particles.Moment("Mirror", root =>
     {
         root.Throw("Streak", 1, mirror =>
         {
-            (mirror.PlaysAtOnce, mirror.StartSpeed, mirror.Lifetime, mirror.StartSize) = (true, 0, 0.55f, 6);
+            (mirror.StartSpeed, mirror.Lifetime, mirror.StartSize) = (0, 0.55f, 6);
             (mirror.StartColor, mirror.SizeOverLifetime) = (Color.White.WithAlpha(0.85f), Particles.OutFast);
         });
         root.Throw("Star", 16, stars =>
         {
-            (stars.PlaysAtOnce, stars.Shape, stars.StartSpeed, stars.Drag) = (true, EmissionShape.Circle(0.5f), (1.5f, 4.5f), 2.5f);
+            (stars.Shape, stars.StartSpeed, stars.Drag) = (EmissionShape.Circle(0.5f), (1.5f, 4.5f), 2.5f);
             (stars.Lifetime, stars.StartSize, stars.Spin) = ((0.5f, 0.9f), (0.16f, 0.34f), (-200, 200));
             (stars.StartColor, stars.OtherStartColor, stars.SizeOverLifetime) = (Candy.Mint.Light, Color.White, Particles.Pop);
         });
-        root.Ring(3.4f, 0.5f, Candy.Mint.Light).PlaysAtOnce = true;
-        root.Add<GoneAfter>(gone => gone.Seconds = Seconds);
+        root.Ring(3.4f, 0.5f, Candy.Mint.Light);
+        root.Add<Passing>();
     });
 
     /// <summary>A falling body hits the ground.</summary>
@@ -105,9 +103,10 @@ internal static class SpellEffects
         });
     });
 
-    private sealed class GoneAfter : Component
+    /// <summary>Goes by itself. The others are removed by whoever shows them.</summary>
+    private sealed class Passing : Component
     {
-        public float Seconds { get; set; }
+        private const float Seconds = 3;
 
         protected override void OnStart() => Object.DestroyAfter(Seconds);
     }
