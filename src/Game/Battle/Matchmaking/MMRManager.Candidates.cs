@@ -6,9 +6,10 @@ public static partial class MMRManager
     private const float SameGap = 1e-3f;
 
     /// <summary>The races to choose from: those that fit, or else those that come nearest.</summary>
-    public static Dictionary<GubRaceID, PreAdjustedGubInfo> GetPotentialEnemies(EloInfo humanPlayerEloInfo, WorldID worldId, int currentWorldProgress)
+    /// <param name="forced">A match with settings of its own takes all of these, whether they fit or not.</param>
+    public static Dictionary<GubRaceID, PreAdjustedGubInfo> GetPotentialEnemies(
+        EloInfo humanPlayerEloInfo, WorldID worldId, int currentWorldProgress, List<GubRaceID>? forced)
     {
-        var forced = s_overrideMatchSettings?.enemiesPool;
         var pool = OrFirst(forced ?? GetPool(worldId, currentWorldProgress), worldId);
         var all = pool.Distinct().ToDictionary(race => race, race => CanAdjustGubToMMR(race, humanPlayerEloInfo));
         if (forced != null && all.Count < pool.Count)

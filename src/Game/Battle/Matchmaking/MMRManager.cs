@@ -7,8 +7,6 @@ namespace Mirelo;
 /// </summary>
 public static partial class MMRManager
 {
-    private static MatchSettings? s_overrideMatchSettings;
-
     /// <summary>Whether enemies may come as nightmares.</summary>
     public enum NightmareTreatment
     {
@@ -25,14 +23,13 @@ public static partial class MMRManager
     public static List<MMRInfo> CreateEnemies(MMRInfo humanMMRInfo, int enemiesCount, WorldID worldId, int currentWorldProgress,
         MatchSettings? overrideMatchSettings, bool minMax, NightmareTreatment nightmare)
     {
-        s_overrideMatchSettings = overrideMatchSettings;
         var rating = humanMMRInfo.eloInfo;
         if (GetSelectedCell() is { } cell)
         {
             worldId = cell.worldId;
             rating = new EloInfo { bakedMMR = MatchComplexityHelper.GetCellMMR(cell) };
         }
-        var potential = GetPotentialEnemies(rating, worldId, currentWorldProgress);
+        var potential = GetPotentialEnemies(rating, worldId, currentWorldProgress, overrideMatchSettings?.enemiesPool);
         return minMax ? ChooseMinMaxEnemies(potential, nightmare) : ChooseMatchEnemies(enemiesCount, overrideMatchSettings, potential);
     }
 

@@ -8,6 +8,8 @@ public static partial class MatchPreparer
 
     private static List<GubColorPreset> m_chosenColorPresets = [];
 
+    static MatchPreparer() => App.OnReset(() => m_chosenColorPresets = []);
+
     /// <summary>The human as it would go into a match now.</summary>
     public static MatchInfo.PlayerInfo GetPlayerMatchData() => GetPlayerMatchData(GetHumanMMRInfo(), null);
 

@@ -66,14 +66,15 @@ public partial class PlayerManager
         EventManager.Instance.Raise(new SpellCasted { spellID = spellId, playerIndex = index });
         spell.Cast(m_spellTargets, castCenter, scale, playerInfo.human);
         foreach (var gub in m_spellTargets)
+        {
             gub.OnSpellCasted();
+            gub.AccumulateSpell(spellId);
+        }
         if (playerInfo.human)
         {
             ShowSpellText(spellId);
             HapticsManager.Instance.TriggerMediumImpact();
         }
-        foreach (var gub in m_spellTargets)
-            gub.AccumulateSpell(spellId);
         return true;
     }
 
