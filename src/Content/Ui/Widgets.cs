@@ -9,7 +9,7 @@ public static class Widgets
         var sheet = parent.AddPlate(PlateStyles.Popup).Size(width, height).Named("Sheet");
         sheet.AddTitleRibbon(title, ribbon ?? Candy.Berry, MathF.Min(width - 60, 760)).At(Anchor.Top, 0, 62);
         if (closed != null)
-            sheet.AddButton(ButtonStyles.Close, clicked: closed, icon: "Pictures/Icons/Cross").Named("Close").At(Anchor.TopRight, 22, 22).Sound = "Back";
+            sheet.AddButton(ButtonStyles.Close, clicked: closed, icon: "Pictures/Icons/Close").Named("Close").At(Anchor.TopRight, 22, 22).Sound = "Back";
         return sheet;
     }
 

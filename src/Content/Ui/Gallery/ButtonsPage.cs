@@ -19,7 +19,7 @@ internal static class ButtonsPage
         var row = page.AddRow(28).At(Anchor.Center, 0, -60);
         foreach (var (candy, icon) in new[] { (Candy.Sky, "Settings"), (Candy.Gold, "Trophy"), (Candy.Leaf, "Shop"), (Candy.Grape, "Mission"), (Candy.Milk, "Info"), (Candy.Mint, "Mail") })
             row.AddButton(ButtonStyles.Square(candy), icon: "Pictures/Icons/" + icon);
-        row.AddButton(ButtonStyles.Close, icon: "Pictures/Icons/Cross");
+        row.AddButton(ButtonStyles.Close, icon: "Pictures/Icons/Close");
 
         var states = page.AddRow(60).At(Anchor.Bottom, 0, 130);
         states.AddButton(ButtonStyles.Gold, "Resting");

@@ -18,7 +18,7 @@ internal static class ControlsPage
         var field = list.AddTextField("Your name", 640, maxLength: 20);
         list.AddDropdown(["English", "Deutsch", "Русский", "Español", "Français", "Italiano", "Polski", "Türkçe"], 2, 640);
 
-        var tabs = page.AddRow(8).At(Anchor.TopRight, -110, -136);
+        var tabs = page.AddRow(8).At(Anchor.Right, -110, 356);
         foreach (var (text, isOpen) in new[] { ("Spells", true), ("Gubs", false), ("Relics", false) })
             tabs.AddTab(text, isOpen);
         var right = page.AddPlate(PlateStyles.Popup).Size(820, 780).At(Anchor.Right, -70, -80);
