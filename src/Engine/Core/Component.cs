@@ -8,7 +8,7 @@ namespace Engine;
 /// <item><see cref="OnCreated"/>: once, inside the call that adds it. In a template or scene it runs after the whole
 /// template is built, so authored fields and sibling components are there. It waits while the object is inactive.</item>
 /// <item><see cref="OnEnabled"/>: right after, and each time the object or the component is switched on again.</item>
-/// <item><see cref="OnStart"/>: once, before its first frame; whoever instantiated it has called its Init by then.</item>
+/// <item><see cref="OnStart"/>: once, before it is drawn and before its first frame; whoever instantiated it has called its Init by then.</item>
 /// <item><see cref="OnFixedStep"/>: 0 to n times a frame, every 0.02 s of scaled time, before the physics step.</item>
 /// <item><see cref="OnFrame"/>, routines, <see cref="OnLateFrame"/>, drawing, <see cref="OnEndOfFrame"/>.</item>
 /// <item><see cref="OnDisabled"/>: at once when the object or the component is switched off.</item>

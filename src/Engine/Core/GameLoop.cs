@@ -22,6 +22,8 @@ public static class GameLoop
         TweenRunner.Update();
         MainThread.Pump();
         Lifecycle.Raise(Callback.LateFrame);
+        // What was made in this frame is about to be seen.
+        Lifecycle.StartNewOnes();
         Canvases.Arrange();
         Sound.Update();
         PhysicsWorld.ShowBetweenSteps();

@@ -77,9 +77,9 @@ public sealed unsafe class GameWindow : IDisposable
     {
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitInPeace);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitInPeace);
+        using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, QuitInPeace);
         try
         {
-            using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, QuitInPeace);
             while (!App.WantsToQuit)
                 Frame();
         }

@@ -72,7 +72,7 @@ public class LifeTests : EngineTest
     }
 
     [Fact]
-    public void WhatIsBornWithinAFrameStartsBeforeAnythingElseHappensToIt()
+    public void WhatIsBornWithinAFrameStartsBeforeItIsSeen()
     {
         var maker = new SceneObject("maker").Add<Recorder>();
         maker.Framed = () =>
@@ -80,10 +80,12 @@ public class LifeTests : EngineTest
             maker.Framed = null;
             new SceneObject("late").Add<Recorder>();
         };
+        GameLoop.Frame(0.01f);
+        Assert.EndsWith("late:created late:enabled maker:late late:start", Recorder.Take());
+        GameLoop.EndFrame();
+        Recorder.Take();
         Frame(0.01f);
-        Assert.DoesNotContain("late:late", Recorder.Take());
-        Frame(0.01f);
-        Assert.Contains("late:start", Recorder.Take());
+        Assert.Contains("late:frame", Recorder.Take());
     }
 
     [Fact]
