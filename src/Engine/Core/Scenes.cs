@@ -174,8 +174,10 @@ public static class Scenes
     private static void Tear(Scene scene)
     {
         scene.IsLoaded = false;
-        foreach (var root in scene.RootList.ToArray())
-            Lifecycle.DestroyNow(root);
+        // What they make while they go goes too. One that always makes the next doesn't hold up the game.
+        for (var round = 0; round < 10 && scene.RootList.Count > 0; round++)
+            foreach (var root in scene.RootList.ToArray())
+                Lifecycle.DestroyNow(root);
         s_loaded.Remove(scene);
         if (s_current == scene)
             s_current = s_loaded.LastOrDefault();

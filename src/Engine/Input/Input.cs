@@ -45,6 +45,9 @@ public static class Input
     /// <summary>The Escape key, or the back key of a device, went down this frame. While it is held, that is once.</summary>
     public static bool Back { get; private set; }
 
+    /// <summary>For what lies in front and goes back by itself: nobody after it sees the key in this frame.</summary>
+    public static void UseUpBack() => Back = false;
+
     /// <summary>Also when a held key repeats itself.</summary>
     public static bool IsKeyDown(Key key) => s_events.Exists(e => e.Kind == InputKind.KeyDown && e.Key == key);
 

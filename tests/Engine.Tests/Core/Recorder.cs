@@ -8,6 +8,7 @@ public class Recorder : Component
     public Action? Created { get; set; }
     public Action? Started { get; set; }
     public Action? Framed { get; set; }
+    public Action? Destroyed { get; set; }
 
     public static string Take()
     {
@@ -44,7 +45,11 @@ public class Recorder : Component
 
     protected override void OnDisabled() => Note("disabled");
 
-    protected override void OnDestroyed() => Note("destroyed");
+    protected override void OnDestroyed()
+    {
+        Note("destroyed");
+        Destroyed?.Invoke();
+    }
 
     private void Note(string callback) => Heard.Add($"{Name}:{callback}");
 }

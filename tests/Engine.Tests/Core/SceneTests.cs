@@ -64,6 +64,22 @@ public class SceneTests : EngineTest
     }
 
     [Fact]
+    public void WhatIsMadeWhileASceneEndsGoesWithIt()
+    {
+        SceneObject? last = null;
+        Scenes.Load("One");
+        Frame();
+        Scenes.FindComponent<Recorder>()!.Destroyed = () => (last = new SceneObject("last words")).Add<Recorder>();
+        Scenes.Load("Two");
+        Frame();
+
+        Assert.True(last!.IsDestroyed);
+        Recorder.Take();
+        Frame();
+        Assert.DoesNotContain("last words", Recorder.Take());
+    }
+
+    [Fact]
     public void WhatASceneKeepsWhileItIsBuiltWakesToo()
     {
         SceneSetups.Register("Keeping", scene =>

@@ -1,3 +1,5 @@
+using Engine.Tests.Core;
+
 namespace Engine.Tests;
 
 public class ControlTests : UiTest
@@ -151,6 +153,30 @@ public class ControlTests : UiTest
         Player.Frame();
         Player.Type("c");
         Assert.Equal("c", field.Text);
+    }
+
+    [Fact]
+    public void LinesPastedIntoAFieldOfOneBecomeOne()
+    {
+        var field = Canvas.AddRect("Name").Size(400, 60).Object.Add<TextField>(made => made.Label = made.AddLabel("", new TextStyle()));
+        Clipboard.Text = "Big\r\nGub";
+        Player.Tap("Name");
+        Input.Feed(new InputEvent(InputKind.KeyDown, Key: Key.Control));
+        Player.PressKey(Key.V);
+        Assert.Equal("Big Gub", field.Text);
+    }
+
+    [Fact]
+    public void TheBackKeyClosesAnOpenListAndNothingBehindIt()
+    {
+        var backs = 0;
+        Canvas.Object.Add<Recorder>().Framed = () => backs += Input.Back ? 1 : 0;
+        var dropdown = Canvas.AddRect("Dropdown").Object.Add<Dropdown>(made => made.Options = ["a", "b"]);
+        Player.Tap("Dropdown");
+        Player.PressKey(Key.Escape);
+        Assert.Equal((false, 0), (dropdown.IsOpen, backs));
+        Player.PressKey(Key.Escape);
+        Assert.Equal(1, backs);
     }
 
     [Fact]

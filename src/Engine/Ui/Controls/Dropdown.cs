@@ -45,6 +45,9 @@ public sealed class Dropdown : Control, IPointerClick
         }
     }
 
+    /// <summary>Before the popup it stands on, so that the back key closes the list alone.</summary>
+    public override int FrameOrder => -1;
+
     public void SetWithoutNotify(int index)
     {
         m_index = Math.Clamp(index, 0, Math.Max(0, m_options.Count - 1));
@@ -82,8 +85,10 @@ public sealed class Dropdown : Control, IPointerClick
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (IsOpen && Input.Back)
-            Close();
+        if (!IsOpen || !Input.Back)
+            return;
+        Input.UseUpBack();
+        Close();
     }
 
     private void PlaceList(Canvas layer)

@@ -9,6 +9,9 @@ internal sealed class TextEditor
 
     public int MaxLength { get; set; }
 
+    /// <summary>Without them a pasted one becomes a space.</summary>
+    public bool HasLines { get; set; }
+
     public int Caret { get; private set; }
 
     public int SelectionStart => Math.Min(m_anchor, Caret);
@@ -39,6 +42,8 @@ internal sealed class TextEditor
     public bool Insert(string text)
     {
         text = string.Concat(text.Where(letter => letter == '\n' || !char.IsControl(letter)));
+        if (!HasLines)
+            text = text.Replace('\n', ' ');
         var rest = Text.Remove(SelectionStart, SelectionEnd - SelectionStart);
         if (MaxLength > 0)
             text = text[..BetweenSigns(text, MaxLength - rest.Length)];

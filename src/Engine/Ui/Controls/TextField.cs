@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Text that the player types, in one line unless told otherwise. Code may set <see cref="Text"/> within <see cref="Changed"/>; that raises no
-/// further event.
+/// Text that the player types, in one line unless told otherwise. Code may set <see cref="Text"/> within
+/// <see cref="Changed"/>; that raises no further event.
 /// </summary>
 public sealed class TextField : Control, IPointerDown, IDrag, IFocusable
 {
@@ -41,7 +41,11 @@ public sealed class TextField : Control, IPointerDown, IDrag, IFocusable
     }
 
     /// <summary>Wraps, and the Enter key begins a new line.</summary>
-    public bool HasLines { get; set; }
+    public bool HasLines
+    {
+        get => m_editor.HasLines;
+        set => m_editor.HasLines = value;
+    }
 
     public bool HasFocus => Focus.Current == this;
 
