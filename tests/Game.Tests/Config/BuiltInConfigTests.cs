@@ -26,6 +26,21 @@ public class BuiltInConfigTests
         Assert.True(GameConfigFile.Write(GameConfigSource.Build()) == Resources.LoadText("Configs/GameConfig"),
             "Run 'bench config --write' after a change of src/Content/Config");
 
+    [Fact]
+    public void EveryGubFindsAnArtefactOfEachRarity()
+    {
+        var config = GameConfigSource.Build();
+        var missing = from gub in config.gubs
+                      from isActive in new[] { true, false }
+                      from rarity in config.artefacts.Select(artefact => artefact.rarity).Distinct()
+                      where !config.artefacts.Any(artefact => artefact.rarity == rarity && artefact.active == isActive
+                          && (artefact.tribe == "None" || artefact.tribe == gub.tribe)
+                          && !gub.bannedArtefactsMatchmaking.Contains(artefact.id))
+                      select $"{gub.id}: no {rarity} artefact (active: {isActive})";
+
+        Assert.Empty(missing);
+    }
+
     public static TheoryData<string, Action<ConfigData>> Damages => new()
     {
         { "Virus: there is no level 2", c => c.gubsLevels = [.. c.gubsLevels.Where(row => row.id != "Virus2")] },
