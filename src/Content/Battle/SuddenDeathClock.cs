@@ -17,7 +17,7 @@ internal static class SuddenDeathClock
     {
         var root = parent.AddRect("Sudden Death").At(Anchor.Top, 0, -20).Size(600, 90);
         var time = root.AddLabel("", TextStyles.Heading).Size(150, 60).At(Anchor.Top).Scaled(1).Named("Clock");
-        time.AddImage("Pictures/Effects/Drop", 44).At(Anchor.Left, -34).Color = Candy.Sky.Full;
+        time.AddImage("Pictures/Icons/Timer", 52).At(Anchor.Left, -40);
         var caption = root.AddLabel(Localization.GetTranslation("MRL_STR_SUDDEN_DEATH"), TextStyles.Title).At(Anchor.Top, 0, -90).Scaled(0).Named("Caption");
         var animator = root.Object.Add<StateAnimator>(animator => animator
             .State("Calm", s_calm).State("Excited", s_excited).State("Over", s_over)

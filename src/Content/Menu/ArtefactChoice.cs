@@ -12,9 +12,9 @@ internal static class ArtefactChoice
 
     public static void Add(Canvas canvas, FreeMatch match, float bottom)
     {
-        var slot = canvas.AddImage("Pictures/Hud/ArtefactReady").Size(124, 130).At(Anchor.Bottom, 836, bottom + 58).Named("Artefact");
+        var slot = canvas.AddImage("Pictures/Hud/ArtefactReady").Size(124, 130).At(Anchor.Bottom, 812, bottom + 58).Named("Artefact");
         var picture = slot.AddChild<Image>(image => image.KeepAspect = true, "Picture").Size(84, 84).Moved(0, 5);
-        var name = canvas.AddLabel("", TextStyles.Number with { Size = 32 }).At(Anchor.Bottom, 836, bottom + 14).With(label => label.MaxWidth = 230);
+        var name = canvas.AddLabel("", TextStyles.Number with { Size = 32 }).At(Anchor.Bottom, 812, bottom + 14).With(label => label.MaxWidth = 230);
         slot.Object.Add<Button>().Clicked += () => Open(canvas, match, Show);
         Show();
 

@@ -8,10 +8,10 @@ internal static class GubChoice
     public static void Add(Canvas canvas, FreeMatch match, float bottom)
     {
         var gubs = MetagameInfo.Instance.GubsData;
-        var name = canvas.AddLabel("", TextStyles.Title with { Size = 80 }).At(Anchor.Top, 0, -110).With(label => label.MaxWidth = 740);
-        var description = canvas.AddLabel("", TextStyles.Number).At(Anchor.Top, 0, -198).With(label => label.MaxWidth = 1500);
+        var name = canvas.AddLabel("", TextStyles.Title with { Size = 80 }).At(Anchor.Top, 0, -98).With(label => label.MaxWidth = 740);
+        var description = canvas.AddLabel("", TextStyles.Number).At(Anchor.Top, 0, -202).With(label => label.MaxWidth = 1500);
         var carousel = canvas.AddChild<GubCarousel>(view => view.m_shadow = Resources.Load<Sprite>("Pictures/Effects/Glow"), "Gubs").FillWidth(Anchor.Bottom, 440, y: bottom + 100);
-        var heads = canvas.AddRow(4).At(Anchor.Bottom, -12, bottom + 16).Named("Heads");
+        var heads = canvas.AddRow(4).At(Anchor.Bottom, -48, bottom + 16).Named("Heads");
         foreach (var race in gubs.GetGubsIDs())
             heads.AddImage($"Pictures/Gubs/{race}/Icon", HeadSize).Size(HeadSize, HeadSize).Named(race.ToString())
                 .With(picture => picture.KeepAspect = true).Object.Add<Button>().Clicked += () => carousel.Choose(race);

@@ -88,6 +88,7 @@ public class HudTests : BattleTest
         Assert.False(Gui.m_spellsPanel.HasCastingButton());
         Assert.Empty(Raised.OfType<SpellCasted>());
         Assert.Equal(10, Human.manaPoints);
+        Assert.Equal("Drag me onto the field!", Gui.m_spellsPanel.m_feedbackText.Text);
     }
 
     [Theory]

@@ -25,7 +25,7 @@ public class ArtefactButtonTests : ArtefactBattleTest
         Assert.Equal((1, "1"), (Human.ArtefactsUsed, Button.m_usesText.Text));
         Run(3.1f);
         m_player.Drag(Place, Place + new Vector2(0, -400));
-        Assert.Equal(1, Human.ArtefactsUsed);
+        Assert.Equal((1, "Just tap me!"), (Human.ArtefactsUsed, Feedback));
         m_player.TapAt(Place);
         Run(4);
         Assert.Equal((2, "0", 0), (Human.ArtefactsUsed, Button.m_usesText.Text, Button.m_timeMask.FillAmount));

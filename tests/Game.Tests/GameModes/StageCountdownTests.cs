@@ -16,7 +16,8 @@ public class StageCountdownTests : GameModeTest
         Run(1.8f);
         Assert.Equal((0, 1), (completed, bar.m_progressBarSlider.Value));
         Run(1);
-        Assert.Equal((1, false), (completed, bar.Object.Active));
+        Assert.Equal((1, 0), (completed, countdown.Object.LocalScale.X));
+        Assert.Null(countdown.GetInChildren<AcidRainGameModeStageCountdownExecutor>());
     }
 
     [Fact]

@@ -102,6 +102,20 @@ public class PopupTests : GameTest
         Assert.True(Scenes.FindComponent<ExitAppPopup>().IsAlive());
     }
 
+    [Fact]
+    public void APressBesideTheNameFieldDoesNotTakeTheKeyboardFromIt()
+    {
+        var field = Resources.Require<Template>("Popups/UserName").Instantiate().GetInChildren<UserNamePopup>()!.m_inputField;
+        Frame();
+        Focus.Set(null);
+        Frame();
+        Assert.True(field.HasFocus);
+        PressBack();
+        Focus.Set(null);
+        Frame();
+        Assert.False(field.HasFocus);
+    }
+
     private SimpleTextPopup Open()
     {
         var popup = SimpleTextPopup.Create("Title", "Text", m_canvas)!;

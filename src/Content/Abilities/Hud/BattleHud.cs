@@ -14,7 +14,7 @@ internal static class BattleHud
             gui.m_root = root.Object;
             root.AddChild<BattlefieldTouch>(touch => touch.m_gui = gui, "Battlefield").Fill();
             gui.playerStatusBarPanel = StatusBars.Add(root).At(Anchor.TopLeft, Margin, -Margin);
-            gui.m_pauseGameButton = root.AddButton(ButtonStyles.Square(Candy.Sky, 104), clicked: gui.PauseGamePopup, icon: "Pictures/Icons/Pause")
+            gui.m_pauseGameButton = root.AddButton(ButtonStyles.Square(Candy.Sky, 104), clicked: gui.PauseGamePopup, icon: "Pictures/Icons/Flag")
                 .Named("Pause").At(Anchor.TopRight, -Margin, -Margin).Object;
             gui.m_pauseGameButton.Add<BackButton>().m_removeOnPress = false;
             var bottom = root.AddRect("Abilities").Size(900, 310).At(Anchor.Bottom);
@@ -49,6 +49,7 @@ internal static class BattleHud
         root.Add<FadingFloatingText>(text =>
         {
             (text.m_text, text.m_visibilityTime, text.m_fadingDuration) = (label, 0.6f, 0.4f);
+            text.m_freeAbove = 0.1f;
             text.m_animationCurve = new(new(0, 0, 0, 2.5f), new(1, 1));
         });
         root.Add<ScaleTween>();

@@ -72,6 +72,7 @@ internal static class SpellCards
         panel.m_fbTextAnimC = new(new(0, 0, 0, 1.5f), new(0.3f, 0.25f, 0.1f, 0.1f), new(0.75f, 0.35f, 0.4f, 0.4f), new(1, 1, 3));
         (panel.m_noManaFbTextId, panel.m_lockedFbTextId, panel.m_frozenFbTextId) = ("MRL_STR_SPELL_NOMANA", "MRL_STR_SPELL_LOCKED", "MRL_STR_SPELL_FROZEN");
         (panel.m_onCooldownFbTextId, panel.m_noChargesFbTextId) = ("MRL_STR_ARTEFACT_COOLDOWN", "MRL_STR_ARTEFACT_NOCHARGES");
+        (panel.m_dragFbTextId, panel.m_tapFbTextId, panel.m_noTargetFbTextId) = ("MRL_STR_SPELL_DRAG", "MRL_STR_ARTEFACT_TAP", "MRL_STR_SPELL_NOTARGET");
     });
 
     private static Image AddIcon(EngineObject card, string name, Color color) =>

@@ -48,13 +48,14 @@ internal static class StageCountdowns
         var rush = plate.AddRect("Mana Rush").Fill();
         rush.AddImage("Pictures/Modes/Faster", 170).At(Anchor.Left, -46, 0);
         rush.AddLabel(Localization.GetTranslation("MRL_STR_GAME_MODE_FASTER"), TextStyles.Number).At(Anchor.Left, 144, 0);
-        var executor = rush.Object.Add<FasterGameModeStageCountdownExecutor>();
+        var executor = rush.AddRect("Countdown").Object.Add<FasterGameModeStageCountdownExecutor>();
         executor.m_counterText = rush.AddLabel("", TextStyles.Title with { Size = 116, Face = Candy.Gold.Face }).At(Anchor.Right, -62, 2).Scaled(1).Named("Counter");
         executor.m_finalText = rush.AddLabel("", TextStyles.Title with { Face = Candy.Gold.Face }).Moved(0, -124).Scaled(0).Named("Final");
         rush.Object.Add<SoundCue>();
         (executor.m_counterChangeClip, executor.m_counterDisappearClip, executor.m_counterFinalTextAppearClip) = (s_change, s_counterGoes, s_finalComes);
         executor.m_counterAnimation = rush.Object.Add<ClipPlayer>().Add(s_change, s_counterGoes, s_finalComes);
-        rush.Object.SetActive(false);
+        executor.Object.Add<ShowsItsParent>();
+        executor.Object.SetActive(false);
         return executor;
     }
 
@@ -62,12 +63,24 @@ internal static class StageCountdowns
     {
         var rain = plate.AddRect("Acid Rain").Fill();
         rain.AddImage("Pictures/Modes/AcidRain", 170).At(Anchor.Left, -46, 0);
-        var executor = rain.Object.Add<AcidRainGameModeStageCountdownExecutor>();
+        var executor = rain.AddRect("Countdown").Object.Add<AcidRainGameModeStageCountdownExecutor>();
         executor.m_warningText = rain.AddLabel("", TextStyles.Heading).At(Anchor.Top, 56, -12).With(label => label.MaxWidth = 400).Named("Warning");
         var bar = rain.AddBar(Candy.Leaf, 370).At(Anchor.Bottom, 56, 18);
         executor.m_progressBar = bar.Object.Add<AcidRainGameModeStageCountdownProgressBar>(progress =>
             (progress.m_progressBarSlider, progress.m_progressBarText) = (bar, bar.Object.Find("Text")!.Get<Label>()!));
-        rain.Object.SetActive(false);
+        executor.Object.Add<ShowsItsParent>();
+        executor.Object.SetActive(false);
         return executor;
+    }
+
+    /// <summary>On a countdown, which disappears as soon as it stops. What stands around it stays until the plate has gone, or another one begins.</summary>
+    private sealed class ShowsItsParent : Component
+    {
+        protected override void OnEnabled()
+        {
+            var parent = Object.Parent!;
+            foreach (var other in parent.Parent!.Children)
+                other.GetOrAdd<CanvasGroup>().Alpha = other == parent ? 1 : 0;
+        }
     }
 }

@@ -121,6 +121,8 @@ public class ArtefactButton : UiElement, IPointerDown, IPointerUp, IPointerExit,
         if (!m_isCasting || !m_isTargeting)
             return;
         Release();
+        if (m_artefact.controlMode == ControlMode.TapToActivate && !pointer.IsCancelled)
+            m_spellsPanel.ShowFeedbackText(SpellsPanel.FeedbackType.TapToUse, UiRect);
         if (m_artefact.controlMode != ControlMode.TargetToActivate || m_pointerObject == null)
             return;
         if (!pointer.IsCancelled)
@@ -133,8 +135,8 @@ public class ArtefactButton : UiElement, IPointerDown, IPointerUp, IPointerExit,
     {
         if (m_isTargeting)
             OnEndDrag(pointer);
-        else if (m_isCasting && !pointer.IsCancelled && m_artefact.controlMode == ControlMode.TapToActivate)
-            Cast(Vector2.Zero);
+        else if (m_isCasting && !pointer.IsCancelled)
+            OnTap();
         Release();
     }
 
@@ -152,6 +154,14 @@ public class ArtefactButton : UiElement, IPointerDown, IPointerUp, IPointerExit,
     private bool IsSpent => m_artefact is { isInfinite: false, usesLeft: <= 0 };
 
     private void Cast(Vector2 place) => GameManager.Instance?.HumanPlayer?.CastArtefactSpell(m_artefact.artefactData.artefactId, place);
+
+    private void OnTap()
+    {
+        if (m_artefact.controlMode == ControlMode.TapToActivate)
+            Cast(Vector2.Zero);
+        else
+            m_spellsPanel.ShowFeedbackText(SpellsPanel.FeedbackType.DragToUse, UiRect);
+    }
 
     private void Release()
     {
@@ -174,7 +184,6 @@ public class ArtefactButton : UiElement, IPointerDown, IPointerUp, IPointerExit,
     {
         m_animator.SetBool(Unavailable, true);
         m_animator.SetBool(Unavailable, false);
-        m_spellsPanel.ShowFeedbackText(IsSpent ? SpellsPanel.FeedbackType.NoChargesLeft : SpellsPanel.FeedbackType.OnCooldown,
-            Object.ToWorld(UiRect.Rect.Center with { Y = UiRect.Rect.Max.Y }));
+        m_spellsPanel.ShowFeedbackText(IsSpent ? SpellsPanel.FeedbackType.NoChargesLeft : SpellsPanel.FeedbackType.OnCooldown, UiRect);
     }
 }

@@ -46,6 +46,8 @@ public class EndGamePopup : SimplePopup
         yield return Wait.Seconds(m_showButtonsClip.Length);
         yield return Wait.EndOfFrame;
         m_okButton!.Interactable = true;
+        // Not earlier: the back key presses buttons that can't be clicked yet.
+        m_okButton.Object.Add<BackButton>();
         Animate(m_idleClip.Name);
         yield return Wait.EndOfFrame;
         OnShowFinished();

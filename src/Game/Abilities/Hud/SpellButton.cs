@@ -2,7 +2,7 @@ namespace Mirelo;
 
 /// <summary>
 /// One spell of the human. Pressed, it is chosen; when the finger leaves the button the aiming circle appears under it, and
-/// where it is released the spell is cast. A release on the button changes nothing.
+/// where it is released the spell is cast. A release on the button casts nothing.
 /// </summary>
 public class SpellButton : UiElement, IPointerDown, IPointerUp, IPointerExit, IDrag
 {
@@ -136,16 +136,19 @@ public class SpellButton : UiElement, IPointerDown, IPointerUp, IPointerExit, ID
         var isCast = !pointer.IsCancelled && m_playerMgr.CastSpell(m_spellId, circle.Object.Position, circle.Object.LocalScale.X);
         circle.Hide();
         Release();
-        if (!isCast)
-            Refuse();
+        if (isCast)
+            return;
+        Refuse();
+        if (spellIsAvailable && !pointer.IsCancelled)
+            m_spellsPanel.ShowFeedbackText(SpellsPanel.FeedbackType.NoTarget, UiRect);
     }
 
     public void OnPointerUp(PointerEvent pointer)
     {
         if (m_pointerObject is { IsVisible: true })
             OnEndDrag(pointer);
-        else
-            Release();
+        else if (isCasting)
+            CancelTap(pointer);
     }
 
     public void TriggerBeingUsedAnimation(bool isUsed) => m_animator.SetBool(Selected, isUsed);
@@ -165,6 +168,14 @@ public class SpellButton : UiElement, IPointerDown, IPointerUp, IPointerExit, ID
         return unlocked.Contains(m_spellId) && MetagameInfo.Instance.MatchSettingsOverride?.spellsIdsAvailable.Contains(m_spellId) != false;
     }
 
+    /// <summary>Who only taps doesn't know yet how to cast.</summary>
+    private void CancelTap(PointerEvent pointer)
+    {
+        Release();
+        if (!pointer.IsCancelled)
+            m_spellsPanel.ShowFeedbackText(SpellsPanel.FeedbackType.DragToUse, UiRect);
+    }
+
     private void Release()
     {
         isCasting = false;
@@ -181,7 +192,7 @@ public class SpellButton : UiElement, IPointerDown, IPointerUp, IPointerExit, ID
             State.NotEnoughMana => SpellsPanel.FeedbackType.NoMana,
             State.Locked => SpellsPanel.FeedbackType.Locked,
             _ => SpellsPanel.FeedbackType.Frozen,
-        }, Object.ToWorld(UiRect.Rect.Center with { Y = UiRect.Rect.Max.Y }));
+        }, UiRect);
     }
 
     /// <summary>The animator goes its way at once; a switch left on would hold it there.</summary>

@@ -1,6 +1,6 @@
 namespace Mirelo;
 
-// The word that rises from a button that can't be used.
+// The word that rises from a button that can't be used, or not in this way.
 public partial class SpellsPanel
 {
     public enum FeedbackType
@@ -10,6 +10,9 @@ public partial class SpellsPanel
         Frozen,
         OnCooldown,
         NoChargesLeft,
+        DragToUse,
+        TapToUse,
+        NoTarget,
     }
 
     public Label m_feedbackText = null!;
@@ -19,6 +22,9 @@ public partial class SpellsPanel
     public string m_frozenFbTextId = "";
     public string m_onCooldownFbTextId = "";
     public string m_noChargesFbTextId = "";
+    public string m_dragFbTextId = "";
+    public string m_tapFbTextId = "";
+    public string m_noTargetFbTextId = "";
 
     /// <summary>Rise and fading over the text's life, from 0 to 1.</summary>
     public AnimationCurve m_fbTextAnimC = new();
@@ -29,6 +35,10 @@ public partial class SpellsPanel
     private float m_feedbackTimer;
     private bool m_showingFb;
     private Vector2 m_feedbackTextInitPos;
+
+    /// <summary>Above a button.</summary>
+    public void ShowFeedbackText(FeedbackType type, UiRect button) =>
+        ShowFeedbackText(type, button.Object.ToWorld(button.Rect.Center with { Y = button.Rect.Max.Y }));
 
     /// <param name="start">The upper edge of the button, in the world of its canvas.</param>
     public void ShowFeedbackText(FeedbackType type, Vector2 start)
@@ -64,6 +74,9 @@ public partial class SpellsPanel
         FeedbackType.Frozen => m_frozenFbTextId,
         FeedbackType.OnCooldown => m_onCooldownFbTextId,
         FeedbackType.NoChargesLeft => m_noChargesFbTextId,
+        FeedbackType.DragToUse => m_dragFbTextId,
+        FeedbackType.TapToUse => m_tapFbTextId,
+        FeedbackType.NoTarget => m_noTargetFbTextId,
         _ => null,
     };
 }

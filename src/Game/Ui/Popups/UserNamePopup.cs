@@ -15,6 +15,7 @@ public class UserNamePopup : SimplePopup
     public CanvasGroup m_okButtonGroup = null!;
 
     private string m_playerInputString = "";
+    private SceneObject? m_exitPopup;
 
     private bool m_wrongNameLength => m_playerInputString.Length < m_minNameLength;
 
@@ -43,7 +44,7 @@ public class UserNamePopup : SimplePopup
             base.CloseOrOkClicked();
     }
 
-    public void BackButtonPressed() => CommonPopups.GetExitAppPopup()?.Instantiate(Object.Parent);
+    public void BackButtonPressed() => m_exitPopup = CommonPopups.GetExitAppPopup()?.Instantiate(Object.Parent).Object;
 
     protected override void OnStart()
     {
@@ -54,6 +55,14 @@ public class UserNamePopup : SimplePopup
         base.OnStart();
         ShowWhetherValid();
         Focus.Set(m_inputField);
+    }
+
+    /// <summary>There is nothing else to type into, so a press beside the field doesn't take the keyboard from it.</summary>
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (Focus.Current == null && !m_exitPopup.IsAlive())
+            Focus.Set(m_inputField);
     }
 
     private void ShowWhetherValid() => m_okButtonGroup.Alpha = m_wrongNameLength ? m_startOkBtnAlpha : 1;

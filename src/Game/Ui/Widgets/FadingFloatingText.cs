@@ -10,6 +10,9 @@ public class FadingFloatingText : Component
     /// <summary>Its height over time.</summary>
     public AnimationCurve m_animationCurve = AnimationCurve.Constant(0);
 
+    /// <summary>How much of the view's height it leaves free above it, where the clock stands.</summary>
+    public float m_freeAbove;
+
     private float m_timer;
     private Vector2 _origPos;
 
@@ -18,7 +21,7 @@ public class FadingFloatingText : Component
     {
         m_text.Text = text;
         m_timer = 0;
-        _origPos = Object.Position;
+        _origPos = KeptInView(Object.Position);
     }
 
     protected override void OnFrame()
@@ -29,5 +32,17 @@ public class FadingFloatingText : Component
         m_text.Color = m_text.Color.WithAlpha(Math.Clamp(1 - fading, 0, 1));
         if (fading > 1)
             Object.Destroy();
+    }
+
+    /// <summary>The nearest place from which all of it can be read while it rises. Far beside the view it stays where it is.</summary>
+    private Vector2 KeptInView(Vector2 place)
+    {
+        if (Camera.Main is not { } camera || MathF.Abs(place.X - camera.Position.X) > camera.HalfWidth)
+            return place;
+        var half = m_text.TextSize * m_text.Object.WorldScale / 2;
+        var rise = m_animationCurve.Evaluate(m_visibilityTime + m_fadingDuration);
+        var room = new Vector2(camera.HalfWidth, camera.HalfHeight * (1 - 2 * m_freeAbove) - rise) - half;
+        var away = place - camera.Position;
+        return camera.Position + new Vector2(Math.Clamp(away.X, -MathF.Max(0, room.X), MathF.Max(0, room.X)), MathF.Min(away.Y, room.Y));
     }
 }
