@@ -76,6 +76,16 @@ public class DrawingTests : IDisposable
         Assert.Equal((0, 0, 0, 255), (RedAt(96, 32), RedAt(96, 33), RedAt(96, 34), RedAt(96, 65)));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(6)]
+    public void AWidePlateWithSharpCornersHasItsColourFromEdgeToEdge(float outline)
+    {
+        m_canvas.ReferenceSize = new Vector2(384, 216);
+        m_canvas.AddPlate(new PlateStyle { Radius = 0, Face = Color.White, Outline = Color.Black, OutlineWidth = outline }).Fill();
+        Assert.Equal((255, 255, 255), (RedAt(10, 54), RedAt(96, 54), RedAt(181, 54)));
+    }
+
     [Fact]
     public void AGraphicThatFailsIsSwitchedOffAndLeavesNothingBehind()
     {

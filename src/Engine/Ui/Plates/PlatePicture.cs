@@ -33,8 +33,8 @@ internal sealed class PlatePicture
         var style = key.Style;
         m_margin = style.Shadow.A > 0 ? MathF.Ceiling(style.ShadowBlur * 1.5f + style.ShadowDrop) : 0;
         var tail = style.Shape == PlateShape.Ribbon ? RibbonPainter.TailLength(key.Height) * 2 : 0;
-        // A corner without a curve gets a little room too: else the soft outer edge would be stretched along with the middle.
-        var end = m_margin + tail + Math.Max(key.Radius, 4) + 1;
+        // Sharp corners need room for the edges too: else these would be stretched over the middle.
+        var end = m_margin + tail + MathF.Max(key.Radius, style.OutlineWidth + style.RimWidth + 4) + 1;
         var size = new Vector2(end * 2 + 2, key.Height + m_margin * 2);
         var area = new SKRect(m_margin, m_margin + key.Sink, size.X - m_margin, size.Y - m_margin);
         m_sprite = new Sprite("Plate", size, canvas => Draw(canvas, area, key)) { Border = new Border(end, 0, end, 0) };
