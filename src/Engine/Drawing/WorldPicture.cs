@@ -67,10 +67,12 @@ internal static class WorldPicture
 
     private static void PrepareStill(Painter painter, Camera camera)
     {
-        HiddenSquares.Clear(Screen.Size);
-        for (var i = 0; i < s_things.Count; i++)
-            if (s_things[i].Renderer is StillPicture still && camera.Sees(still))
-                still.Prepare(painter.Matrix, painter.VisiblePixels, i + 1);
+        HiddenSquares.Begin();
+        var rank = 0;
+        foreach (ref readonly var thing in CollectionsMarshal.AsSpan(s_things))
+            if (thing.Renderer is StillPicture still && camera.Sees(still))
+                still.Prepare(painter.Matrix, painter.VisiblePixels, ++rank);
+        HiddenSquares.End(Screen.Size);
     }
 
     /// <summary>The painter stands in the world.</summary>
