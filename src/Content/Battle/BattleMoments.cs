@@ -15,6 +15,7 @@ internal sealed class BattleMoments : Component
     });
 
     private bool m_hasBegun;
+    private bool m_hasEnded;
     private float m_nextCheer;
 
     private static GameManager? Game => GameManager.Instance;
@@ -42,8 +43,13 @@ internal sealed class BattleMoments : Component
             foreach (var gub in human.GetAliveGubs())
                 s_here.ShowAt(gub.Object.Position, 1);
         }
+        if (!game.GameHasEnded)
+            return;
+        if (!m_hasEnded && !MatchInfo.instance.forfeitedGame)
+            SoundCue.Play("Battle/End");
+        m_hasEnded = true;
         m_nextCheer -= Time.Delta;
-        if (!game.GameHasEnded || m_nextCheer > 0)
+        if (m_nextCheer > 0)
             return;
         m_nextCheer = CheerPause;
         if (MatchInfo.instance.playersInfos is [var first, ..] && game.GetPlayerManager(first.index) is { } winner)

@@ -7,7 +7,10 @@ internal static class SuddenDeathClock
 
     private static readonly Clip s_excited = new Clip("Excited", WrapMode.Loop)
         .Scale("Clock", (0, 1), (0.12f, 1.18f), (0.5f, 1), (1, 1))
-        .Tint("Clock", (0, Color.White), (0.12f, Candy.Berry.Light), (1, Color.White));
+        .Tint("Clock", (0, Color.White), (0.12f, Candy.Berry.Light), (1, Color.White))
+        .Event(0, nameof(SoundCue.PlaySound), "GameModes/Tick");
+
+    private static readonly Clip s_gone = new Clip("Gone").Scale("Clock", Ease.InBack, (0, 1), (0.25f, 0));
 
     private static readonly Clip s_over = new Clip("Over")
         .Active("Clock", (0, false))
@@ -20,8 +23,10 @@ internal static class SuddenDeathClock
         time.AddImage("Pictures/Icons/Timer", 52).At(Anchor.Left, -40);
         var caption = root.AddLabel(Localization.GetTranslation("MRL_STR_SUDDEN_DEATH"), TextStyles.Title).At(Anchor.Top, 0, -90).Scaled(0).Named("Caption");
         var animator = root.Object.Add<StateAnimator>(animator => animator
-            .State("Calm", s_calm).State("Excited", s_excited).State("Over", s_over)
-            .Way(null, "Over", "TimeOut").Way("Calm", "Excited", "FinalCountdown"));
+            .State("Calm", s_calm).State("Excited", s_excited).State("Over", s_over).State("Gone", s_gone)
+            .Way(null, "Over", "TimeOut").Way("Calm", "Excited", "FinalCountdown")
+            .Way("Calm", "Gone", "MatchOver").Way("Excited", "Gone", "MatchOver"));
+        root.Object.Add<SoundCue>();
         root.Object.Add<SuddenDeathTimer>(timer =>
             (timer.m_timerText, timer.m_suddenDeathText, timer.m_animator) = (time, caption, animator));
     }

@@ -84,6 +84,19 @@ public class ArtefactButtonTests : ArtefactBattleTest
     }
 
     [Fact]
+    public void WhatCantBeCastIsRefusedAloudAndNothingIsUsedUp()
+    {
+        Begin(Data(ArtefactEffectIds.GUB_RAIN, param1: 1.5f, uses: 2));
+        m_player.Drag(Place, Camera.Main!.WorldToScreen(Human.FirstGub!.Object.Position + new Vector2(0, 5)));
+        Assert.Equal(("Nobody there!", "2"), (Feedback, Button.m_usesText.Text));
+        Assert.Equal("Denied", Button.m_animator.CurrentState);
+
+        Human.DisableSpellCasting(5);
+        m_player.Drag(Place, Camera.Main!.WorldToScreen(Human.FirstGub!.Object.Position));
+        Assert.Equal(("Spells are blocked!", "2"), (Feedback, Button.m_usesText.Text));
+    }
+
+    [Fact]
     public void TheHintComesOnceInAPlayersLife()
     {
         Begin(Data(ArtefactEffectIds.FLOOD));

@@ -44,7 +44,8 @@ internal static class GubEffects
             (stars.Lifetime, stars.StartSize, stars.Spin) = ((0.4f, 0.7f), (0.16f, 0.3f), (-300, 300));
             stars.SizeOverLifetime = Particles.Dwindle;
         });
-        root.Ring(1.9f, 0.3f, Color.White);
+        // Small enough to leave the eater in sight.
+        root.Ring(1.4f, 0.3f, Color.White);
     }
 
     // In the colour of the arena's trees.

@@ -64,8 +64,9 @@ internal static class SpellEffects
     {
         root.Throw("Streak", 1, mirror =>
         {
-            (mirror.StartSpeed, mirror.Lifetime, mirror.StartSize) = (0, 0.55f, 6);
-            (mirror.StartColor, mirror.SizeOverLifetime) = (Color.White.WithAlpha(0.85f), Particles.OutFast);
+            (mirror.StartSpeed, mirror.Lifetime, mirror.StartSize) = (0, 0.4f, 4.5f);
+            // Clear enough to see who stands behind it.
+            (mirror.StartColor, mirror.SizeOverLifetime) = (Color.White.WithAlpha(0.5f), Particles.OutFast);
         });
         root.Throw("Star", 16, stars =>
         {

@@ -133,11 +133,12 @@ public class ArtefactButton : UiElement, IPointerDown, IPointerUp, IPointerExit,
 
     public void OnPointerUp(PointerEvent pointer)
     {
+        var isTap = m_isCasting && !m_isTargeting && !pointer.IsCancelled;
         if (m_isTargeting)
             OnEndDrag(pointer);
-        else if (m_isCasting && !pointer.IsCancelled)
-            OnTap();
         Release();
+        if (isTap)
+            OnTap();
     }
 
     protected override void OnFrame()
@@ -153,7 +154,16 @@ public class ArtefactButton : UiElement, IPointerDown, IPointerUp, IPointerExit,
 
     private bool IsSpent => m_artefact is { isInfinite: false, usesLeft: <= 0 };
 
-    private void Cast(Vector2 place) => GameManager.Instance?.HumanPlayer?.CastArtefactSpell(m_artefact.artefactData.artefactId, place);
+    private void Cast(Vector2 place)
+    {
+        if (GameManager.Instance?.HumanPlayer is not { } human || human.CastArtefactSpell(m_artefact.artefactData.artefactId, place))
+            return;
+        Refuse();
+        if (!human.spellsCastingEnabled)
+            m_spellsPanel.ShowFeedbackText(SpellsPanel.FeedbackType.Frozen, UiRect);
+        else if (m_artefact.controlMode == ControlMode.TargetToActivate && m_artefact.ValidateTargetPosition(place) != null)
+            m_spellsPanel.ShowFeedbackText(SpellsPanel.FeedbackType.NoTarget, UiRect);
+    }
 
     private void OnTap()
     {
@@ -182,8 +192,14 @@ public class ArtefactButton : UiElement, IPointerDown, IPointerUp, IPointerExit,
 
     private void ShowUnavailableFeedback()
     {
+        Refuse();
+        m_spellsPanel.ShowFeedbackText(IsSpent ? SpellsPanel.FeedbackType.NoChargesLeft : SpellsPanel.FeedbackType.OnCooldown, UiRect);
+    }
+
+    /// <summary>The animator goes its way at once; a switch left on would hold it there.</summary>
+    private void Refuse()
+    {
         m_animator.SetBool(Unavailable, true);
         m_animator.SetBool(Unavailable, false);
-        m_spellsPanel.ShowFeedbackText(IsSpent ? SpellsPanel.FeedbackType.NoChargesLeft : SpellsPanel.FeedbackType.OnCooldown, UiRect);
     }
 }

@@ -29,7 +29,8 @@ public class GubIcon : Graphic
         var size = UiRect.Size;
         painter.Save();
         painter.Transform(Matrix3x2.CreateTranslation(UiRect.Rect.Center));
-        m_figure.Draw(painter, MathF.Min(size.X, size.Y) * BodyShare, Color, Vector2.Zero);
+        m_figure.Move(Vector2.Zero);
+        m_figure.Draw(painter, MathF.Min(size.X, size.Y) * BodyShare, Color);
         painter.Restore();
     }
 

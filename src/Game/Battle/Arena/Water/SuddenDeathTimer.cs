@@ -5,6 +5,7 @@ public class SuddenDeathTimer : Component
 {
     private const string FinalCountdown = "FinalCountdown";
     private const string TimeOut = "TimeOut";
+    private const string MatchOver = "MatchOver";
 
     private static SuddenDeathTimer? s_instance;
 
@@ -57,6 +58,8 @@ public class SuddenDeathTimer : Component
 
     protected override void OnFrame()
     {
+        if (GameManager.Instance is { GameHasEnded: true })
+            m_animator?.SetTrigger(MatchOver);
         // Before the first move a popup may explain the mode; the time doesn't run behind it.
         if (!m_active || GameManager.Instance is not { GameHasStarted: true, GameIsPreparing: false, GameHasEnded: false })
             return;

@@ -3,13 +3,11 @@ namespace Mirelo;
 /// <summary>The body of a Gub, put together from its parts, one unit wide. It moves as its pose says, whenever it is drawn.</summary>
 public class GubFigure
 {
-    private const float LongestStep = 0.05f;
-
     private static readonly Dictionary<Look, (Sprite Sprite, Rect Area)> s_joined = [];
 
     private GubBodyPart[] m_parts = [];
     private string m_picturesPath = "";
-    private double m_drawnAt;
+    private double m_movedAt = Time.Now;
 
     public readonly GubPose Pose = new();
 
@@ -34,19 +32,24 @@ public class GubFigure
         }
     }
 
+    /// <summary>Takes the pose of this moment. Whoever draws a part of it first says so; more calls in a frame change nothing.</summary>
     /// <param name="velocity">Where it moves, in its own directions.</param>
-    public void Draw(Painter painter, float width, Color tint, Vector2 velocity)
+    public void Move(Vector2 velocity)
     {
-        var passed = Math.Min((float)(Time.Now - m_drawnAt), LongestStep);
-        m_drawnAt = Time.Now;
-        Pose.Advance(passed, velocity);
+        if (m_movedAt == Time.Now)
+            return;
+        Pose.Advance((float)(Time.Now - m_movedAt), velocity);
+        m_movedAt = Time.Now;
+    }
 
+    public void Draw(Painter painter, float width, Color tint)
+    {
         if (!IsAsleep)
             tint *= Pose.Tint;
         DrawParts(painter, width, 0, tint);
     }
 
-    /// <summary>The outline of the whole body, filled with one colour, as it was drawn last.</summary>
+    /// <summary>The outline of the whole body, filled with one colour.</summary>
     /// <param name="rim">How far it reaches beyond the body, whose width is 1.</param>
     public void DrawSilhouette(Painter painter, float width, float rim, Color color) => DrawParts(painter, width, rim, color);
 

@@ -7,6 +7,8 @@ public class GubPose
     private const float Stiffness = 260;
     private const float Damping = 13;
     private const float DeepestSquash = 0.42f;
+    private const float LongestStep = 0.05f;
+    private const float LongestMemory = 0.3f;
     private const float BlinkSeconds = 0.13f;
     private const float LookReach = 0.055f;
     private const float StillAir = 0.08f;
@@ -31,8 +33,10 @@ public class GubPose
     private string m_clip = "";
     private float m_clipTime;
 
+    public GubPose() => Whole = MakeWhole();
+
     /// <summary>Moves and shapes the body as a whole.</summary>
-    public Matrix3x2 Whole { get; private set; } = Matrix3x2.Identity;
+    public Matrix3x2 Whole { get; private set; }
 
     /// <summary>Over the colours of the body: who has eaten poison turns green again and again.</summary>
     public Color Tint => IsPoisoned || m_clip == "unit_poisoned"
@@ -89,11 +93,13 @@ public class GubPose
     /// <param name="velocity">In the body's own directions.</param>
     public void Advance(float seconds, Vector2 velocity)
     {
+        if (seconds > LongestMemory)
+            Forget();
         m_time += seconds;
         m_clipTime += seconds;
-        Spring(seconds);
+        Spring(MathF.Min(seconds, LongestStep));
         LookAround(seconds, velocity);
-        Blink(seconds);
+        Blink(MathF.Min(seconds, LongestStep));
         m_air += (Math.Clamp(velocity.Length() / 5, 0, 1) - m_air) * Math.Min(1, seconds * 8);
         m_swell += ((m_isSelected ? 0.14f : 0) - m_swell) * Math.Min(1, seconds * 14);
         Whole = MakeWhole();
@@ -126,6 +132,13 @@ public class GubPose
 
     private float Wave(float speed, float shift = 0) => MathF.Sin(m_time * speed + m_phase + shift);
 
+    /// <summary>Nobody saw it for a while; all the blows and blinks of that time would show at once.</summary>
+    private void Forget()
+    {
+        m_squash = m_squashSpeed = m_blink = 0;
+        m_nextBlink = NextBlink();
+    }
+
     private void Spring(float seconds)
     {
         m_squashSpeed += (-Stiffness * m_squash - Damping * m_squashSpeed) * seconds;
@@ -155,8 +168,10 @@ public class GubPose
             return;
         m_blink = BlinkSeconds;
         // Now and then twice.
-        m_nextBlink = Rng.ForLooks.Next(4) == 0 ? 0.3f : 1.5f + Rng.ForLooks.NextSingle() * 4;
+        m_nextBlink = Rng.ForLooks.Next(4) == 0 ? 0.3f : NextBlink();
     }
+
+    private static float NextBlink() => 1.5f + Rng.ForLooks.NextSingle() * 4;
 
     private Matrix3x2 MakeWhole()
     {

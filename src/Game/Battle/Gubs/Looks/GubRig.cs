@@ -39,9 +39,17 @@ public class GubRig : Renderer
     /// <param name="direction">Where the blow comes from, in the world.</param>
     public void Squash(Vector2 direction, float speed) => m_figure.Pose.Squash(direction.Rotate(-Object.Rotation), speed);
 
-    public override void Draw(Painter painter) =>
-        m_figure.Draw(painter, BodyWidth, Tint, Body.IsAlive() ? Body.Velocity.Rotate(-Object.Rotation) : Vector2.Zero);
+    public override void Draw(Painter painter)
+    {
+        Move();
+        m_figure.Draw(painter, BodyWidth, Tint);
+    }
 
-    public void DrawSilhouette(Painter painter, float rim, Color color) =>
+    public void DrawSilhouette(Painter painter, float rim, Color color)
+    {
+        Move();
         m_figure.DrawSilhouette(painter, BodyWidth, rim, color.WithAlpha(color.A * Tint.A));
+    }
+
+    private void Move() => m_figure.Move(Body.IsAlive() ? Body.Velocity.Rotate(-Object.Rotation) : Vector2.Zero);
 }

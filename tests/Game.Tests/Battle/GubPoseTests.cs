@@ -1,0 +1,21 @@
+namespace Mirelo.Tests;
+
+public class GubPoseTests : GameTest
+{
+    [Fact]
+    public void BlowsThatNobodySawDontShowLater()
+    {
+        var (seen, unseen) = (new GubPose(), new GubPose());
+        foreach (var pose in new[] { seen, unseen })
+        {
+            pose.Advance(1, Vector2.Zero);
+            pose.Squash(Vector2.UnitY, 10);
+        }
+        seen.Advance(0.03f, Vector2.Zero);
+        unseen.Advance(2, Vector2.Zero);
+        Assert.True(Height(seen) < 0.9f);
+        Assert.InRange(Height(unseen), 0.95f, 1.05f);
+    }
+
+    private static float Height(GubPose pose) => pose.Whole.M22;
+}
