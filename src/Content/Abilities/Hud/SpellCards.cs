@@ -22,7 +22,8 @@ internal static class SpellCards
     public static readonly Clip Held = new Clip("Held")
         .Scale("Card", Ease.OutCubic, (0, 1), (0.08f, 0.88f))
         .Position("Card", (0, Vector2.Zero), (0.08f, new(0, -8)))
-        .Alpha("Aura", (0, 0), (0.1f, 1));
+        .Alpha("Aura", (0, 0), (0.1f, 1))
+        .Event(0, nameof(SoundCue.PlaySound), "Ui/Click");
 
     public static readonly Clip Released = new Clip("Released")
         .Scale("Card", Ease.OutBack, (0, 0.88f), (0.2f, 1))

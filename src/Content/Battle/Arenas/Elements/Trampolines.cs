@@ -8,7 +8,8 @@ internal static class Trampolines
 
     private static readonly Clip s_ejection = new Clip("TrampolineEjection")
         .Stretch("Cap", (0, new Vector2(1.16f, 0.6f)), (0.1f, new Vector2(0.84f, 1.35f)), (0.22f, new Vector2(1.1f, 0.85f)), (0.34f, new Vector2(0.96f, 1.06f)), (0.45f, Vector2.One))
-        .Stretch("Foot", (0, new Vector2(1.08f, 0.8f)), (0.1f, new Vector2(0.94f, 1.12f)), (0.45f, Vector2.One));
+        .Stretch("Foot", (0, new Vector2(1.08f, 0.8f)), (0.1f, new Vector2(0.94f, 1.12f)), (0.45f, Vector2.One))
+        .Event(0, nameof(SoundCue.PlaySoundInView), "Battle/Bounce");
 
     public static void Build(SceneObject root, Landscape land)
     {
@@ -26,6 +27,7 @@ internal static class Trampolines
             spores.ColorOverLifetime = Gradient.FadingOut(Color.White);
             spores.StartColor = Color.FromHex("#FFF3C9");
         });
+        body.Add<SoundCue>();
         var animator = body.Add<StateAnimator>(animator => animator
             .State("TrampolineIdle", s_idle).State("TrampolineEjection", s_ejection)
             .Way("TrampolineIdle", "TrampolineEjection", "Ejection").Way("TrampolineEjection", "TrampolineIdle"));
