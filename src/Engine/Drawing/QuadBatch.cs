@@ -55,7 +55,9 @@ internal sealed class QuadBatch
         var paint = m_page!.Paint;
         paint.ColorFilter = ColorEffectFilters.Of(m_effect);
         canvas.ResetMatrix();
-        canvas.DrawVertices(SKVertexMode.Triangles, buffers.Corners, buffers.Texture, buffers.Colors, SKBlendMode.Modulate, buffers.Indices, paint);
+        // The shorter call with the arrays leaves its copy of them to the garbage collector, which doesn't know how large it is.
+        using var vertices = SKVertices.CreateCopy(SKVertexMode.Triangles, buffers.Corners, buffers.Texture, buffers.Colors, buffers.Indices);
+        canvas.DrawVertices(vertices, SKBlendMode.Modulate, paint);
         m_count = 0;
     }
 
