@@ -17,5 +17,18 @@ public class GubPoseTests : GameTest
         Assert.InRange(Height(unseen), 0.95f, 1.05f);
     }
 
+    [Fact]
+    public void WhoGrowsAtOnceSwellsFromTheSizeInWhichItWasSeen()
+    {
+        var pose = new GubPose();
+        pose.Advance(1, Vector2.Zero);
+        pose.Resize(2);
+        pose.Advance(0.001f, Vector2.Zero);
+        Assert.InRange(Height(pose), 0.45f, 0.55f);
+        for (var i = 0; i < 60; i++)
+            pose.Advance(1 / 60f, Vector2.Zero);
+        Assert.InRange(Height(pose), 0.95f, 1.05f);
+    }
+
     private static float Height(GubPose pose) => pose.Whole.M22;
 }

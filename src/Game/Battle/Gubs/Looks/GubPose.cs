@@ -29,6 +29,7 @@ public class GubPose
     private float m_blink;
     private float m_air;
     private float m_swell;
+    private float m_size = 1;
     private bool m_isSelected;
     private string m_clip = "";
     private float m_clipTime;
@@ -90,6 +91,13 @@ public class GubPose
         m_squashSpeed -= Math.Min(speed, 12) * 0.9f;
     }
 
+    /// <summary>Keeps the size in which one saw it, and swells or dwindles from there.</summary>
+    public void Resize(float ratio)
+    {
+        m_size /= ratio;
+        m_squashSpeed += ratio > 1 ? 3 : -3;
+    }
+
     /// <param name="velocity">In the body's own directions.</param>
     public void Advance(float seconds, Vector2 velocity)
     {
@@ -102,6 +110,7 @@ public class GubPose
         Blink(MathF.Min(seconds, LongestStep));
         m_air += (Math.Clamp(velocity.Length() / 5, 0, 1) - m_air) * Math.Min(1, seconds * 8);
         m_swell += ((m_isSelected ? 0.14f : 0) - m_swell) * Math.Min(1, seconds * 14);
+        m_size += (1 - m_size) * Math.Min(1, seconds * 14);
         Whole = MakeWhole();
     }
 
@@ -176,7 +185,7 @@ public class GubPose
     private Matrix3x2 MakeWhole()
     {
         var breath = 0.022f * Wave(3.4f);
-        var size = (1 + m_swell) * Birth();
+        var size = m_size * (1 + m_swell) * Birth();
         var whole = Matrix3x2.CreateScale(size * (1 - breath), size * (1 + breath));
         if (MathF.Abs(m_squash) > 0.003f)
             whole *= SquashAlong(m_squashAxis, m_squash);

@@ -39,6 +39,9 @@ public class GubRig : Renderer
     /// <param name="direction">Where the blow comes from, in the world.</param>
     public void Squash(Vector2 direction, float speed) => m_figure.Pose.Squash(direction.Rotate(-Object.Rotation), speed);
 
+    /// <summary>Its object has become so many times larger at once; the body follows in a moment.</summary>
+    public void Resize(float ratio) => m_figure.Pose.Resize(ratio);
+
     public override void Draw(Painter painter)
     {
         Move();

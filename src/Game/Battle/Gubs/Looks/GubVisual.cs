@@ -28,6 +28,7 @@ public class GubVisual : Component, ICollisionListener
     private GubVisualInfo? m_visualInfo;
     private GubColorPreset? m_colorPreset;
     private float m_fxCooldown;
+    private float m_scale = 1;
     private bool m_isBorn;
     private bool m_isChewing;
 
@@ -167,6 +168,8 @@ public class GubVisual : Component, ICollisionListener
 
     public void OnGrow(float scale)
     {
+        m_animation?.Resize(scale / m_scale);
+        m_scale = scale;
         if (m_trailRenderer != null)
             m_trailRenderer.WidthMultiplier = scale;
     }
