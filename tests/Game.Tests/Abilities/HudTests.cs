@@ -217,10 +217,7 @@ public class HudTests : BattleTest
     [Fact]
     public void TheEndShowsTheHumanWhoWonWithFewerGubs()
     {
-        BeginWithMana(0);
-        for (var i = 0; i < 3; i++)
-            Spawn(Enemy, -6 + i * 0.7f);
-        Game.CameraControllerGame!.PlaceAt(new Vector2(0, 3));
+        BeginOutnumbered(cameraX: 0);
 
         Gui.OnGameEnd(0, byAmount: true, byFruits: false);
         Run(1.9f);
@@ -230,10 +227,7 @@ public class HudTests : BattleTest
     [Fact]
     public void TheEndShowsWhoHasMostGubs()
     {
-        BeginWithMana(0);
-        for (var i = 0; i < 3; i++)
-            Spawn(Enemy, -6 + i * 0.7f);
-        Game.CameraControllerGame!.PlaceAt(new Vector2(10, 3));
+        BeginOutnumbered(cameraX: 10);
         Enemy.FirstGub!.Kill();
         Frame();
 
@@ -356,4 +350,12 @@ public class HudTests : BattleTest
 
     private static void AssertNear(Vector2 expected, Vector2 actual) =>
         Assert.True(Vector2.Distance(expected, actual) < 0.1f, $"expected {expected}, got {actual}");
+
+    private void BeginOutnumbered(float cameraX)
+    {
+        BeginWithMana(0);
+        for (var i = 0; i < 3; i++)
+            Spawn(Enemy, -6 + i * 0.7f);
+        Game.CameraControllerGame!.PlaceAt(new Vector2(cameraX, 3));
+    }
 }
