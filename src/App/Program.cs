@@ -12,6 +12,7 @@ try
 {
     App.UseContent(ContentAssembly.Assembly);
     Preferences.Open(Path.Combine(App.DataFolder, "Preferences.json"));
+    AppFiles.Open(App.DataFolder);
     // For developers: a screen with covered edges, and a machine without OpenGL.
     Screen.FakeNotch = args.Contains("--notch");
     GameWindow.AllowOpenGl = !args.Contains("--no-opengl");

@@ -6,6 +6,7 @@ namespace Engine;
 public static class App
 {
     private static readonly List<Action> s_resets = [];
+    private static int s_pauses;
 
     public static event Action? Paused;
     public static event Action? Resumed;
@@ -34,7 +35,7 @@ public static class App
     public static bool IsDevelopmentBuild { get; set; }
 #endif
 
-    public static bool IsPaused { get; private set; }
+    public static bool IsPaused => s_pauses > 0;
 
     public static bool HasFocus { get; private set; } = true;
 
@@ -70,7 +71,8 @@ public static class App
         Time.Reset();
         Paused = Resumed = Quitting = null;
         FocusChanged = null;
-        IsPaused = WantsToQuit = false;
+        s_pauses = 0;
+        WantsToQuit = false;
         HasFocus = true;
         Action[] resets;
         lock (s_resets)
@@ -79,13 +81,15 @@ public static class App
             reset();
     }
 
-    /// <summary>The window was minimised or the machine sleeps; losing the focus alone doesn't pause.</summary>
-    public static void SetPaused(bool paused)
+    /// <summary>
+    /// The player is elsewhere: the window was minimised, the machine sleeps, or another program's panel lies over the game.
+    /// The game counts as paused until everybody has disposed of the pause that he took. Losing the focus alone is none.
+    /// </summary>
+    public static IDisposable Pause()
     {
-        if (paused == IsPaused)
-            return;
-        IsPaused = paused;
-        Listeners.Tell(paused ? Paused : Resumed, handler => handler(), paused ? "the pause" : "the end of the pause");
+        if (++s_pauses == 1)
+            Listeners.Tell(Paused, handler => handler(), "the pause");
+        return new PauseHandle();
     }
 
     public static void SetFocus(bool hasFocus)
@@ -98,4 +102,19 @@ public static class App
 
     /// <summary>Tells everybody that the end has come, before anything is torn down.</summary>
     public static void RaiseQuitting() => Listeners.Tell(Quitting, handler => handler(), "the end");
+
+    private sealed class PauseHandle : IDisposable
+    {
+        private bool m_isOver;
+
+        public void Dispose()
+        {
+            if (m_isOver)
+                return;
+            m_isOver = true;
+            // One taken by an application that is gone has nothing to end.
+            if (s_pauses > 0 && --s_pauses == 0)
+                Listeners.Tell(Resumed, handler => handler(), "the end of the pause");
+        }
+    }
 }

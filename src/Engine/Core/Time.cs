@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>The frame's time. Only the loop moves it, so tests and benchmarks drive it by hand.</summary>
-public static class Time
+public static partial class Time
 {
     /// <summary>Seconds of one physics step.</summary>
     public const float FixedDelta = 0.02f;
@@ -51,6 +51,7 @@ public static class Time
 
     internal static void Reset()
     {
+        Device = TimeProvider.System;
         Scale = 1;
         Delta = UnscaledDelta = 0;
         Now = UnscaledNow = s_owedToFixedSteps = 0;

@@ -10,9 +10,21 @@ public static class Http
 {
     private static readonly TimeSpan s_longest = TimeSpan.FromSeconds(60);
 
+    private static readonly Dictionary<string, HttpMessageInvoker> s_inside = [];
+
     private static HttpClient s_client = Make(new SocketsHttpHandler());
 
-    static Http() => App.OnReset(() => Use(new SocketsHttpHandler()));
+    static Http() => App.OnReset(() =>
+    {
+        s_inside.Clear();
+        Use(new SocketsHttpHandler());
+    });
+
+    /// <summary>
+    /// Answers the requests to one host inside the process, for the services that the game brings along. A handler that
+    /// doesn't wait for anything has answered before the caller goes on.
+    /// </summary>
+    public static void AnswerInside(string host, HttpMessageHandler handler) => s_inside[host] = new HttpMessageInvoker(handler);
 
     /// <summary>Puts something else in the place of the network: a test's answers, or a local stand-in.</summary>
     public static void Use(HttpMessageHandler handler) => s_client = Make(handler);
@@ -25,6 +37,9 @@ public static class Http
 
     private static HttpClient Make(HttpMessageHandler handler) => new(handler) { Timeout = Timeout.InfiniteTimeSpan };
 
+    private static HttpMessageInvoker ClientFor(HttpRequestMessage request) =>
+        request.RequestUri is { IsAbsoluteUri: true } address && s_inside.TryGetValue(address.Host, out var inside) ? inside : s_client;
+
     private static async Task<HttpReply> Send(Func<HttpRequestMessage> makeRequest, TimeSpan? timeout)
     {
         var limit = timeout ?? s_longest;
@@ -32,7 +47,7 @@ public static class Http
         try
         {
             using var request = makeRequest();
-            using var response = await s_client.SendAsync(request, outOfTime.Token).ConfigureAwait(false);
+            using var response = await ClientFor(request).SendAsync(request, outOfTime.Token).ConfigureAwait(false);
             var body = await response.Content.ReadAsByteArrayAsync(outOfTime.Token).ConfigureAwait(false);
             var status = (int)response.StatusCode;
             return new HttpReply(status, body, response.IsSuccessStatusCode ? "" : $"{status} {response.ReasonPhrase}");

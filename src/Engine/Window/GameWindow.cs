@@ -95,7 +95,7 @@ public sealed unsafe class GameWindow : IDisposable
         NoticeSleep();
         var seconds = m_pace.WaitForNext();
         m_input.Read();
-        if (App.IsPaused)
+        if (m_input.IsHidden)
         {
             SDL_WaitEventTimeout(null, 250);
             m_pace.Restart();
@@ -128,8 +128,7 @@ public sealed unsafe class GameWindow : IDisposable
         var now = DateTime.UtcNow;
         if (now - m_lastFrame > s_sleep && !App.IsPaused)
         {
-            App.SetPaused(true);
-            App.SetPaused(false);
+            App.Pause().Dispose();
             m_pace.Restart();
         }
         m_lastFrame = now;

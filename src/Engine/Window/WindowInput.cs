@@ -9,6 +9,10 @@ internal sealed unsafe class WindowInput(SDL_Window* window)
 {
     private readonly List<SDL_FingerID> m_fingers = [];
     private bool m_readsText;
+    private IDisposable? m_pause;
+
+    /// <summary>Minimised: nothing needs to be drawn.</summary>
+    public bool IsHidden => m_pause != null;
 
     public void Read()
     {
@@ -24,10 +28,10 @@ internal sealed unsafe class WindowInput(SDL_Window* window)
         switch (happened.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT: App.Quit(); break;
-            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED: App.SetPaused(true); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED: SetHidden(true); break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
             case SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
-            case SDL_EventType.SDL_EVENT_WINDOW_SHOWN: App.SetPaused(false); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_SHOWN: SetHidden(false); break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: App.SetFocus(true); break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 // The release may happen over another window, which doesn't tell.
@@ -52,6 +56,17 @@ internal sealed unsafe class WindowInput(SDL_Window* window)
             case SDL_EventType.SDL_EVENT_KEY_UP: TakeKey(InputKind.KeyUp, happened.key); break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT: Input.FeedText(happened.text.GetText() ?? ""); break;
         }
+    }
+
+    private void SetHidden(bool hidden)
+    {
+        if (hidden)
+        {
+            m_pause ??= App.Pause();
+            return;
+        }
+        m_pause?.Dispose();
+        m_pause = null;
     }
 
     private void TakeFinger(InputKind kind, in SDL_TouchFingerEvent finger)

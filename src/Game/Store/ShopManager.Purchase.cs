@@ -6,7 +6,7 @@ public partial class ShopManager
     public void Purchase(ShopItemData item, Action<bool>? onPurchaseFinished, string origin, string offerContent, bool isAdsPurchase)
     {
         onPurchaseFinished?.Invoke(false);
-        if (PopupCanvas.Instance?.Object is { } canvas)
+        if (PopupCanvas.Front is { } canvas)
             SimpleTextPopup.Create(
                 Localization.GetTranslation("MRL_STR_PURCHASE_FAILED"),
                 Localization.GetTranslation("MRL_STR_PURCHASE_PURCHASING_UNAVAILABLE"),

@@ -19,8 +19,7 @@ public class NotificationsTests : GameTest
         _ = MetagameInfo.Instance;
         NotificationsManager.Instance.ScheduleLocalNotification(LocalNotificationsId.TimedOfferReset, 500);
         NotificationsManager.Instance.ScheduleLocalNotification(LocalNotificationsId.FreeChestReady, 500);
-        App.SetPaused(true);
-        App.SetPaused(false);
+        App.Pause().Dispose();
 
         Assert.Equal(["Day1", "Day3", "Day7", "TimedOfferReset"], Scheduled);
         var tomorrow = m_device.Scheduled.Single(notification => notification.data == "Day1");

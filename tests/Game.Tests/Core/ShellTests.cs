@@ -70,9 +70,9 @@ public class ShellTests : GameTest
         energy.SpendEnergy(2);
         var document = MetagameInfo.Instance.PlayerProgress.PlayerProgressData;
         document.energyData.replenishTimestamp -= 1_000_000;
-        App.SetPaused(true);
+        var pause = App.Pause();
         Assert.False(energy.IsFull());
-        App.SetPaused(false);
+        pause.Dispose();
         Assert.True(energy.IsFull());
     }
 

@@ -5,7 +5,7 @@ public partial class CurrencyManager
     /// <summary>Shows the player how to get what lacks, where a scene has room for popups.</summary>
     private static void OfferWhatLacks(CurrencyType currency, int lackingAmount)
     {
-        if (PopupCanvas.Instance?.Object is not { } canvas)
+        if (PopupCanvas.Front is not { } canvas)
             return;
         if (Desktop.IsOnline)
             CommonPopups.GetNotEnoughCurrency()?.Instantiate(canvas).Setup(currency, lackingAmount);

@@ -18,9 +18,9 @@ public static class SetAsideProgress
     /// <summary>As soon as a scene has room for popups.</summary>
     public static void TellPlayer(Scene scene)
     {
-        if (News == "" || PopupCanvas.Instance is not { } canvas)
+        if (News == "" || PopupCanvas.Front is not { } canvas)
             return;
-        var popup = SimpleTextPopup.Create(Localization.GetTranslation(News), Localization.GetTranslation(News + "_TEXT"), canvas.Object);
+        var popup = SimpleTextPopup.Create(Localization.GetTranslation(News), Localization.GetTranslation(News + "_TEXT"), canvas);
         if (popup != null)
             News = "";
     }

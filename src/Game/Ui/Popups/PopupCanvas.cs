@@ -7,6 +7,9 @@ public class PopupCanvas : Component
 
     static PopupCanvas() => App.OnReset(() => s_instance = null);
 
+    /// <summary>Where a popup hangs that anybody opens now: on the front scene's canvas. Null when no scene has one.</summary>
+    public static SceneObject? Front => Scenes.FindObject("PopupCanvas");
+
     public static PopupCanvas? Instance => s_instance.OrNull();
 
     protected override void OnCreated()

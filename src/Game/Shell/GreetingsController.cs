@@ -14,7 +14,7 @@ public class GreetingsController : Component
 
     public void ShowPopup()
     {
-        simplePopup = m_popupTemplate.Instantiate(PopupCanvas.Instance?.Object);
+        simplePopup = m_popupTemplate.Instantiate(PopupCanvas.Front);
         simplePopup.OnClosed += PopupOnOnClosed;
     }
 

@@ -8,7 +8,7 @@ internal static class NamePopup
     [Asset("Popups/UserName")]
     public static Template MakeOnCanvas() => new("Name popup canvas", root =>
     {
-        root.Add<Canvas>().Order = 10;
+        root.Add<Canvas>().Order = CanvasOrder.Popups;
         s_popup.Instantiate(root);
     });
 

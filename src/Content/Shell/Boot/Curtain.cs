@@ -6,7 +6,7 @@ internal sealed class Curtain : Component
     private const float Duration = 0.55f;
     private const float LongestStep = 1 / 30f;
     private const float Fringe = 88;
-    private const int Order = 900;
+    private const int Order = CanvasOrder.Curtain;
 
     private UiRect m_cloth = null!;
     private Scene m_loading = null!;

@@ -9,7 +9,7 @@ internal static class NotificationToastTemplate
     [Asset("Popups/NotificationToast")]
     public static Template<NotificationToast> Make() => new("Notification", root =>
     {
-        root.Add<Canvas>().Order = 900;
+        root.Add<Canvas>().Order = CanvasOrder.Toast;
         root.PlayAtOnce(s_visit);
         var bubble = root.AddPlate(PlateStyles.Bubble).Size(760, 150).At(Anchor.Top).Named("Bubble");
         bubble.CatchesPointer = false;

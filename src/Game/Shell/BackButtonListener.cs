@@ -50,7 +50,7 @@ public class BackButtonListener : Component
         if (m_buttons.Count == 0)
         {
             if (Scenes.Current.Name == "StageSelectScene")
-                CommonPopups.GetExitAppPopup()?.Instantiate(PopupCanvas.Instance?.Object);
+                CommonPopups.GetExitAppPopup()?.Instantiate(PopupCanvas.Front);
             return;
         }
         var top = m_buttons[^1];
