@@ -1,11 +1,13 @@
+using QModules.Analytics;
+
 namespace Mirelo;
 
 /// <summary>The one door through which the game reports what happens. Nothing is sent anywhere yet.</summary>
 public partial class AnalyticsController
 {
-    private static AnalyticsController? s_instance;
+    private static readonly AppWide<AnalyticsController> s_instance = new(() => new AnalyticsController());
 
-    public static AnalyticsController Instance => s_instance ??= new AnalyticsController();
+    public static AnalyticsController Instance => s_instance.Value;
 
     public static Task InitializeAnalytics()
     {
@@ -13,9 +15,15 @@ public partial class AnalyticsController
         return Task.CompletedTask;
     }
 
-    public void LogEvent(string eventName, params (string Key, object Value)[] parameters)
+    public void LogEvent(string eventName, Dictionary<string, object?>? parameters, ETrackingEndpoint endpoint = ETrackingEndpoint.AMPLITUDE)
     {
     }
+
+    /// <summary>What is known of the player now, by the keys of the analytics.</summary>
+    public Dictionary<string, object?> GetGlobalProperties() => [];
+
+    /// <summary>The same, with what the modules know.</summary>
+    public IReadOnlyDictionary<string, object?> GetAllUserData() => GetGlobalProperties();
 
     public void OnTutorialStepStarted(string stepId, bool isArtefactsTutorial) =>
         LogEvent("TUTORIAL_STEP_STARTED", ("step", stepId), Stage(isArtefactsTutorial));
@@ -35,6 +43,10 @@ public partial class AnalyticsController
     public void OnWorldSelected(WorldID worldId) =>
         LogEvent("GAME_WORLD_SELECTED", ("world_id", worldId));
 
+    public void SendWorldUnlockedEvent(int worldIndex)
+    {
+    }
+
     public void OnWorldCompleted(WorldID worldId) =>
         LogEvent("GAME_WORLD_UNLOCKED", ("world_id", worldId));
 
@@ -50,11 +62,18 @@ public partial class AnalyticsController
     public void OnIslandRewardCollected(string islandId, string hexId, string rewardType, int rewardAmount) =>
         LogEvent("ISLAND_REWARD_COLLECTED", ("island_id", islandId), ("hex_id", hexId), ("reward_type", rewardType), ("reward_amount", rewardAmount));
 
+    public void OnPopupPrematchShown(string reason, string result, string difficulty, string enemyOneInfo, string enemyTwoInfo, string hexReward,
+        string matchReward, string hexStatus, string islandId, string stageId, string hexProgress, string hexType, string gameMode) =>
+        LogEvent("POPUP_PRE-MATCH_SHOWN", ("reason", reason), ("result", result));
+
     public void OnPopupMigrationShown(string step) =>
         LogEvent("POPUP_MIGRATION_SHOWN", ("step", step));
 
     public void OnGubUnlocked(GubRaceID gubRaceId, string reason) =>
         LogEvent("GUBS_GUB_UNLOCKED", ("gub_id", gubRaceId), ("reason", reason));
+
+    public void OnGubSelected(GubRaceID gubRaceId) =>
+        LogEvent("GUBS_GUB_SELECTED", ("gub_id", gubRaceId));
 
     public void OnGubUpgraded(GubRaceID gubRaceId) =>
         LogEvent("GUBS_GUB_UPGRADED", ("gub_id", gubRaceId));
@@ -118,6 +137,9 @@ public partial class AnalyticsController
     public void OnArtefactShardsSpent(string artefactId, int value, int level) =>
         LogEvent("ARTEFACT_SHARDS_SPENT", ("artefact_id", artefactId), ("value", value), ("level", level + 1));
 
-    private static (string, object) Stage(bool isArtefactsTutorial) =>
+    private void LogEvent(string eventName, params (string Key, object? Value)[] parameters) =>
+        LogEvent(eventName, parameters.ToDictionary(parameter => parameter.Key, parameter => parameter.Value));
+
+    private static (string, object?) Stage(bool isArtefactsTutorial) =>
         ("stage", isArtefactsTutorial ? "artefacts" : "core_gameplay");
 }

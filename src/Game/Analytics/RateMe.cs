@@ -7,5 +7,7 @@ public static partial class RateMe
     {
     }
 
+    public static bool canBeShown => false;
+
     public static Task TryShowPopupAsync() => Task.CompletedTask;
 }

@@ -3,9 +3,11 @@ namespace Mirelo;
 /// <summary>Shows rewarded videos. There is no video to show yet, which the player is told and callers hear like any failure.</summary>
 public partial class AdsManager
 {
-    private static AdsManager? s_instance;
+    private static readonly AppWide<AdsManager> s_instance = new(() => new AdsManager());
 
-    public static AdsManager instance => s_instance ??= new AdsManager();
+    public static AdsManager instance => s_instance.Value;
+
+    public bool IsRewardedVideoAvailable() => false;
 
     public void ShowRewardedAds(Placement placement, string additionalId = "")
     {

@@ -17,4 +17,13 @@ public partial class Shop
         MagicCurrency,
         ArtefactGacha,
     }
+
+    public enum Section
+    {
+        Undefined,
+        Resources,
+        Offers,
+        Gacha,
+        ArtefactGacha,
+    }
 }

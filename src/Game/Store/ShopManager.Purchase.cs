@@ -13,6 +13,10 @@ public partial class ShopManager
                 canvas);
     }
 
+    /// <summary>What costs gems or nothing. The card is the one that asked, if any.</summary>
+    public void Purchase(string ingameItemId, Action<bool>? onPurchaseFinished, string from, string offerContent, ShopItem? shopItem, bool isAdsPurchase) =>
+        onPurchaseFinished?.Invoke(false);
+
     /// <summary>A tier costs a dollar, less a cent.</summary>
     private static IEnumerable<ShopItemData> GetStoreProducts() =>
         from entry in GubAssetsDatabase.Instance.rewardInventory.rewardPacks

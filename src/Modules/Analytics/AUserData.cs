@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Engine;
 
 namespace QModules.Analytics;
@@ -5,6 +6,7 @@ namespace QModules.Analytics;
 /// <summary>A small record that a module keeps in the preference store and reports with every event.</summary>
 public abstract class AUserData
 {
+    [JsonPropertyOrder(-1)]
     public string playerPrefsKey = "";
 
     /// <summary>Fills a brand-new record.</summary>
@@ -14,7 +16,7 @@ public abstract class AUserData
     public abstract bool IsValid();
 
     /// <summary>Adds what the record knows to the properties of an event.</summary>
-    public abstract void Populate(Dictionary<string, object> properties);
+    public abstract void Populate(Dictionary<string, object?> properties);
 
     public void Save() => Preferences.SetString(playerPrefsKey, PlainJson.Write(this));
 }

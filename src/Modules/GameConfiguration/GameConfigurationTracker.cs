@@ -30,7 +30,7 @@ public class GameConfigurationUserData : AUserData
 
     public override bool IsValid() => config != "";
 
-    public override void Populate(Dictionary<string, object> properties)
+    public override void Populate(Dictionary<string, object?> properties)
     {
         properties["config"] = config;
         properties["game_configuration_module_version"] = ModuleVersion;

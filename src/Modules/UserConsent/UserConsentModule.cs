@@ -5,6 +5,8 @@ public static class UserConsentModule
 {
     public static LegalTerms legalTerms { get; } = new();
 
+    public static PersonalizedAds personalizedAds { get; } = new();
+
     public static AdvertisingIdentifier advertisingIdentifier { get; } = new();
 
     public static void Initialize()
@@ -18,7 +20,16 @@ public class LegalTerms
     public Task ShowPopupAsync() => Task.CompletedTask;
 }
 
+public class PersonalizedAds
+{
+    public bool consent { get; set; } = true;
+
+    public Task ShowPopupAsync() => Task.CompletedTask;
+}
+
 public class AdvertisingIdentifier
 {
     public Task RequestTrackingAuthorizationAsync() => Task.CompletedTask;
+
+    public Task<string> GetAsync() => Task.FromResult("00000000-0000-0000-0000-000000000000");
 }

@@ -1,0 +1,4 @@
+namespace Mirelo;
+
+/// <summary>A card of the shop.</summary>
+public partial class ShopItem : Component;
