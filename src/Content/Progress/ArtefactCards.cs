@@ -84,6 +84,6 @@ public static class ArtefactCards
     {
         visual.m_shardsBar = plate.AddBar(Candy.Leaf, Size, 40).At(Anchor.Bottom, 0, -48);
         visual.m_shardsText = visual.m_shardsBar.GetInChildren<Label>();
-        visual.m_maxLevelText = plate.AddLabel(Localization.GetTranslation("MRL_STR_ARTEFACT_MAX_LEVEL"), TextStyles.Caption).At(Anchor.Bottom, 0, -46);
+        visual.m_maxLevelText = plate.AddLabel("MRL_STR_ARTEFACT_MAX_LEVEL", TextStyles.Caption).At(Anchor.Bottom, 0, -46);
     }
 }

@@ -51,11 +51,11 @@ public static class UiBuilder
 
     public static SolidColor AddColor(this EngineObject parent, Color color) => parent.AddChild<SolidColor>(made => made.Color = color);
 
-    /// <summary>A text as large as its letters. <see cref="Size"/> gives it a box, <see cref="Width"/> lets it wrap.</summary>
+    /// <summary>A text, or the identifier of one that then follows the player's language; as large as its letters. <see cref="Size"/> gives it a box, <see cref="Width"/> lets it wrap.</summary>
     public static Label AddLabel(this EngineObject parent, string text, TextStyle style) => parent.AddChild<Label>(label =>
     {
-        label.Text = text;
         label.Style = style;
+        label.Say(text);
         label.FitWidth = label.FitHeight = true;
     });
 

@@ -11,7 +11,7 @@ public partial class AdsManager
 
     public void ShowRewardedAds(Placement placement, string additionalId = "")
     {
-        SimpleTextPopup.Create(Localization.GetTranslation("MRL_STR_ERROR"), Localization.GetTranslation("MRL_STR_VIDEO_UNAVAILABLE"), PopupCanvas.Front);
+        SimpleTextPopup.Create("MRL_STR_ERROR", "MRL_STR_VIDEO_UNAVAILABLE", PopupCanvas.Front);
         EventManager.Instance.Raise(new RewardedVideoFailed { placement = placement, errorCode = -1, additionalId = additionalId });
     }
 }

@@ -7,10 +7,7 @@ public partial class ShopManager
     {
         onPurchaseFinished?.Invoke(false);
         if (PopupCanvas.Front is { } canvas)
-            SimpleTextPopup.Create(
-                Localization.GetTranslation("MRL_STR_PURCHASE_FAILED"),
-                Localization.GetTranslation("MRL_STR_PURCHASE_PURCHASING_UNAVAILABLE"),
-                canvas);
+            SimpleTextPopup.Create("MRL_STR_PURCHASE_FAILED", "MRL_STR_PURCHASE_PURCHASING_UNAVAILABLE", canvas);
     }
 
     /// <summary>What costs gems or nothing. The card is the one that asked, if any.</summary>

@@ -28,7 +28,11 @@ public static partial class Localization
             ? VariableToken().Replace(text, token => s_variables.GetValueOrDefault(token.Groups[1].Value, token.Groups[1].Value))
             : identifier;
 
-    public static void SetVariable(string name, string value) => s_variables[name] = value;
+    public static void SetVariable(string name, string value)
+    {
+        s_variables[name] = value;
+        Translation.Changed();
+    }
 
     private static Dictionary<string, string> Load(string language)
     {

@@ -23,6 +23,36 @@ public class LabelTests : UiTest
     }
 
     [Fact]
+    public void LabelsFollowTheLanguageUntilTheyAreWrittenOver()
+    {
+        var find = Translation.Find;
+        try
+        {
+            var word = "Play";
+            Translation.Find = text => text == "PLAY" ? word : text;
+            var label = Canvas.AddLabel("PLAY", s_style);
+            var composed = Canvas.AddLabel("", s_style);
+            composed.Word(() => Translation.Find("PLAY") + "!");
+            var written = Canvas.AddLabel("PLAY", s_style);
+            written.Text = "Play";
+            label.Object.SetActive(false);
+            Player.Frame();
+
+            word = "Ein längeres Wort";
+            Translation.Changed();
+            label.Object.SetActive(true);
+            Player.Frame();
+
+            Assert.Equal(("Ein längeres Wort", "Ein längeres Wort!", "Play"), (label.Text, composed.Text, written.Text));
+            Assert.Equal(label.TextSize.X, label.UiRect.Size.X, 0.1f);
+        }
+        finally
+        {
+            Translation.Find = find;
+        }
+    }
+
+    [Fact]
     public void LinksAreNumberedAndFoundUnderThePointer()
     {
         var label = Canvas.AddLabel("Read the <link><u>terms</u></link> and the <link>privacy policy</link>", s_style);

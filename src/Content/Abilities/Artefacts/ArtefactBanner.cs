@@ -31,7 +31,7 @@ internal sealed class ArtefactBanner : Component
         plate.CatchesPointer = false;
         plate.AddImage($"Pictures/Artefacts/{artefactId}", 124).At(Anchor.Left, -22, 4).Named("Icon");
         var name = ArtefactManager.Instance.GetArtefactConfigData(artefactId)?.nameStringId ?? "";
-        plate.AddLabel(Localization.GetTranslation(name), TextStyles.Button).Fill(104, 14, 24, 8);
+        plate.AddLabel(name, TextStyles.Button).Fill(104, 14, 24, 8);
         s_last = root.Add<ArtefactBanner>();
         root.Add<ClipPlayer>().Play(s_visit);
     }

@@ -39,7 +39,7 @@ internal static class PrematchPopup
             popup.m_decorationGameModeImage = decoration.AddImage("Pictures/Modes/Classic", 360).Moved(0, 300).Named("Picture").Scaled(1);
             popup.m_titleText = sheet.AddTitleRibbon("", Candy.Sky, 700).At(Anchor.Top, 0, 62).Object.Find("Title")!.Get<Label>()!;
             popup.m_descriptionText = sheet.AddLabel("", TextStyles.Text with { Size = 48 }).Width(860).Moved(0, 44).With(label => label.Align = Anchor.Center);
-            popup.m_hideButton = sheet.AddButton(ButtonStyles.Green, Localization.GetTranslation("MRL_STR_PLAY")).At(Anchor.Bottom, 0, 40).Named("Play");
+            popup.m_hideButton = sheet.AddButton(ButtonStyles.Green, "MRL_STR_PLAY").At(Anchor.Bottom, 0, 40).Named("Play");
             popup.m_gameModePreMatchSpriteList = [.. Enum.GetValues<GameModeType>().Where(mode => mode != GameModeType.Classic).Select(mode =>
                 new GameModePreMatchSprite { gameModeType = mode, gameModeSprite = Resources.Require<Sprite>($"Pictures/Modes/{mode}") })];
         });

@@ -54,7 +54,7 @@ internal static class EndPopups
         popup.m_labelText = root.AddTitleRibbon("", candy, 760, 160).Moved(0, -160).Object.Find("Title")!.Get<Label>()!;
         popup.m_descriptionText = root.AddLabel("", TextStyles.Heading).Moved(0, -290).Named("Description").With(label => label.MaxWidth = 1400);
         popup.m_victoryAmountGubs = new LocalizationVariable(Amount);
-        popup.m_okButton = root.AddButton(ButtonStyles.Green, Localization.GetTranslation("MRL_STR_CONTINUE")).Moved(0, -420).Named("Button");
+        popup.m_okButton = root.AddButton(ButtonStyles.Green, "MRL_STR_CONTINUE").Moved(0, -420).Named("Button");
         popup.m_okButton.Interactable = popup.m_okButton.GreysWhenOff = false;
         root.Add<SoundWhenMade>(player => (player.Clip, player.SpatialBlend) = (sound, 0));
     });

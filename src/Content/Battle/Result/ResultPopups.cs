@@ -1,4 +1,3 @@
-using static QModules.Localization.Localization;
 
 namespace Mirelo.Content;
 
@@ -14,10 +13,10 @@ internal static class ResultPopups
 
     private static void FillRestore(RestoreWinstreakPopup popup, Plate sheet)
     {
-        sheet.AddLabel(GetTranslation("MRL_STR_RESTORE_WINSTREAK_POPUP_TEXT"), s_text).Width(780).Moved(0, 110);
+        sheet.AddLabel("MRL_STR_RESTORE_WINSTREAK_POPUP_TEXT", s_text).Width(780).Moved(0, 110);
         popup.m_gemsText = sheet.AddLabel("", TextStyles.InkNumber);
         var buttons = sheet.AddRow(36).At(Anchor.Bottom, 0, 44);
-        buttons.AddButton(ButtonStyles.White with { Size = new Vector2(380, 112) }, GetTranslation("MRL_STR_RESTORE_WINSTREAK_POPUP_BUTTON_CANCEL"), popup.OnNoPressed).Named("No");
+        buttons.AddButton(ButtonStyles.White with { Size = new Vector2(380, 112) }, "MRL_STR_RESTORE_WINSTREAK_POPUP_BUTTON_CANCEL", popup.OnNoPressed).Named("No");
         popup.m_priceText = buttons.AddButton(ButtonStyles.Green with { Size = new Vector2(380, 112) }, " ", popup.OnRestorePressed).Named("Restore").GetInChildren<Label>()!;
     }
 
@@ -31,6 +30,6 @@ internal static class ResultPopups
         popup.m_masteryName = sheet.AddLabel("", TextStyles.InkHeading).At(Anchor.Bottom, 0, 290);
         popup.m_message = sheet.AddLabel("", s_text).Size(780, 110).At(Anchor.Bottom, 0, 170);
         popup.m_gubTitleVar = new LocalizationVariable("MRL_STR_VAR_GUB");
-        popup.m_okButton = sheet.AddButton(ButtonStyles.Green, GetTranslation("MRL_STR_OK")).At(Anchor.Bottom, 0, 40);
+        popup.m_okButton = sheet.AddButton(ButtonStyles.Green, "MRL_STR_OK").At(Anchor.Bottom, 0, 40);
     }
 }

@@ -73,7 +73,7 @@ internal static class BootScenes
     {
         var tip = canvas.AddPlate(PlateStyles.Glass).At(Anchor.Bottom, 0, 22).Named("Tip");
         tip.Object.Add<RowLayout>(row => (row.Padding, row.FitWidth, row.FitHeight) = (new Border(30, 10, 30, 10), true, true));
-        tip.AddLabel(Localization.GetTranslation(s_tips[Rng.ForLooks.Next(s_tips.Length)]), TextStyles.Caption).With(label => label.MaxWidth = 1200);
+        tip.AddLabel(s_tips[Rng.ForLooks.Next(s_tips.Length)], TextStyles.Caption).With(label => label.MaxWidth = 1200);
     }
 
     private static LoadingScreenTransition AddLoadingScreen(this Canvas canvas)

@@ -16,15 +16,15 @@ internal static class CommonPopupsAsset
     {
         popup.m_title = sheet.Object.Find("Ribbon/Title")!.Get<Label>()!;
         popup.m_description = sheet.AddLabel("", s_text).Width(740).Moved(0, 30);
-        popup.m_okButton = sheet.AddButton(ButtonStyles.Green, Localization.GetTranslation("MRL_STR_OK")).At(Anchor.Bottom, 0, 44);
+        popup.m_okButton = sheet.AddButton(ButtonStyles.Green, "MRL_STR_OK").At(Anchor.Bottom, 0, 44).Named("OK");
     }
 
     private static void FillExit(ExitAppPopup popup, Plate sheet)
     {
         sheet.AddGuest(isSad: true);
-        sheet.AddLabel(Localization.GetTranslation("MRL_STR_QUIT_GAME_QUESTION"), s_text).Width(740).Moved(0, 40);
+        sheet.AddLabel("MRL_STR_QUIT_GAME_QUESTION", s_text).Width(740).Moved(0, 40);
         var buttons = sheet.AddRow(40).At(Anchor.Bottom, 0, 44);
-        buttons.AddButton(ButtonStyles.Red, Localization.GetTranslation("MRL_STR_QUIT_YES"), popup.ForfeitGame).Named("Leave");
-        buttons.AddButton(ButtonStyles.Green, Localization.GetTranslation("MRL_STR_QUIT_NO"), popup.ContinueGame).Named("Stay");
+        buttons.AddButton(ButtonStyles.Red, "MRL_STR_QUIT_YES", popup.ForfeitGame).Named("Leave");
+        buttons.AddButton(ButtonStyles.Green, "MRL_STR_QUIT_NO", popup.ContinueGame).Named("Stay");
     }
 }

@@ -1,4 +1,3 @@
-using static QModules.Localization.Localization;
 
 namespace Mirelo.Content;
 
@@ -14,9 +13,9 @@ internal static class EnergyPopup
 
         var choices = sheet.AddRow(36).At(Anchor.Bottom, 0, 52);
         var video = AddChoice(choices, "Energy1", $"+{Settings.energy.adsEnergyReward}");
-        video.AddButton(ButtonStyles.Purple, GetTranslation("MRL_STR_FREE"), popup.OnAdsButtonPressed, "Pictures/Icons/Video").At(Anchor.Bottom, 0, 24);
+        video.AddButton(ButtonStyles.Purple, "MRL_STR_FREE", popup.OnAdsButtonPressed, "Pictures/Icons/Video").At(Anchor.Bottom, 0, 24);
 
-        var refill = AddChoice(choices, "Energy3", GetTranslation("MRL_STR_RESTORE_ENERGY_FULL_REFILL"));
+        var refill = AddChoice(choices, "Energy3", "MRL_STR_RESTORE_ENERGY_FULL_REFILL");
         var pay = refill.AddButton(ButtonStyles.Green, " ", popup.OnRefillButtonPressed).At(Anchor.Bottom, 0, 24);
         popup.m_refillPriceText = pay.GetInChildren<Label>()!;
     }
@@ -24,7 +23,7 @@ internal static class EnergyPopup
     private static void AddWaiting(Plate sheet)
     {
         var row = sheet.AddRow(14).At(Anchor.Top, 0, -88);
-        row.AddLabel(GetTranslation("MRL_STR_RESTORE_ENERGY_ONE_UNIT"), TextStyles.Text with { Size = 36 });
+        row.AddLabel("MRL_STR_RESTORE_ENERGY_ONE_UNIT", TextStyles.Text with { Size = 36 });
         var time = row.AddLabel("", TextStyles.InkNumber with { Size = 40 });
         row.Object.Add<TimerElement>(timer => (timer.m_timerText, timer.m_timerId, timer.m_addTimerIcon) = (time, TimerId.Energy, true));
     }

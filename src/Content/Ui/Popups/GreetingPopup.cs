@@ -1,4 +1,3 @@
-using static QModules.Localization.Localization;
 
 namespace Mirelo.Content;
 
@@ -26,19 +25,19 @@ internal static class GreetingPopup
 
     private static void Fill(SimplePopup popup, Plate sheet)
     {
-        sheet.AddLabel(GetTranslation("MRL_STR_TUTORIAL_HOW_CAN_I_WIN_TIP_1"), TextStyles.InkHeading).At(Anchor.Top, 0, -84);
+        sheet.AddLabel("MRL_STR_TUTORIAL_HOW_CAN_I_WIN_TIP_1", TextStyles.InkHeading).At(Anchor.Top, 0, -84);
         var ways = sheet.AddRow(40).At(Anchor.Top, 0, -160);
         AddCrowd(AddWay(ways, "MRL_STR_TUTORIAL_HOW_CAN_I_WIN_TIP_2"));
         AddMeal(AddWay(ways, "MRL_STR_TUTORIAL_HOW_CAN_I_WIN_TIP_3"));
         AddCasting(sheet);
-        popup.m_okButton = sheet.AddButton(ButtonStyles.Green, GetTranslation("MRL_STR_OK")).At(Anchor.Bottom, 0, 36).Named("OK");
+        popup.m_okButton = sheet.AddButton(ButtonStyles.Green, "MRL_STR_OK").At(Anchor.Bottom, 0, 36).Named("OK");
     }
 
     /// <returns>Where its picture stands, from the lower edge up.</returns>
     private static UiRect AddWay(RowLayout ways, string textId)
     {
         var card = ways.AddPlate(PlateStyles.Card).Size(500, 310);
-        card.AddLabel(GetTranslation(textId), TextStyles.Text with { Size = 38 }).Size(410, 104).At(Anchor.Bottom, 0, 16);
+        card.AddLabel(textId, TextStyles.Text with { Size = 38 }).Size(410, 104).At(Anchor.Bottom, 0, 16);
         return card.AddRect("Picture").Size(460, 170).At(Anchor.Top, 0, -16);
     }
 
@@ -84,6 +83,6 @@ internal static class GreetingPopup
         gub.Object.PlayAtOnce(s_grows);
         var path = card.AddRect("Path").Size(0, 0).At(Anchor.Left, 128, -34);
         path.AddImage("Pictures/Icons/Hand", 104).Named("Hand").Object.PlayAtOnce(s_drags);
-        card.AddLabel(GetTranslation("MRL_STR_TIP_DRAG_SPELLS"), TextStyles.Text with { Size = 36 }).Size(540, 170).At(Anchor.Right, -30, 4);
+        card.AddLabel("MRL_STR_TIP_DRAG_SPELLS", TextStyles.Text with { Size = 36 }).Size(540, 170).At(Anchor.Right, -30, 4);
     }
 }

@@ -1,4 +1,3 @@
-using static QModules.Localization.Localization;
 
 namespace Mirelo.Content;
 
@@ -22,7 +21,7 @@ internal static class LackPopup
         popup.m_mid = AddOffer(cards, 3, popup.OnBuyMid);
         popup.m_right = AddOffer(cards, 2, popup.OnBuyRight);
         var badge = cards.Object.Children[1].AddImage("Pictures/Badges/BestValue", 150).At(Anchor.TopRight, 40, 44).Turned(10);
-        badge.AddLabel(GetTranslation("MRL_STR_BEST_VALUE"), TextStyles.Caption).Size(110, 90);
+        badge.AddLabel("MRL_STR_BEST_VALUE", TextStyles.Caption).Size(110, 90);
     }
 
     private static NoMoneyPopup.Offer AddOffer(RowLayout cards, int pictureSize, Action buy)

@@ -1,4 +1,3 @@
-using static QModules.Localization.Localization;
 
 namespace Mirelo.Content;
 
@@ -27,7 +26,7 @@ internal static class LevelUpPopup
         AddMastery(popup, cards);
         AddSlot(popup, cards);
 
-        popup.m_okButton = sheet.AddButton(ButtonStyles.Green, GetTranslation("MRL_STR_OK")).At(Anchor.Bottom, 0, 40);
+        popup.m_okButton = sheet.AddButton(ButtonStyles.Green, "MRL_STR_OK").At(Anchor.Bottom, 0, 40);
     }
 
     private static void AddPower(UpgradeGubPopup popup, RowLayout cards)
@@ -36,7 +35,7 @@ internal static class LevelUpPopup
         popup.m_powerCard = card.Object;
         AddPicture(card, "Icons/Power");
         popup.m_powerText = AddTitle(card, "+10");
-        AddDescription(card, GetTranslation("MRL_STR_GUB_UPGRADED_POWER_DESCRIPTION"));
+        AddDescription(card, "MRL_STR_GUB_UPGRADED_POWER_DESCRIPTION");
     }
 
     private static void AddSpell(UpgradeGubPopup popup, RowLayout cards)
@@ -54,8 +53,8 @@ internal static class LevelUpPopup
         popup.m_masteryCard = card.Object;
         popup.m_masteryBadge = card.AddImage("Pictures/Badges/MasteryBig1").At(Anchor.Top, 0, 4).Scaled(0.72f);
         popup.m_badges = Resources.Require<MasteryBadges>("Settings/MasteryBadges");
-        AddTitle(card, GetTranslation("MRL_STR_NEW_RANK"));
-        AddDescription(card, GetTranslation("MRL_STR_GUB_UPGRADED_MASTERY_DESCRIPTION"));
+        AddTitle(card, "MRL_STR_NEW_RANK");
+        AddDescription(card, "MRL_STR_GUB_UPGRADED_MASTERY_DESCRIPTION");
     }
 
     private static void AddSlot(UpgradeGubPopup popup, RowLayout cards)

@@ -1,4 +1,3 @@
-using static QModules.Localization.Localization;
 
 namespace Mirelo.Content;
 
@@ -26,6 +25,6 @@ internal static class MaxMasteryPopupTemplate
         popup.m_leftButtonText = upgrade.GetInChildren<Label>();
         popup.m_maxButtonTextStrId = "MRL_STR_GUB_UPGRADE_BTN";
         popup.m_maxPossibleButtonTextStrId = "MRL_STR_CANT_RANK_UP_CHOOSE";
-        buttons.AddButton(ButtonStyles.Blue with { Size = new Vector2(380, 112) }, GetTranslation("MRL_STR_PLAY_ANYWAY"), popup.OnContinueButton);
+        buttons.AddButton(ButtonStyles.Blue with { Size = new Vector2(380, 112) }, "MRL_STR_PLAY_ANYWAY", popup.OnContinueButton);
     }
 }

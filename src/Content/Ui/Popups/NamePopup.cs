@@ -15,9 +15,9 @@ internal static class NamePopup
     private static void Fill(UserNamePopup popup, Plate sheet)
     {
         sheet.AddGuest();
-        popup.m_inputField = sheet.AddTextField(Localization.GetTranslation("MRL_STR_NAME_POPUP_DEFAULT_NAME"), 620).Moved(0, 70);
-        sheet.AddLabel(Localization.GetTranslation("MRL_STR_NAME_POPUP_DEFAULT_INFO"), TextStyles.Text).Moved(0, -16);
-        popup.m_okButton = sheet.AddButton(ButtonStyles.Green, Localization.GetTranslation("MRL_STR_OK")).At(Anchor.Bottom, 0, 44).Named("OK");
+        popup.m_inputField = sheet.AddTextField("MRL_STR_NAME_POPUP_DEFAULT_NAME", 620).Moved(0, 70);
+        sheet.AddLabel("MRL_STR_NAME_POPUP_DEFAULT_INFO", TextStyles.Text).Moved(0, -16);
+        popup.m_okButton = sheet.AddButton(ButtonStyles.Green, "MRL_STR_OK").At(Anchor.Bottom, 0, 44).Named("OK");
         popup.m_okButtonGroup = popup.m_okButton.Object.Add<CanvasGroup>();
         // Nothing to see or to click: the back key has no button here.
         var back = sheet.AddRect("Back").Size(0, 0).Object;

@@ -7,14 +7,14 @@ internal static class PopupShots
 
     [Shot("PopupMessage")]
     public static void ShowMessage(HeadlessScreen screen) =>
-        Show(screen, canvas => SimpleTextPopup.Create(Localization.GetTranslation("MRL_STR_ERROR"), Localization.GetTranslation("MRL_STR_CHECK_INTERNET"), canvas));
+        Show(screen, canvas => SimpleTextPopup.Create("MRL_STR_ERROR", "MRL_STR_CHECK_INTERNET", canvas));
 
     [Shot("PopupName")]
     public static void ShowName(HeadlessScreen screen) => Show(screen, _ => NamePopup.MakeOnCanvas().Instantiate());
 
     [Shot("PopupNotification")]
     public static void ShowNotification(HeadlessScreen screen) => Show(screen, _ =>
-        NotificationToast.Show(Localization.GetTranslation("MRL_STR_NOTIFICATION_TITLE_ENERGY"), "Your energy is full. Time for a match!"));
+        NotificationToast.Show("MRL_STR_NOTIFICATION_TITLE_ENERGY", "Your energy is full. Time for a match!"));
 
     [Shot("PopupSettings")]
     public static void ShowSettings(HeadlessScreen screen) => Show(screen, canvas => SettingsPopupTemplate.Template.Instantiate(canvas));

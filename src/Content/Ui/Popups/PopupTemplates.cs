@@ -19,7 +19,7 @@ public static class PopupTemplates
         popup.m_closeOnBackground = canBeClosed;
         popup.m_backgroundButton = AddGround(root);
 
-        var sheet = root.AddPopupSheet(Localization.GetTranslation(title), width, height, ribbon, canBeClosed ? () => { } : null);
+        var sheet = root.AddPopupSheet(title, width, height, ribbon, canBeClosed ? () => { } : null);
         popup.m_area = sheet.UiRect;
         if (canBeClosed)
         {

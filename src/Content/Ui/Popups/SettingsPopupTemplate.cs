@@ -1,4 +1,3 @@
-using static QModules.Localization.Localization;
 
 namespace Mirelo.Content;
 
@@ -17,7 +16,7 @@ internal static class SettingsPopupTemplate
     {
         var line = lines.AddPlate(PlateStyles.Card).Size(720, 124).Named(icon);
         line.AddImage($"Pictures/Icons/{icon}", 84).At(Anchor.Left, 30, 4);
-        line.AddLabel(GetTranslation(textId), TextStyles.InkHeading).At(Anchor.Left, 140, 4);
+        line.AddLabel(textId, TextStyles.InkHeading).At(Anchor.Left, 140, 4);
         return line.AddSwitch(isOn: true).At(Anchor.Right, -34, 4);
     }
 }

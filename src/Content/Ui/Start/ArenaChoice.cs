@@ -1,4 +1,3 @@
-using static QModules.Localization.Localization;
 
 namespace Mirelo.Content;
 
@@ -23,7 +22,7 @@ internal sealed class ArenaChoice(FreeMatch match, ArenaView view)
 
     public void Refresh()
     {
-        m_name.Text = GetTranslation("MRL_STR_ARENA_" + (match.Arena == null ? "ANY" : NameOf(match.Arena)));
+        m_name.Say("MRL_STR_ARENA_" + (match.Arena == null ? "ANY" : NameOf(match.Arena)));
         m_secret.Object.SetActive(match.Arena == null);
         view.Show(match.Arena == null ? null : Resources.Require<ArenaTemplate>(match.Arena));
     }

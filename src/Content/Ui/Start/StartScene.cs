@@ -1,4 +1,3 @@
-using static QModules.Localization.Localization;
 
 namespace Mirelo.Content;
 
@@ -66,7 +65,7 @@ internal static class StartScene
         AddModes(choices, match, place.Refresh);
         place.Add(choices);
         AddOpponents(choices, match);
-        var play = panel.AddButton(ButtonStyles.Gold with { Size = new Vector2(340, 160), Text = TextStyles.Title }, GetTranslation("MRL_STR_PLAY"), Play);
+        var play = panel.AddButton(ButtonStyles.Gold with { Size = new Vector2(340, 160), Text = TextStyles.Title }, "MRL_STR_PLAY", Play);
         play.Named("Play").At(Anchor.Right, -48, 4).Object.Add<Breathing>();
 
         void Play()
@@ -94,7 +93,7 @@ internal static class StartScene
 
         void Show()
         {
-            name.Text = GetTranslation(match.Mode == GameModeType.Classic ? "MRL_STR_GAME_MODE_CLASSIC" : GameModePrematchPopup.GetTitleKey(match.Mode));
+            name.Say(match.Mode == GameModeType.Classic ? "MRL_STR_GAME_MODE_CLASSIC" : GameModePrematchPopup.GetTitleKey(match.Mode));
             foreach (var picture in row.Object.Children)
                 Mark(picture, picture.Name == match.Mode.ToString());
         }
@@ -103,7 +102,7 @@ internal static class StartScene
     private static void AddOpponents(RowLayout choices, FreeMatch match)
     {
         var column = choices.AddColumn(8);
-        column.AddLabel(GetTranslation("MRL_STR_OPPONENTS"), TextStyles.InkNumber);
+        column.AddLabel("MRL_STR_OPPONENTS", TextStyles.InkNumber);
         var row = column.AddRow(12);
         for (var i = 1; i <= FreeMatch.MostOpponents; i++)
         {

@@ -51,7 +51,7 @@ public sealed class Dropdown : Control, IPointerClick
     public void SetWithoutNotify(int index)
     {
         m_index = Math.Clamp(index, 0, Math.Max(0, m_options.Count - 1));
-        Caption?.Text = m_options.Count == 0 ? "" : m_options[m_index];
+        Caption?.Say(m_options.Count == 0 ? "" : m_options[m_index]);
     }
 
     public void OnPointerClick(PointerEvent pointer)

@@ -9,6 +9,8 @@ namespace Engine;
 public sealed class Label : Graphic, ILayout
 {
     private string m_text = "";
+    private Func<string>? m_wording;
+    private int m_edition;
     private TextStyle m_style = new();
     private float? m_fontSize;
     private List<TextPiece>? m_pieces;
@@ -20,16 +22,30 @@ public sealed class Label : Graphic, ILayout
     /// <summary>Where the pictures of &lt;sprite=N&gt; lie among the resources.</summary>
     public static string SpritePath { get; set; } = "Pictures/TextSprites/";
 
+    /// <summary>What stands there now. Setting it ends what <see cref="Say"/> and <see cref="Word"/> began.</summary>
     public string Text
     {
-        get => m_text;
+        get
+        {
+            if (m_wording != null && m_edition != Translation.Edition)
+                AskAgain();
+            return m_text;
+        }
         set
         {
-            var isSame = m_text == value;
-            m_text = value;
-            if (!isSame)
-                ForgetPieces();
+            m_wording = null;
+            Write(value);
         }
+    }
+
+    /// <summary>Shows the text of an identifier, always in the player's language. Other words stand as they are.</summary>
+    public void Say(string identifier) => Word(() => Translation.Find(identifier));
+
+    /// <summary>For a text that is put together: asks for it now, and again whenever the language has changed.</summary>
+    public void Word(Func<string> wording)
+    {
+        m_wording = wording;
+        AskAgain();
     }
 
     public TextStyle Style
@@ -103,13 +119,14 @@ public sealed class Label : Graphic, ILayout
     {
         get
         {
+            var text = Text;
             var box = UiRect.Size;
             if (m_layout != null && (m_layoutBox == box || !DependsOnBox))
                 return m_layout;
             m_layoutBox = box;
-            m_pieces ??= TextPiece.Cut(m_text, m_style, IsPlain);
+            m_pieces ??= TextPiece.Cut(text, m_style, IsPlain);
             var wraps = Wraps && !FitWidth;
-            return m_layout = TextLayouts.Get(m_pieces, m_text, m_style, IsPlain, ChooseSize(m_pieces, box, wraps), wraps ? box.X : float.PositiveInfinity, Align.X);
+            return m_layout = TextLayouts.Get(m_pieces, text, m_style, IsPlain, ChooseSize(m_pieces, box, wraps), wraps ? box.X : float.PositiveInfinity, Align.X);
         }
     }
 
@@ -143,7 +160,7 @@ public sealed class Label : Graphic, ILayout
 
     public override void Draw(Painter painter)
     {
-        if (m_text.Length == 0)
+        if (Text.Length == 0)
             return;
         var layout = CurrentLayout;
         var margin = MathF.Ceiling(layout.FontSize * (0.3f + m_style.OutlineWidth + m_style.ShadowDrop));
@@ -201,6 +218,20 @@ public sealed class Label : Graphic, ILayout
         var rect = UiRect.Rect;
         var free = rect.Size - layout.Size;
         return new Vector2(rect.Min.X + free.X * Align.X, rect.Max.Y - free.Y * (1 - Align.Y));
+    }
+
+    private void AskAgain()
+    {
+        m_edition = Translation.Edition;
+        Write(m_wording!());
+    }
+
+    private void Write(string text)
+    {
+        var isSame = m_text == text;
+        m_text = text;
+        if (!isSame)
+            ForgetPieces();
     }
 
     private void Change<T>(ref T field, T value)

@@ -28,8 +28,8 @@ public class GameModePrematchPopup : SceneSimplePopup
             Log.Error($"[GameModePrematchPopup] There is no picture for {gameMode}");
             return;
         }
-        m_titleText.Text = Localization.GetTranslation(GetTitleKey(gameMode));
-        m_descriptionText.Text = Localization.GetTranslation(GetKey(gameMode) + "_PREMATCH_DESCRIPTION");
+        m_titleText.Say(GetTitleKey(gameMode));
+        m_descriptionText.Say(GetKey(gameMode) + "_PREMATCH_DESCRIPTION");
         m_decorationGameModeImage.Sprite = entry.gameModeSprite;
     }
 

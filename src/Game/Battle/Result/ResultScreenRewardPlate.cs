@@ -33,7 +33,7 @@ public class ResultScreenRewardPlate : Component
         var isEmpty = m_rewardVar.value == "";
         m_rewardsText.Object.SetActive(!isEmpty);
         m_plate?.Object.SetActive(!isEmpty);
-        m_buttonText.Text = Localization.GetTranslation(isEmpty ? "MRL_STR_NEXT" : "MRL_STR_CLAIM");
+        m_buttonText.Say(isEmpty ? "MRL_STR_NEXT" : "MRL_STR_CLAIM");
         m_rewardsText.Text = Write(reward, 0);
         Tween.Value(0, 1, CountTime, share => m_rewardsText.Text = Write(reward, share), Ease.OutQuad, Object).Delay = CountDelay;
     }

@@ -53,7 +53,7 @@ public class WinstreakRibbon : Component
         var missing = defeat
             ? Leaderboard.GetNextMultiplierWinsAmount(0)
             : Leaderboard.GetNextMultiplierWinsAmount(Leaderboard.GetWinstreak()) - winstreak;
-        m_nextWins.Text = Localization.GetTranslation("MRL_STR_WIN_STREAK_NEXT_WINS").Replace(m_nextWinsVar.name, missing.ToString());
+        m_nextWins.Word(() => Localization.GetTranslation("MRL_STR_WIN_STREAK_NEXT_WINS").Replace(m_nextWinsVar.name, missing.ToString()));
     }
 
     public void UpdateIndexes(int previousIndex, int currentIndex) => (m_previousIndex, m_currentIndex) = (previousIndex, currentIndex);

@@ -10,6 +10,6 @@ public partial class CurrencyManager
         if (Desktop.IsOnline)
             CommonPopups.GetNotEnoughCurrency()?.Instantiate(canvas).Setup(currency, lackingAmount);
         else
-            SimpleTextPopup.Create(Localization.GetTranslation("MRL_STR_ERROR"), Localization.GetTranslation("MRL_STR_CHECK_INTERNET"), canvas);
+            SimpleTextPopup.Create("MRL_STR_ERROR", "MRL_STR_CHECK_INTERNET", canvas);
     }
 }

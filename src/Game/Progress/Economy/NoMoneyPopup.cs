@@ -26,7 +26,7 @@ public class NoMoneyPopup : SimplePopup
         m_lackingMoney = lackingMoneyAmount;
         m_anchorData = ShopManager.Instance.ComputePriceAnchoringForLack(currencyType, lackingMoneyAmount);
         if (m_title != null)
-            m_title.Text = Localization.GetTranslation(m_titleStrIds.GetValueOrDefault(currencyType, ""));
+            m_title.Say(m_titleStrIds.GetValueOrDefault(currencyType, ""));
         var (enough, best) = (m_anchorData.enoughToCover, m_anchorData.bestValue);
 
         m_left.Show(enough?.shopItemData.priceString, enough?.rewardPack.GetRewardString());

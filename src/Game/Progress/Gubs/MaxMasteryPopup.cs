@@ -37,9 +37,9 @@ public class MaxMasteryPopup : SimplePopup
         m_gubRaceID = MetagameInfo.Instance.PlayerGubSelected;
         var nothingLeft = MasteryManager.IsGubMaxPossibleMastery(m_gubRaceID);
         if (m_message != null)
-            m_message.Text = Localization.GetTranslation(nothingLeft ? m_maxPossibleTextStrid : m_maxTextStrId);
+            m_message.Say(nothingLeft ? m_maxPossibleTextStrid : m_maxTextStrId);
         if (m_leftButtonText != null)
-            m_leftButtonText.Text = Localization.GetTranslation(nothingLeft ? m_maxPossibleButtonTextStrId : m_maxButtonTextStrId);
+            m_leftButtonText.Say(nothingLeft ? m_maxPossibleButtonTextStrId : m_maxButtonTextStrId);
     }
 
     protected override void OnDisabled() => m_onUpgradeClickAction = null;

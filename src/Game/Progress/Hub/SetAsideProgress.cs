@@ -20,7 +20,7 @@ public static class SetAsideProgress
     {
         if (News == "" || PopupCanvas.Front is not { } canvas)
             return;
-        var popup = SimpleTextPopup.Create(Localization.GetTranslation(News), Localization.GetTranslation(News + "_TEXT"), canvas);
+        var popup = SimpleTextPopup.Create(News, News + "_TEXT", canvas);
         if (popup != null)
             News = "";
     }

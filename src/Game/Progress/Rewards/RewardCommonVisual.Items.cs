@@ -75,7 +75,7 @@ public partial class RewardCommonVisual
     private SceneObject? InitArtefact(string artefactId)
     {
         SetTitle("MRL_STR_REWARD_TYPE_ARTEFACT");
-        m_valueText.Text = Localization.GetTranslation(ArtefactManager.Instance.GetArtefactData(artefactId).nameId);
+        m_valueText.Say(ArtefactManager.Instance.GetArtefactData(artefactId).nameId);
         m_artefactVisual?.Init(artefactId, s_plainArtefact, -1);
         return m_artefactArea;
     }
@@ -95,7 +95,7 @@ public partial class RewardCommonVisual
         var shown = m_showRewardType && textId != "";
         m_title.Object.SetActive(shown);
         if (shown)
-            m_title.Text = string.Format(Localization.GetTranslation("MRL_STR_COLON_STRING"), Localization.GetTranslation(textId));
+            m_title.Word(() => string.Format(Localization.GetTranslation("MRL_STR_COLON_STRING"), Localization.GetTranslation(textId)));
     }
 
     private void SetStars(int amount)

@@ -98,8 +98,8 @@ public class UpgradeGubPopup : SimplePopup
         if (!Show(m_slotCard, slots.Count > 0))
             return false;
         var isActive = slots[0] == UpgradeID.UnlockActiveSlot;
-        m_slotName.Text = Localization.GetTranslation(isActive ? m_activeSlotNameId : m_passiveSlotNameId);
-        m_slotDescription.Text = Localization.GetTranslation(isActive ? m_activeSlotDescriptionId : m_passiveSlotDescriptionId);
+        m_slotName.Say(isActive ? m_activeSlotNameId : m_passiveSlotNameId);
+        m_slotDescription.Say(isActive ? m_activeSlotDescriptionId : m_passiveSlotDescriptionId);
         m_activeSlotPicture.SetActive(isActive);
         m_passiveSlotPicture.SetActive(!isActive);
         return true;

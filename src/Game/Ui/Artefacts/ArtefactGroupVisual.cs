@@ -5,5 +5,5 @@ public class ArtefactGroupVisual : Component
 {
     public Label m_localizedText = null!;
 
-    public void Init(string textId) => m_localizedText.Text = Localization.GetTranslation(textId);
+    public void Init(string textId) => m_localizedText.Say(textId);
 }

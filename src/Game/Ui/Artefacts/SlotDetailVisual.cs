@@ -46,6 +46,6 @@ public class SlotDetailVisual : Component
         m_artefactVisual.TryShowInstalled(m_forSpecificGub && options.showInstalled
             && ArtefactManager.Instance.ArtefactInstallSlotId(m_gubRaceId, m_artefactId) >= 0);
         m_name?.Object.SetActive(options.showName);
-        m_name?.Text = Localization.GetTranslation(ArtefactManager.Instance.GetArtefactData(m_artefactId).nameId);
+        m_name?.Say(ArtefactManager.Instance.GetArtefactData(m_artefactId).nameId);
     }
 }

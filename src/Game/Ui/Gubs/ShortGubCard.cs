@@ -31,7 +31,7 @@ public class ShortGubCard : Component
         m_plate.Style = m_plateOfRarity(gubs.GetGubRarity(race));
         m_playerName.Text = player.nickname;
         m_gubName.Text = gubs.GetTitle(race);
-        m_levelText.Text = Localization.GetTranslation("MRL_STR_GUB_CARD_LEVEL").Replace(m_levelStrVar.name, $"{level + 1}/{gubs.GetMaxLevel(race) + 1}");
+        m_levelText.Word(() => Localization.GetTranslation("MRL_STR_GUB_CARD_LEVEL").Replace(m_levelStrVar.name, $"{level + 1}/{gubs.GetMaxLevel(race) + 1}"));
         var power = player.battleSettings ?? gubs.GetGubBattleSettings(race, level, false);
         m_powerRating.Text = $"<sprite=5> {power.power}";
         m_masteryProgressBar.SetValue(race, player.masteryOverride, level);

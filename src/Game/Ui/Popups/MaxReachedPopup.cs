@@ -16,7 +16,7 @@ public class MaxReachedPopup : SimplePopup
         base.OnStart();
         var race = MetagameInfo.Instance.PlayerGubSelected;
         AnalyticsController.Instance.OnMasteredPopupShown(race);
-        m_message?.Text = Localization.GetTranslation(ChooseMessage(race)).Replace(m_gubTitleVar.name, MetagameInfo.Instance.GubsData.GetTitle(race));
+        m_message?.Word(() => Localization.GetTranslation(ChooseMessage(race)).Replace(m_gubTitleVar.name, MetagameInfo.Instance.GubsData.GetTitle(race)));
         var level = MasteryManager.GetGubMasteryLevel(race);
         if (m_badgeIcon != null && m_badgeIcons?.GetSprite(level, veryBig: true) is { } badge)
         {

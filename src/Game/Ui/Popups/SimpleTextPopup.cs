@@ -1,6 +1,6 @@
 namespace Mirelo;
 
-/// <summary>Tells the player one thing. The texts are shown as they come, so translate them first.</summary>
+/// <summary>Tells the player one thing. Its texts are identifiers or plain words.</summary>
 public class SimpleTextPopup : SimplePopup
 {
     public Label m_title = null!;
@@ -16,7 +16,7 @@ public class SimpleTextPopup : SimplePopup
 
     public void Setup(string title, string description)
     {
-        m_title.Text = title;
-        m_description.Text = description;
+        m_title.Say(title);
+        m_description.Say(description);
     }
 }

@@ -12,7 +12,7 @@ public class SocialValidationPopup : Component
     public void Init(bool executingAlone)
     {
         m_socialValidationValue.value = CalculateValue(executingAlone).ToString();
-        m_text.Text = Localization.GetTranslation("MRL_STR_SOCIAL_VALIDATION");
+        m_text.Say("MRL_STR_SOCIAL_VALIDATION");
     }
 
     public int CalculateValue(bool executingAlone) => executingAlone || m_controller == null ? ValueAlone : m_controller.Evaluate();

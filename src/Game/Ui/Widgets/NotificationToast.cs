@@ -11,8 +11,8 @@ public class NotificationToast : Component
         if (Resources.Load<Template<NotificationToast>>("Popups/NotificationToast")?.Instantiate() is not { } toast)
             return;
         toast.Object.KeepAcrossScenes();
-        toast.m_title.Text = title;
-        toast.m_body.Text = body;
+        toast.m_title.Say(title);
+        toast.m_body.Say(body);
     }
 
     /// <summary>The end of its clip.</summary>

@@ -17,7 +17,7 @@ public class Tooltip : Component
             m_arrowContainers[i].SetActive(i == (int)direction);
     }
 
-    public void SetCaption(string identifier) => m_caption.Text = Localization.GetTranslation(identifier);
+    public void SetCaption(string identifier) => m_caption.Say(identifier);
 
     protected override void OnCreated() => SetDirection(m_targetDirection);
 }

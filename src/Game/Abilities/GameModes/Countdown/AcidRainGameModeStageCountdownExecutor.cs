@@ -8,7 +8,7 @@ public class AcidRainGameModeStageCountdownExecutor : GameModeStageCountdownExec
 
     public override void Run(float countdownSeconds, float secondsAfterZeroCountdown)
     {
-        m_warningText.Text = Localization.GetTranslation("MRL_STR_GAME_MODE_ACID_RAIN_WARNING_TEXT");
+        m_warningText.Say("MRL_STR_GAME_MODE_ACID_RAIN_WARNING_TEXT");
         m_progressBar.SetTotalCountdown(countdownSeconds);
         base.Run(countdownSeconds, secondsAfterZeroCountdown);
     }

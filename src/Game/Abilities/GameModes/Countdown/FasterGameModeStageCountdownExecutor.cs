@@ -16,7 +16,7 @@ public class FasterGameModeStageCountdownExecutor : GameModeStageCountdownExecut
         m_counterAnimation.Play(m_counterChangeClip);
         if (second > 0)
             return;
-        m_finalText.Text = Localization.GetTranslation("MRL_STR_GAME_MODE_FASTER_COUNTDOWN_FINAL_TEXT");
+        m_finalText.Say("MRL_STR_GAME_MODE_FASTER_COUNTDOWN_FINAL_TEXT");
         m_counterAnimation.Queue(m_counterDisappearClip);
         m_counterAnimation.Queue(m_counterFinalTextAppearClip);
     }
