@@ -21,6 +21,7 @@ internal static class Shots
                 // So that the same code draws the same pictures, to be compared.
                 Rng.Seed(1);
                 Settings.LoadBuiltIn();
+                GachaSettings.Initialize();
                 using var screen = new HeadlessScreen(width, height);
                 show(screen);
                 screen.Settle(20);

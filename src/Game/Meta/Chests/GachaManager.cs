@@ -1,17 +1,22 @@
 namespace Mirelo;
 
 /// <summary>
-/// The chests that wait to be opened. Those that are recorded survive the end of the game. Opening them isn't built yet.
+/// The chests. Whoever gives one calls <see cref="OpenGachaScene"/>: it is recorded as won at once, and the scene on top
+/// opens it. A chest that was won but not opened when the game ended waits in the player's progress.
 /// </summary>
 public static partial class GachaManager
 {
-    private static readonly Queue<GachaOpeningInfo> s_gachaOpeningInfos = new();
+    private const string FreeChest = "Free";
 
-    static GachaManager() => App.OnReset(s_gachaOpeningInfos.Clear);
+    private static readonly AppWide<Queue<GachaOpeningInfo>> s_gachaOpeningInfos = new(() => []);
 
-    public static string GetAnalyticsId(string gachaId) => gachaId.ToLowerInvariant() + "_chest";
+    private static PlayerProgressManager Progress => MetagameInfo.Instance.PlayerProgress;
 
-    public static bool HasGachasToShow() => s_gachaOpeningInfos.Count > 0;
+    public static void OpenGachaScene(string gachaId, Action? onFinished, string type)
+    {
+        QueueGachaForShowing(gachaId, onFinished, type, addToProfile: true);
+        ShowQueuedGachas();
+    }
 
     public static void QueueGachasForShowing(List<string> gachaIds, Action? onFinished, string type, bool addToProfile)
     {
@@ -23,10 +28,8 @@ public static partial class GachaManager
     {
         if (addToProfile)
             SaveUnopenedGacha(gachaId, type);
-        s_gachaOpeningInfos.Enqueue(new GachaOpeningInfo(gachaId, onFinished, type));
+        s_gachaOpeningInfos.Value.Enqueue(new GachaOpeningInfo(gachaId, onFinished, type));
     }
-
-    public static GachaOpeningInfo? GetGachaOpeningInfo() => s_gachaOpeningInfos.TryDequeue(out var info) ? info : null;
 
     public static void ShowQueuedGachas()
     {
@@ -34,17 +37,53 @@ public static partial class GachaManager
             Scenes.Load("GachaScene", additive: true);
     }
 
-    public static List<UnopenedGachaData>? GetUnopenedGachas() =>
-        MetagameInfo.Instance.PlayerProgress.GetStoredGachaValues()?.unopenedGachas is { Length: > 0 } unopened ? [.. unopened] : null;
+    public static bool HasGachasToShow() => s_gachaOpeningInfos.Value.Count > 0;
+
+    /// <summary>Takes the oldest. Whoever takes it gives what is in it before the frame ends.</summary>
+    public static GachaOpeningInfo? GetGachaOpeningInfo()
+    {
+        if (!s_gachaOpeningInfos.Value.TryDequeue(out var info))
+            return null;
+        ClearUnopenedGacha(info.gachaId, info.type);
+        return info;
+    }
 
     public static void SaveUnopenedGacha(string gachaId, string reason)
     {
-        var progress = MetagameInfo.Instance.PlayerProgress;
-        if (progress.GetStoredGachaValues() is not { } values)
+        if (Progress.GetStoredGachaValues() is not { } values)
             return;
         values.unopenedGachas = [.. values.unopenedGachas ?? [], new UnopenedGachaData { reason = reason, type = gachaId }];
-        progress.SaveGachaValues();
+        Progress.SaveGachaValues();
     }
 
+    public static void ClearUnopenedGacha(string gachaId, string reason)
+    {
+        if (Progress.GetStoredGachaValues() is not { unopenedGachas: { } unopened } values)
+            return;
+        var index = Array.FindLastIndex(unopened, chest => chest.type == gachaId && chest.reason == reason);
+        if (index < 0)
+            return;
+        values.unopenedGachas = [.. unopened[..index], .. unopened[(index + 1)..]];
+        Progress.SaveGachaValues();
+    }
+
+    public static List<UnopenedGachaData>? GetUnopenedGachas() =>
+        Progress.GetStoredGachaValues()?.unopenedGachas is { Length: > 0 } unopened ? [.. unopened] : null;
+
+    public static bool HasUnopenedGachas() => GetUnopenedGachas() != null;
+
+    public static string GetAnalyticsId(string gachaId) => gachaId.ToLowerInvariant() + "_chest";
+
+    public static bool IsFreeBoxReady() => TimersManager.Instance.SecondsLeft(TimerId.FreeChest) <= 0;
+
+    public static bool IsFreeBoxDisabled() => !MetagameInfo.Instance.TutorialStagesFinished;
+
+    public static GachaSettings.GachaSetting? GetGachaSettings(string gachaId) => GachaSettings.GetGachaSettings(gachaId);
+
+    public static GachaItemSetting? GetGachaItemSetting() => GachaSettings.GetGachaItemSettings();
+
+    public static GachaItemVisualSettings.GachaItemVisualData? GetGachaItemVisualData(string gachaId) => GachaSettings.GetGachaVisuals(gachaId);
+
+    /// <param name="type">Where the chest came from.</param>
     public record GachaOpeningInfo(string gachaId, Action? onFinished, string type);
 }
