@@ -81,7 +81,6 @@ internal static class BattleSource
 
         hexMapEnabled = true,
         hexPrematchPopupFlowEnabled = true,
-        hexMapPredefineOpponents = true,
         hexMapMigrationVictoryMultiplier = 1,
         hexMapMigrationPrizeMultiplier = 1,
         oldMapMigrationPrizeMultiplier = 1,

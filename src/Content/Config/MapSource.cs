@@ -11,9 +11,6 @@ namespace Mirelo.Content;
 /// </summary>
 internal static class MapSource
 {
-    // The distance of two cells in a row and of two rows, as the map's own settings have it.
-    private static readonly Vector2 s_cellSize = new(1.74f, 1.5f);
-
     private const string Guard = "Guard";
     private static readonly string[] s_decorations = ["Rock", "Waves", "Boat", "Rock", "Waves", "Whale"];
 
@@ -171,5 +168,5 @@ internal static class MapSource
         return decorations;
     }
 
-    private static Vector2 PlaceOf(int x, int y) => new Vector2(x + (y % 2 == 0 ? 0 : 0.5f), y) * s_cellSize;
+    private static Vector2 PlaceOf(int x, int y) => MapLayout.Make().GetCellWorldPosition(new GridPosition(x, y));
 }

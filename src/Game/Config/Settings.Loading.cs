@@ -32,8 +32,12 @@ public partial class Settings
             OnConfigDataLoaded(dataLoader.GetDefault<ConfigData>());
     }
 
-    /// <summary>Takes the configuration into use that is built into the game.</summary>
-    public static void LoadBuiltIn() => OnConfigDataLoaded(new ChilliDataLoader().GetDefault<ConfigData>());
+    /// <summary>Takes the configuration into use that is built into the game, with its map, for whoever starts without the boot.</summary>
+    public static void LoadBuiltIn()
+    {
+        OnConfigDataLoaded(new ChilliDataLoader().GetDefault<ConfigData>());
+        HexMapRegistry.Initialize();
+    }
 
     internal static bool TryLoadingCached(ChilliDataLoader dataLoader)
     {

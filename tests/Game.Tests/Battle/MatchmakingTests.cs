@@ -61,8 +61,8 @@ public class MatchmakingTests : GameTest
     [Fact]
     public void WhoComesNearestPlaysWhenNobodyFits()
     {
-        var human = new MMRInfo { eloInfo = new EloInfo { bakedMMR = 5000 } };
-        var enemies = CreateEnemies(human, 2, WorldID.TutorialWorld, 0, null, minMax: false, NightmareTreatment.Normal);
+        HexMapProgress.GetCellData(HexMapProgress.GetSelectedMapConfig()!.position).bakedMMR = 5000;
+        var enemies = CreateEnemies(new MMRInfo(), 2, WorldID.TutorialWorld, 0, null, minMax: false, NightmareTreatment.Normal);
         // Their artefacts, worth 90, make up for the rest of 1800.
         Assert.Equal([1710f, 1710f], enemies.Select(enemy => enemy.eloInfo.elo));
         Assert.All(enemies, enemy => Assert.Equal(GubRaceID.Origin, enemy.gubRaceId));

@@ -10,6 +10,7 @@ public class ArenaChoiceTests : GameTest
     public void ACellMayHaveItsOwnArenas(string pool, GameModeType mode, string[]? expected)
     {
         UseConfig(config => config.hexMapWorlds = [new() { id = "Empty" }, new() { id = "Own", arenasPool = ["Reef"] }]);
+        HexMapRegistry.Initialize();
         Assert.Equal(expected, HexMapHelper.GetArenas(new HexMapCellConfig { arenasOverrideId = pool, gameMode = mode }));
     }
 

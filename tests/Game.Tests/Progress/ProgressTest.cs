@@ -23,7 +23,7 @@ public abstract class ProgressTest : GameTest
     protected ProgressTest()
     {
         Replace("Settings/Worlds/WorldsDatabase", new WorldsDatabase { allWorlds = [.. Worlds] });
-        Assert.True(Settings.OnConfigDataLoaded(Config));
+        UseTheConfig();
     }
 
     protected static MetagameInfo Hub => MetagameInfo.Instance;
@@ -48,8 +48,15 @@ public abstract class ProgressTest : GameTest
         App.Reset();
         foreach (var (key, text) in texts)
             Preferences.SetString(key, text);
-        Settings.OnConfigDataLoaded(Config);
+        UseTheConfig();
         Logged.Clear();
+    }
+
+    /// <summary>Again after a test has changed the map's tables.</summary>
+    protected void UseTheConfig()
+    {
+        Assert.True(Settings.OnConfigDataLoaded(Config));
+        HexMapRegistry.Initialize();
     }
 
     protected void Replace<T>(string path, T asset) where T : class
@@ -126,7 +133,14 @@ public abstract class ProgressTest : GameTest
         eventCountries = [new EventCountries()],
         leaderboard = [new Leaderboard()],
         gachaPoolItems = [new GachaPoolItems()],
-        hexMapCells = [new HexMapCells { x = 2, y = 3, availableFromStart = true }],
+        hexMapIslands = [new HexMapIslands { id = "start", worldId = "TutorialWorld" }],
+        hexMapCells = [Cell(2, 3, "start", start: true)],
+    };
+
+    protected static HexMapCells Cell(int x, int y, string island, int battles = 1, string reward = "", string type = "Battle", bool start = false) => new()
+    {
+        x = x, y = y, islandId = island, contentType = type, worldId = "TutorialWorld", gameMode = "Classic", battlesToComplete = battles,
+        rewardId = reward, availableFromStart = start,
     };
 
     private static Gubs Gub(string race, string rarity, string tribe) => new()

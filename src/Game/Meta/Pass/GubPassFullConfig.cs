@@ -9,4 +9,6 @@ public static partial class GubPassFullConfig
 
     /// <summary>The season in which new players learn what a pass is.</summary>
     public static string GetTutorialId() => "reserve_tutorial_season_id";
+
+    public static GubPassFallbackSettings? GetFallbackSettings() => null;
 }

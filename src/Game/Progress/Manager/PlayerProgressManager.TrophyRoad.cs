@@ -8,7 +8,7 @@ public partial class PlayerProgressManager
     /// scales the amounts.
     /// </summary>
     public List<HexMapMigrationController.TrophyRoadMilestoneData> CheckMilestoneRewards(
-        WorldID worldId, int previousMaxEarnedTrophies, float multiplier)
+        WorldID worldId, int previousMaxEarnedTrophies, float multiplier, bool isMigration = false)
     {
         var paid = new List<HexMapMigrationController.TrophyRoadMilestoneData>();
         var world = WorldProgress.GetWorldInfo(worldId);
@@ -19,17 +19,17 @@ public partial class PlayerProgressManager
             if (earnedBefore || !earnedNow)
                 continue;
             paid.Add(new() { worldID = worldId, trophiesToUnlock = milestone.trophiesToUnlock });
-            ProvideReward(milestone, multiplier);
+            ProvideReward(milestone, multiplier, isMigration);
         }
         return paid;
     }
 
-    public void ProvideReward(TrophyRoadMilestone milestone, float multiplier)
+    public void ProvideReward(TrophyRoadMilestone milestone, float multiplier, bool isMigration = false)
     {
         MetagameInfo.Instance.lastEarntTrophyRoadMilestone = milestone;
         var amount = multiplier > 0 ? (int)MathF.Round(milestone.amount * multiplier) : milestone.amount;
-        MetagameInfo.Instance.CurrencyManager.IncreaseBalance(
-            milestone.currencyType, amount, AnalyticsKeys.PurchaseReasons.MilestoneUnlocked, AnalyticsKeys.PurchaseTypes.Free, "");
+        var reason = isMigration ? AnalyticsKeys.PurchaseReasons.MilestoneUnlockedMigration : AnalyticsKeys.PurchaseReasons.MilestoneUnlocked;
+        MetagameInfo.Instance.CurrencyManager.IncreaseBalance(milestone.currencyType, amount, reason, AnalyticsKeys.PurchaseTypes.Free, "");
     }
 
     private void AdvanceOnTrophyRoad(int trophies)

@@ -1,0 +1,99 @@
+namespace Mirelo;
+
+// What changes the record. "Animated" notes the change for the map to play back when it is next seen.
+public static partial class HexMapProgress
+{
+    public static void OnMatchPlayed(bool victory) => OnMatchPlayed(victory, Record.lastSelectedCell);
+
+    public static void OnMatchPlayed(bool victory, GridPosition position)
+    {
+        if (!victory || !TryFindCellProgressData(position, out var data))
+            return;
+        data.battlesWon++;
+        AddOnce(Record.cellsJustWon, position);
+        UpdateMapProgressAtCell(position, animated: true);
+        Save();
+    }
+
+    /// <summary>
+    /// Marks the cell's prize as collected, opens what that opens, and returns the prize. Whoever takes it grants it or queues
+    /// it in the same frame, so that both are saved together. Null when there is nothing to collect.
+    /// </summary>
+    public static Reward? TakePrize(HexMapCellConfig cell)
+    {
+        var data = GetCellData(cell.position);
+        if (data.wasRewardReceived || !ShouldCellBeCompleted(cell.position))
+            return null;
+        var prize = HexMapHelper.GetHexReward(cell, data, forGiving: true);
+        data.isCompleted = true;
+        data.wasRewardReceived = true;
+        AddOnce(Record.cellsJustCollectedRewards, cell.position);
+        UpdateMapProgressAtCell(cell.position, animated: true);
+        return prize;
+    }
+
+    /// <summary>For a bridge that <see cref="ShouldBridgeBeUnlocked"/>.</summary>
+    public static void UnlockBridge(HexMapBridgeConfig bridge)
+    {
+        GetBridgeData(bridge.positionFrom, bridge.positionTo).isUnlocked = true;
+        AddOnce(Record.bridgesJustUnlocked, bridge.id);
+        UpdateMapProgressAtCell(bridge.positionFrom, animated: true);
+        UpdateMapProgressAtCell(bridge.positionTo, animated: true);
+        Save();
+    }
+
+    /// <summary>
+    /// Settles a cell, then all it could open. What opens here doesn't open its own neighbours in turn: that waits until
+    /// something happens there.
+    /// </summary>
+    public static void UpdateMapProgressAtCell(GridPosition position, bool animated)
+    {
+        UpdateCellProgress(position, animated);
+        if (HexMapRegistry.FindHexMapCell(position) is not { } cell)
+            return;
+        foreach (var neighbour in cell.adjacentCells)
+            UpdateCellProgress(neighbour.position, animated);
+        foreach (var connection in cell.connections)
+            UpdateCellProgress(connection.otherCell.position, animated);
+        CheckForIslandCompletion(cell.islandId);
+    }
+
+    /// <summary>Opens the cell, and completes it, when it should be.</summary>
+    public static void UpdateCellProgress(GridPosition position, bool animated)
+    {
+        if (HexMapRegistry.FindHexMapCell(position) is not { } cell)
+            return;
+        var data = GetCellData(position);
+        if (!data.isAvailable && ShouldCellBeAvailable(position))
+        {
+            UnlockCell(data, cell);
+            if (animated)
+                AddOnce(Record.cellsJustUnlocked, position);
+            CheckIslandUnlock(cell.island!, initial: false, noPopup: false);
+        }
+        if (!data.isCompleted && ShouldCellBeCompleted(position))
+        {
+            data.isCompleted = true;
+            if (animated && !HexMapRegistry.HexRewardExists(cell))
+                AddOnce(Record.cellsJustCollectedRewards, position);
+        }
+        Save();
+    }
+
+    public static void UnlockCell(HexMapCellProgressData data, HexMapCellConfig cell)
+    {
+        data.isAvailable = true;
+        data.justUnlocked = true;
+        if (!HexMapSettings.ShouldBakeIslandMMR)
+            MatchComplexityHelper.BakeCellMMR(cell);
+        EventManager.Instance.Raise(new OnHexMapCellUnlocked { cell = cell });
+    }
+
+    private static void AddOnce<T>(List<T> changes, T item)
+    {
+        if (!changes.Contains(item))
+            changes.Add(item);
+    }
+
+    private static void Save() => Progress.SaveToPrefs(false);
+}
