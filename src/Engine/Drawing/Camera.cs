@@ -24,16 +24,19 @@ public sealed class Camera : Component
     /// <summary>Its part of the screen, as fractions.</summary>
     public Rect Viewport { get; set; } = new(0, 0, 1, 1);
 
+    /// <summary>The element that shows what it sees; then it draws nowhere else.</summary>
+    public CameraImage? Image { get; internal set; }
+
     public Vector2 Position
     {
         get => Object.Position;
         set => Object.Position = value;
     }
 
-    /// <summary>The active camera with the tag "MainCamera", else the first one.</summary>
+    /// <summary>The active camera with the tag "MainCamera", else the first one that fills the screen.</summary>
     public static Camera? Main => WorldPicture.MainCamera;
 
-    public Rect PixelArea => new(Viewport.Min * Screen.Size, Viewport.Max * Screen.Size);
+    public Rect PixelArea => Image.IsAlive() ? Image.PixelArea : new(Viewport.Min * Screen.Size, Viewport.Max * Screen.Size);
 
     public float Aspect => PixelArea.Height == 0 ? 1 : PixelArea.Width / PixelArea.Height;
 

@@ -59,6 +59,17 @@ public sealed partial class Painter
 
     public void Move(Vector2 by) => Transform(Matrix3x2.CreateTranslation(by));
 
+    /// <summary>Fades all that is drawn next as one picture, so that nothing shines through what lies before it. Call right after Save.</summary>
+    public void FadeAsOne()
+    {
+        if (m_state.Alpha >= 1)
+            return;
+        m_batch.Flush(m_canvas);
+        using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)MathF.Round(m_state.Alpha * 255)) };
+        m_canvas.SaveLayer(paint);
+        (m_state.HasClip, m_state.Alpha) = (true, 1);
+    }
+
     public void MultiplyAlpha(float alpha) => m_state.Alpha *= alpha;
 
     /// <summary>Takes the place of an outer effect.</summary>

@@ -17,7 +17,7 @@ internal static class WorldPicture
             foreach (var camera in s_cameras)
                 if (camera.Object.Tag == "MainCamera")
                     return camera;
-            return s_cameras.Count > 0 ? s_cameras[0] : null;
+            return s_cameras.Find(camera => !camera.Image.IsAlive());
         }
     }
 
@@ -47,7 +47,8 @@ internal static class WorldPicture
         Sort();
         s_cameras.Sort(static (a, b) => a.Depth.CompareTo(b.Depth));
         foreach (var camera in s_cameras)
-            Draw(painter, camera);
+            if (!camera.Image.IsAlive())
+                Draw(painter, camera);
     }
 
     private static void Draw(Painter painter, Camera camera)
@@ -57,12 +58,18 @@ internal static class WorldPicture
         if (camera.Background is { } background)
             painter.Fill(camera.PixelArea, background);
         painter.Transform(camera.WorldToScreenMatrix);
+        DrawView(painter, camera);
+        painter.Restore();
+    }
+
+    /// <summary>The painter stands in the world, clipped to what the camera may fill.</summary>
+    public static void DrawView(Painter painter, Camera camera)
+    {
         painter.SetRestScale(Painter.ToStep(camera.PixelsPerUnit), sharp: false);
         PrepareStill(painter, camera);
         foreach (ref readonly var thing in CollectionsMarshal.AsSpan(s_things))
             if (camera.Sees(thing.Renderer))
                 Draw(painter, thing);
-        painter.Restore();
     }
 
     private static void PrepareStill(Painter painter, Camera camera)

@@ -73,6 +73,20 @@ public class PopupTests : GameTest
         Assert.Null(Scenes.FindComponent<ExitAppPopup>()); // this is not the main menu
     }
 
+    [Fact]
+    public void APopupKeepsTheBackKeyFromWhatLiesBehind()
+    {
+        var below = Open();
+        var top = new SceneObject("Popup", m_canvas).Add<SimplePopup>();
+        PressBack();
+        Assert.True(below.IsAlive() && top.IsAlive());
+        top.m_closeOnBackButton = true;
+        PressBack();
+        Assert.Equal((true, false), (below.IsAlive(), top.IsAlive()));
+        PressBack();
+        Assert.False(below.IsAlive());
+    }
+
     [Theory]
     [InlineData("ab1", "AB1", 1f)]
     [InlineData("AB1-", "AB1", 1f)]

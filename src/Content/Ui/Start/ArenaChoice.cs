@@ -12,7 +12,7 @@ internal sealed class ArenaChoice(FreeMatch match, ArenaView view)
         var row = choices.AddRow(12);
         row.AddButton(ButtonStyles.Square(Candy.Sky, 84), clicked: () => Step(-1), icon: "Pictures/Icons/Back").Named("Previous arena");
         var window = row.AddImage("Pictures/Widgets/Window").Named("Arena");
-        view.m_window = window.AddRect("View").Fill(7);
+        window.AddChild<CameraImage>(image => (image.Camera, image.Radius) = (view.m_camera, 9), "View").Fill(11);
         m_secret = window.AddPlate(new PlateStyle { Radius = 9, Face = Candy.Grape.Face }).Fill(11).Named("Secret");
         m_secret.AddLabel("?", TextStyles.Title with { Size = 96 }).Moved(0, 20);
         m_name = window.AddLabel("", TextStyles.Number with { Size = 32 }).At(Anchor.Bottom, 0, 14).With(label => label.MaxWidth = 280);

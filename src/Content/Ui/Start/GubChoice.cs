@@ -24,8 +24,8 @@ internal static class GubChoice
         void Show(GubRaceID race)
         {
             match.Race = race;
-            name.Text = gubs.GetTitle(race);
-            description.Text = gubs.GetDescription(race);
+            name.Word(() => gubs.GetTitle(race));
+            description.Word(() => gubs.GetDescription(race));
             foreach (var head in heads.Object.Children)
                 StartScene.Mark(head, head.Name == race.ToString(), others: 1);
         }

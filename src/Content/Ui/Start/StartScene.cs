@@ -12,11 +12,11 @@ internal static class StartScene
     {
         BattleLayers.SetUp();
         var arena = AddArena(scene);
-        AddBackground(scene);
         scene.Add("Music").Add<MusicPlayer>(player => player.m_musicId = SoundSettings.MusicId.Menu);
 
         var canvas = scene.Add("PopupCanvas").Add<Canvas>();
         canvas.Object.Add<PopupCanvas>();
+        AddBackground(canvas);
         var match = new FreeMatch();
         GubChoice.Add(canvas, match, PanelHeight);
         ArtefactChoice.Add(canvas, match, PanelHeight);
@@ -27,19 +27,12 @@ internal static class StartScene
 
     private static ArenaView AddArena(Scene scene)
     {
-        var eye = scene.Add("Main Camera");
-        eye.Tag = "MainCamera";
-        var camera = eye.Add<Camera>(camera => camera.Depth = 1);
+        var camera = scene.Add("Arena Camera").Add<Camera>();
         return scene.Add("Arena").Add<ArenaView>(view => view.m_camera = camera);
     }
 
-    /// <summary>The meadow and the panel lie behind the arena's small window, so they have a camera of their own, far away.</summary>
-    private static void AddBackground(Scene scene)
+    private static void AddBackground(Canvas canvas)
     {
-        var eye = scene.Add("Background Camera");
-        eye.Position = new Vector2(0, -1000);
-        var camera = eye.Add<Camera>(camera => camera.Background = null);
-        var canvas = scene.Add("Background").Add<Canvas>(canvas => (canvas.Mode, canvas.Camera) = (CanvasMode.Camera, camera));
         canvas.AddImage("Pictures/Scenes/Menu").Object.Add<CoverParent>();
         canvas.AddPlate(PlateStyles.Popup with { Radius = 0, Lip = 0, Shine = 0 }).FillWidth(Anchor.Bottom, PanelHeight, margin: -12, y: -12).Named("Panel");
     }

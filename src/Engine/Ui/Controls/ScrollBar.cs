@@ -7,7 +7,16 @@ public sealed class ScrollBar : UiElement, IPointerDown, IDrag
 {
     private const float ShortestHandle = 0.08f;
 
-    public ScrollView? View { get; set; }
+    public ScrollView? View
+    {
+        get;
+        set
+        {
+            field?.Bars.Remove(this);
+            field = value;
+            value?.Bars.Add(this);
+        }
+    }
 
     /// <summary>Moves within its parent.</summary>
     public UiRect? Handle { get; set; }

@@ -32,6 +32,12 @@ public sealed class ScrollView : UiElement, IDragChooser, IWheel
 
     public ScrollLimit Limit { get; set; }
 
+    public ScrollBar? HorizontalBar => Bars.Find(bar => bar.IsHorizontal);
+
+    public ScrollBar? VerticalBar => Bars.Find(bar => !bar.IsHorizontal);
+
+    internal List<ScrollBar> Bars { get; } = [];
+
     /// <summary>Whether it goes on after a fling.</summary>
     public bool Inertia { get; set; } = true;
 

@@ -32,9 +32,17 @@ public class RestoreWinstreakPopup : SimplePopup
         m_controller.ContinueToExit();
     }
 
-    protected override void OnEnabled() => EventManager.Instance.AddListener<OnCurrencyChanged>(OnCurrencyChanged);
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        EventManager.Instance.AddListener<OnCurrencyChanged>(OnCurrencyChanged);
+    }
 
-    protected override void OnDisabled() => EventManager.Instance.RemoveListener<OnCurrencyChanged>(OnCurrencyChanged);
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        EventManager.Instance.RemoveListener<OnCurrencyChanged>(OnCurrencyChanged);
+    }
 
     private void OnCurrencyChanged(OnCurrencyChanged message)
     {

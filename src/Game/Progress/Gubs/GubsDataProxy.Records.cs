@@ -19,9 +19,9 @@ public partial class GubsDataProxy
         public List<int> masteryLevels = [];
         public Dictionary<SpellID, (int Normal, int Nightmare)> spells = [];
         public GubVisualInfo? visualInfo;
-        public string titleStr = "";
-        public string descriptionStr = "";
-        public string descriptionShortStr = "";
+        public string titleStrId = "";
+        public string descriptionStrId = "";
+        public string descriptionShortStrId = "";
         public string analyticsName = "";
         public SpellID spellCastedOnMaxHp;
         public int maxLevel;

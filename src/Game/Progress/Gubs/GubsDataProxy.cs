@@ -24,14 +24,6 @@ public partial class GubsDataProxy
         }
     }
 
-    /// <summary>Takes the texts again after the language has changed.</summary>
-    public void UpdateLocalizedValues()
-    {
-        foreach (var (race, gub) in m_gubsDataMap)
-            if (Settings.GubsData(race) is { } row)
-                Translate(gub, row);
-    }
-
     public List<GubRaceID> GetGubsIDs() => [.. m_gubsDataMap.Keys];
 
     public List<GubRaceID> GetGubsIDs(GubRarity rarity, bool lockedOnly) =>
@@ -63,9 +55,9 @@ public partial class GubsDataProxy
     public Template? GetBattleTemplate(GubRaceID race) => Find(race)?.battleTemplate;
     public Template? GetUiTemplate(GubRaceID race) => Find(race)?.uiTemplate;
     public GubVisualInfo? GetVisualInfo(GubRaceID race) => Find(race)?.visualInfo;
-    public string GetTitle(GubRaceID race) => Find(race)?.titleStr ?? "";
-    public string GetDescription(GubRaceID race) => Find(race)?.descriptionStr ?? "";
-    public string GetShortDescription(GubRaceID race) => Find(race)?.descriptionShortStr ?? "";
+    public string GetTitle(GubRaceID race) => Localization.GetTranslation(Find(race)?.titleStrId ?? "");
+    public string GetDescription(GubRaceID race) => Localization.GetTranslation(Find(race)?.descriptionStrId ?? "");
+    public string GetShortDescription(GubRaceID race) => Localization.GetTranslation(Find(race)?.descriptionShortStrId ?? "");
     public string GetAnalyticsName(GubRaceID race) => Find(race)?.analyticsName ?? "";
     public List<string> GetBannedArtefactsForMatchmaking(GubRaceID race) => Find(race)?.bannedArtefactsMatchmaking ?? [];
 
@@ -99,6 +91,9 @@ public partial class GubsDataProxy
         {
             startsUnlocked = row.startsUnlocked,
             analyticsName = row.analyticsName,
+            titleStrId = row.titleStrId,
+            descriptionStrId = row.descriptionStrId,
+            descriptionShortStrId = row.descriptionShortStrId,
             rarity = ConfigHelper.EnumFromValue<GubRarity>(row.rarity),
             spellCastedOnMaxHp = ConfigHelper.EnumFromValue<SpellID>(row.spellCastedOnMaxHp),
             masteryLevels = row.masteryLevels,
@@ -115,19 +110,11 @@ public partial class GubsDataProxy
             battleTemplate = assets?.GetBattleTemplate(),
             uiTemplate = assets?.GetUIPrefab(),
         };
-        Translate(gub, row);
         foreach (var (level, levelRow) in Settings.GubLevelsData(race) ?? [])
             AddLevel(gub, level, levelRow);
         foreach (var spell in Settings.GubSpellsData(race) ?? [])
             gub.spells[ConfigHelper.EnumFromValue<SpellID>(spell.spellId)] = (spell.manaCost, spell.nightmareManaCost);
         return gub;
-    }
-
-    private static void Translate(GubSettingsData gub, Gubs row)
-    {
-        gub.titleStr = Localization.GetTranslation(row.titleStrId);
-        gub.descriptionStr = Localization.GetTranslation(row.descriptionStrId);
-        gub.descriptionShortStr = Localization.GetTranslation(row.descriptionShortStrId);
     }
 
     private static void AddLevel(GubSettingsData gub, int level, GubsLevels row)

@@ -42,7 +42,11 @@ public class MaxMasteryPopup : SimplePopup
             m_leftButtonText.Say(nothingLeft ? m_maxPossibleButtonTextStrId : m_maxButtonTextStrId);
     }
 
-    protected override void OnDisabled() => m_onUpgradeClickAction = null;
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        m_onUpgradeClickAction = null;
+    }
 
     private void CloseThen(bool accepted, GameEvent next)
     {

@@ -5,7 +5,7 @@ namespace Mirelo;
 /// buttons, the ground beside it or the back key, and is gone after its close animation. A template's show clip ends
 /// with the event <see cref="OnShowFinished"/>, its close clip with <see cref="OnCloseFinished"/>.
 /// </summary>
-public class SimplePopup : Component
+public class SimplePopup : Component, ITakesBackKey
 {
     public Button? m_closeButton;
     public Button? m_okButton;
@@ -56,6 +56,7 @@ public class SimplePopup : Component
         if (m_startedClosing)
             return;
         m_startedClosing = true;
+        BackButtonListener.Remove(this);
         SetInteractable(false);
         if (m_instantClose || m_animation == null)
             OnCloseFinished();
@@ -85,6 +86,18 @@ public class SimplePopup : Component
         OnClosed?.Invoke();
     }
 
+    /// <summary>What lies behind it never hears the key, whether the popup closes on it or not.</summary>
+    public bool Press()
+    {
+        if (m_closeOnBackButton)
+            CloseOrOkClicked();
+        return false;
+    }
+
+    protected override void OnEnabled() => BackButtonListener.Push(this);
+
+    protected override void OnDisabled() => BackButtonListener.Remove(this);
+
     protected override void OnStart()
     {
         // The show clip has begun already; it fades the popup in and ends with its release.
@@ -103,9 +116,7 @@ public class SimplePopup : Component
 
     protected override void OnFrame()
     {
-        if (m_closeOnBackButton && Input.Back)
-            CloseOrOkClicked();
-        else if (!m_backgroundButtonActive && m_closeOnBackground && Input.PointerDown && !IsOnPanel(Input.PointerPosition))
+        if (!m_backgroundButtonActive && m_closeOnBackground && Input.PointerDown && !IsOnPanel(Input.PointerPosition))
             CloseOrOkClicked();
     }
 

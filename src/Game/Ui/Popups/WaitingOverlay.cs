@@ -11,6 +11,8 @@ public class WaitingOverlay : Singleton<WaitingOverlay>
             return;
         m_overlay = template.Instantiate(Object);
         m_overlay.SetActive(false);
+        // It has no buttons, so while it shows the back key does nothing.
+        m_overlay.GetOrAdd<BackButton>();
     }
 
     public bool IsShown() => m_overlay.IsAlive() && m_overlay.ActiveSelf;

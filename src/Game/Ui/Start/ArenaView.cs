@@ -11,9 +11,6 @@ public class ArenaView : Component
 
     public Camera m_camera = null!;
 
-    /// <summary>The part of the screen that the camera fills. Nothing on an overlay may lie over it.</summary>
-    public UiRect? m_window;
-
     private ArenaTemplate? m_next;
     private Arena? m_arena;
 
@@ -26,8 +23,6 @@ public class ArenaView : Component
 
     protected override void OnFrame()
     {
-        if (m_window.IsAlive())
-            m_camera.Viewport = AreaOf(m_window);
         m_camera.Enabled = m_arena.IsAlive();
         if (m_next == null || m_arena.IsAlive())
             return;
@@ -36,13 +31,6 @@ public class ArenaView : Component
         var field = m_arena.ComputeFieldBounds();
         m_camera.HalfHeight = field.Width / 2 * ShownWidth / m_camera.Aspect;
         m_camera.Position = new Vector2(field.Center.X, field.Min.Y + m_camera.HalfHeight * ShownGround);
-    }
-
-    /// <summary>In parts of the screen.</summary>
-    private static Rect AreaOf(UiRect window)
-    {
-        var area = window.Rect.Transform(window.Object.LocalToWorld);
-        return new Rect(area.Min / Screen.Size, area.Max / Screen.Size);
     }
 
     // An arena brings its own gravity.

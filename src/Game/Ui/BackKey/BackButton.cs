@@ -1,7 +1,7 @@
 namespace Mirelo;
 
 /// <summary>Lets the back key press the buttons of its object. The one that was enabled last has the key.</summary>
-public class BackButton : Component
+public class BackButton : Component, ITakesBackKey
 {
     /// <summary>Off: it keeps the key after a press.</summary>
     public bool m_removeOnPress = true;
@@ -10,7 +10,7 @@ public class BackButton : Component
     public bool Press()
     {
         var pressed = false;
-        foreach (var button in Object.Components.OfType<Button>().Where(button => button.IsActiveAndEnabled).ToList())
+        foreach (var button in Object.Components.OfType<Button>().Where(button => button.IsActiveAndEnabled && button.Interactable).ToList())
         {
             button.Click();
             pressed = true;

@@ -1,12 +1,15 @@
 namespace Mirelo;
 
-/// <summary>Gives the back key to the newest back button, or on the bare main menu asks whether to leave the game.</summary>
+/// <summary>
+/// Gives the back key to what stands in front: the newest popup or back button. One press means one thing. On the bare main
+/// menu it asks whether to leave the game.
+/// </summary>
 public class BackButtonListener : Component
 {
     private static BackButtonListener? m_cachedSingleton;
     private static bool m_isApplicationQuitting;
 
-    private readonly List<BackButton> m_buttons = [];
+    private readonly List<ITakesBackKey> m_buttons = [];
 
     static BackButtonListener() => App.OnReset(() => (m_cachedSingleton, m_isApplicationQuitting) = (null, false));
 
@@ -29,13 +32,13 @@ public class BackButtonListener : Component
 
     public static void Init() => _ = m_singleton;
 
-    public static void Push(BackButton button)
+    public static void Push(ITakesBackKey button)
     {
         if (!m_isApplicationQuitting)
             m_singleton.m_buttons.Add(button);
     }
 
-    public static void Remove(BackButton button)
+    public static void Remove(ITakesBackKey button)
     {
         if (!m_isApplicationQuitting)
             m_singleton.m_buttons.Remove(button);
