@@ -17,6 +17,7 @@ public abstract class GameTest : IDisposable
         App.Reset();
         Screen.Resize(1920, 1080);
         Rng.Seed(1);
+        Desktop.Language = "en";
         Log.Written += Keep;
     }
 

@@ -61,4 +61,12 @@ public static class AppFiles
         if (Folder != null)
             File.Delete(Path.Combine(Folder, name));
     }
+
+    public static void DeleteFolder(string name)
+    {
+        foreach (var file in s_inMemory.Keys.Where(file => file.StartsWith(name + "/", StringComparison.Ordinal)).ToList())
+            s_inMemory.Remove(file);
+        if (Folder != null && Directory.Exists(Path.Combine(Folder, name)))
+            Directory.Delete(Path.Combine(Folder, name), recursive: true);
+    }
 }

@@ -6,4 +6,7 @@ public class GeolocationHelper : Singleton<GeolocationHelper>
     public void Init()
     {
     }
+
+    /// <summary>Whether an analytics event may be sent in the player's country.</summary>
+    public bool EventAvailableInCurrentCountry(string eventName) => true;
 }

@@ -3,8 +3,8 @@ namespace Mirelo;
 /// <summary>The device's clock.</summary>
 public class NotProtectedTime : IProtectedTime
 {
-    public DateTime Now => DateTime.Now;
-    public DateTime UtcNow => DateTime.UtcNow;
+    public DateTime Now => Time.DeviceLocal;
+    public DateTime UtcNow => Time.DeviceUtc;
     public bool IsProtected => true;
 
     public void Invalidate()

@@ -3,5 +3,26 @@ namespace Mirelo;
 /// <summary>The clock for everything that the player must not hurry by changing the device's time.</summary>
 public static class ProtectedTime
 {
-    public static IProtectedTime Instance { get; private set; } = new NotProtectedTime();
+    private const double LongestSkip = 10;
+
+    private static readonly AppWide<IProtectedTime> s_instance = new(() => new NotProtectedTime());
+
+    public static IProtectedTime Instance => s_instance.Value;
+
+    /// <summary>Uses the device's clock from now on; for developers.</summary>
+    public static void Disable() => s_instance.Value = new NotProtectedTime();
+
+    /// <summary>How far the device's clock is ahead.</summary>
+    public static TimeSpan TimeSkip() => Time.DeviceLocal - Instance.Now;
+
+    public static double TimeSkipSeconds() => Math.Abs(TimeSkip().TotalSeconds);
+
+    public static bool IsTimeSkipDetected() => TimeSkipSeconds() > LongestSkip;
+
+    public static DateTime ConvertUtcToLocal(DateTime utc) => Convert(utc, Instance.UtcNow, Instance.Now);
+
+    public static DateTime ConvertLocalToUtc(DateTime local) => Convert(local, Instance.Now, Instance.UtcNow);
+
+    private static DateTime Convert(DateTime time, DateTime from, DateTime to) =>
+        TimeUtilities.ToDateTime(TimeUtilities.ToMs(to) + TimeUtilities.ToMs(time) - TimeUtilities.ToMs(from));
 }

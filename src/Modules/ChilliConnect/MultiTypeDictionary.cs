@@ -3,10 +3,15 @@ using System.Text.Json.Nodes;
 
 namespace QModules.ChilliConnect;
 
-/// <summary>A JSON object from the backend. Reading a key that is missing or of another type throws.</summary>
+/// <summary>
+/// A JSON object from the backend. The Get methods throw when a key is missing or holds another type; TryGet answers false
+/// in both cases.
+/// </summary>
 public class MultiTypeDictionary(JsonObject json)
 {
     private readonly JsonObject m_json = json;
+
+    public IEnumerable<string> Keys => m_json.Select(entry => entry.Key);
 
     public static MultiTypeDictionary Parse(string text) => new(JsonNode.Parse(text)!.AsObject());
 
@@ -16,14 +21,36 @@ public class MultiTypeDictionary(JsonObject json)
 
     public int GetInt(string key) => Get(key).GetValue<int>();
 
-    /// <summary>False when the key is missing or holds another type.</summary>
+    public bool GetBool(string key) => Get(key).GetValue<bool>();
+
+    public MultiTypeDictionary GetDictionary(string key) => new(Get(key).AsObject());
+
+    /// <summary>The elements that are objects.</summary>
+    public List<MultiTypeDictionary> GetDictionaries(string key) => DictionariesOf(Get(key).AsArray());
+
     public bool TryGet<T>(string key, [NotNullWhen(true)] out T? value)
     {
         value = default;
         return m_json[key] is JsonValue entry && entry.TryGetValue(out value);
     }
 
-    public MultiTypeDictionary GetDictionary(string key) => new(Get(key).AsObject());
+    public bool TryGetDictionary(string key, [NotNullWhen(true)] out MultiTypeDictionary? value)
+    {
+        value = m_json[key] is JsonObject entry ? new MultiTypeDictionary(entry) : null;
+        return value != null;
+    }
+
+    /// <summary>True for a list; gives those of its elements that are objects.</summary>
+    public bool TryGetDictionaries(string key, [NotNullWhen(true)] out List<MultiTypeDictionary>? value)
+    {
+        value = m_json[key] is JsonArray entries ? DictionariesOf(entries) : null;
+        return value != null;
+    }
+
+    public override string ToString() => m_json.ToJsonString();
+
+    private static List<MultiTypeDictionary> DictionariesOf(JsonArray entries) =>
+        [.. entries.OfType<JsonObject>().Select(entry => new MultiTypeDictionary(entry))];
 
     private JsonNode Get(string key) => m_json[key] ?? throw new KeyNotFoundException($"There is no '{key}'");
 }

@@ -1,0 +1,100 @@
+using System.Text.RegularExpressions;
+using QModules.Localization;
+
+namespace Mirelo.Texts;
+
+/// <summary>
+/// All texts of the game: a column for each language, which is a file of lines <c>IDENTIFIER "text"</c> in any order. English
+/// says which texts there are; where a language has none yet, the English one stands in.
+/// </summary>
+public sealed partial class TextTable
+{
+    public const string Source = "English";
+
+    private readonly Dictionary<string, Dictionary<string, string>> m_columns = [];
+
+    private TextTable() { }
+
+    public List<string> Faults { get; } = [];
+
+    public IEnumerable<string> Languages => m_columns.Keys;
+
+    private IEnumerable<string> Identifiers => m_columns[Source].Keys.Order(StringComparer.Ordinal);
+
+    public static TextTable Read(string folder)
+    {
+        var table = new TextTable();
+        table.ReadColumn(Path.Combine(folder, Source + ".txt"));
+        foreach (var file in Directory.EnumerateFiles(folder, "*.txt").Order(StringComparer.Ordinal))
+            if (Path.GetFileNameWithoutExtension(file) != Source)
+                table.ReadColumn(file);
+        return table;
+    }
+
+    /// <summary>The lines that a translator still has to write, with the English words.</summary>
+    public IEnumerable<string> Missing(string language) =>
+        Identifiers.Where(id => !m_columns[language].ContainsKey(id)).Select(id => $"{id} \"{m_columns[Source][id].Replace("\"", "\"\"")}\"");
+
+    /// <summary>Writes the files that the game reads: each a list of texts in the order of the identifiers.</summary>
+    public void Write(string folder)
+    {
+        Directory.CreateDirectory(folder);
+        WriteFile(folder, FileController.IDENTIFIERS_FILE_NAME, id => id);
+        foreach (var language in Languages)
+            WriteFile(folder, language, id => TextOf(language, id));
+        WriteFile(folder, nameof(DebugMode.SOURCES), id => TextOf(Source, id));
+        WriteFile(folder, nameof(DebugMode.EMPTY), _ => "");
+        WriteFile(folder, nameof(DebugMode.LONGEST), id => Languages.Select(language => TextOf(language, id)).MaxBy(text => Tag().Replace(text, "").Length)!);
+    }
+
+    private string TextOf(string language, string id) => m_columns[language].GetValueOrDefault(id) ?? m_columns[Source][id];
+
+    private void WriteFile(string folder, string name, Func<string, string> textOf)
+    {
+        var writer = new CsvWriter("\n");
+        foreach (var id in Identifiers)
+            writer.Write(textOf(id));
+        File.WriteAllText(Path.Combine(folder, name + FileController.FILES_EXTENSION), writer.ToString());
+    }
+
+    private void ReadColumn(string file)
+    {
+        var column = m_columns[Path.GetFileNameWithoutExtension(file)] = [];
+        var number = 0;
+        foreach (var text in File.ReadLines(file))
+        {
+            number++;
+            if (text.Length > 0 && FindFault(column, text) is { } fault)
+                Faults.Add($"{file}({number}): error TEXT: {fault}");
+        }
+    }
+
+    /// <summary>Takes a line into the column, or says what is wrong with it.</summary>
+    private string? FindFault(Dictionary<string, string> column, string text)
+    {
+        var line = Line().Match(text);
+        if (!line.Success)
+            return "A line is IDENTIFIER \"text\", with a doubled quote for one in the text";
+        var id = line.Groups[1].Value;
+        var words = line.Groups[2].Value.Replace("\"\"", "\"");
+        if (!column.TryAdd(id, words))
+            return $"{id} is there twice";
+        if (!m_columns[Source].TryGetValue(id, out var source))
+            return $"{id} isn't among the {Source} texts";
+        var (wanted, found) = (PlaceholdersOf(source), PlaceholdersOf(words));
+        return wanted == found ? null : $"{id} needs [{wanted}] like the {Source} text, but has [{found}]";
+    }
+
+    /// <summary>What the game fills in: {0} and %NAME%, and the pictures within the text.</summary>
+    private static string PlaceholdersOf(string text) =>
+        string.Join(' ', Placeholder().Matches(text).Select(match => match.Value).Distinct().Order(StringComparer.Ordinal));
+
+    [GeneratedRegex("""^([A-Z0-9_]+) "((?:[^"]|"")*)"$""")]
+    private static partial Regex Line();
+
+    [GeneratedRegex(@"\{\d+[^}]*\}|%[^%]+%|<sprite=[^>]*>")]
+    private static partial Regex Placeholder();
+
+    [GeneratedRegex("<[^>]+>")]
+    private static partial Regex Tag();
+}

@@ -1,0 +1,48 @@
+using Mirelo.Texts;
+
+namespace Mirelo.Tests;
+
+/// <summary>What the build makes of the translators' files.</summary>
+public sealed class TextTableTests : IDisposable
+{
+    private readonly string m_folder = Directory.CreateTempSubdirectory().FullName;
+
+    public void Dispose() => Directory.Delete(m_folder, recursive: true);
+
+    [Fact]
+    public void EnglishStandsInForWhatIsNotTranslatedYet()
+    {
+        Write("English", "B \"two \"\"doves\"\"\"", "A \"{0} of %N%\"");
+        Write("German", "A \"%N%: {0}\"");
+
+        var table = TextTable.Read(m_folder);
+        var made = Path.Combine(m_folder, "made");
+        table.Write(made);
+
+        Assert.Empty(table.Faults);
+        Assert.Equal(["B \"two \"\"doves\"\"\""], table.Missing("German"));
+        Assert.Equal(["A", "B"], Read("IDENTIFIERS"));
+        Assert.Equal(["%N%: {0}", "two \"doves\""], Read("German"));
+        Assert.Equal(["{0} of %N%", "two \"doves\""], Read("LONGEST"));
+        Assert.Equal(["", ""], Read("EMPTY"));
+
+        string[] Read(string file) => new CsvReader(File.ReadAllText(Path.Combine(made, file + ".txt"))).ReadAll();
+    }
+
+    [Theory]
+    [InlineData("A \"one\"", "needs [{0}]")]
+    [InlineData("B \"two\"", "isn't among")]
+    [InlineData("A \"say \"hi\" {0}\"", "A line is")]
+    [InlineData("A \"{0}\"\nA \"{0}!\"", "twice")]
+    public void AFaultyLineIsNamedWithItsPlace(string lines, string fault)
+    {
+        Write("English", "A \"{0} things\"");
+        Write("German", lines);
+
+        var found = Assert.Single(TextTable.Read(m_folder).Faults);
+        Assert.Contains(fault, found);
+        Assert.Contains("German.txt(", found);
+    }
+
+    private void Write(string language, params string[] lines) => File.WriteAllLines(Path.Combine(m_folder, language + ".txt"), lines);
+}
