@@ -1,14 +1,19 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Reflection;
 using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
 
 namespace QModules;
 
 /// <summary>
-/// JSON of plain records: public fields by their exact names. Unknown keys are passed over, and what is missing
-/// or null keeps the value that the record was made with.
+/// JSON of plain records: public fields, and others that are marked <see cref="JsonIncludeAttribute"/>, by their exact names in
+/// the order of their declaration, those of the base class first. A missing text is written as "". Unknown keys are passed
+/// over, and what is missing or null keeps the value that the record was made with. A record may prepare itself before it is
+/// written (<see cref="IJsonOnSerializing"/>) and after it was read (<see cref="IJsonOnDeserialized"/>), and read what earlier
+/// versions wrote under <see cref="FormerNameAttribute"/>.
 /// </summary>
 public static class PlainJson
 {
@@ -17,7 +22,8 @@ public static class PlainJson
         IncludeFields = true,
         IgnoreReadOnlyProperties = true,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { IgnoreNulls } },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { PutBaseFirst, WriteMissingTextsEmpty, IgnoreNulls, ReadFormerNames } },
+        Converters = { new WholeNumberConverter<int>(), new WholeNumberConverter<long>() },
     };
 
     public static string Write(object record) => JsonSerializer.Serialize(record, record.GetType(), s_options);
@@ -56,6 +62,28 @@ public static class PlainJson
         }
     }
 
+    private static void PutBaseFirst(JsonTypeInfo type)
+    {
+        var order = 0;
+        foreach (var member in type.Properties.OrderBy(DepthOfDeclaration).ToList())
+            member.Order = order++;
+    }
+
+    private static int DepthOfDeclaration(JsonPropertyInfo member)
+    {
+        var depth = 0;
+        for (var type = (member.AttributeProvider as MemberInfo)?.DeclaringType; type != null; type = type.BaseType)
+            depth++;
+        return depth;
+    }
+
+    private static void WriteMissingTextsEmpty(JsonTypeInfo type)
+    {
+        foreach (var member in type.Properties)
+            if (member.PropertyType == typeof(string) && member.Get is { } get)
+                member.Get = record => get(record) ?? "";
+    }
+
     private static void IgnoreNulls(JsonTypeInfo type)
     {
         foreach (var member in type.Properties)
@@ -64,4 +92,22 @@ public static class PlainJson
                 member.Set = (target, value) => { if (value != null) set(target, value); };
         }
     }
+
+    private static void ReadFormerNames(JsonTypeInfo type)
+    {
+        foreach (var member in type.Properties.ToList())
+            foreach (var former in member.AttributeProvider?.GetCustomAttributes(typeof(FormerNameAttribute), false) ?? [])
+            {
+                var alias = type.CreateJsonPropertyInfo(member.PropertyType, ((FormerNameAttribute)former).Name);
+                alias.Set = member.Set;
+                type.Properties.Add(alias);
+            }
+    }
+}
+
+/// <summary>A name under which earlier versions of the program stored a field of a record.</summary>
+[AttributeUsage(AttributeTargets.Field, AllowMultiple = true)]
+public sealed class FormerNameAttribute(string name) : Attribute
+{
+    public string Name { get; } = name;
 }

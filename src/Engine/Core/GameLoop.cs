@@ -39,9 +39,10 @@ public static class GameLoop
         Scenes.RunUnloads();
     }
 
-    /// <summary>A whole frame that nobody sees.</summary>
+    /// <summary>A whole frame that nobody sees, driven by hand.</summary>
     public static void FrameUndrawn(float realSeconds)
     {
+        SideWork.LetFinish();
         Frame(realSeconds);
         EndFrame();
     }

@@ -2,10 +2,13 @@ using System.Collections.Concurrent;
 
 namespace Engine;
 
-/// <summary>Brings continuations of tasks back to the main thread, between two components' callbacks.</summary>
+/// <summary>
+/// Brings continuations of tasks back to the main thread, between two components' callbacks. Each application has its own:
+/// the tasks of one that is gone never go on in the next.
+/// </summary>
 public sealed class MainThread : SynchronizationContext
 {
-    private static readonly MainThread s_instance = new();
+    private static MainThread s_instance = new();
     private readonly ConcurrentQueue<(SendOrPostCallback Call, object? State)> m_queue = new();
 
     private MainThread() { }
@@ -33,5 +36,10 @@ public sealed class MainThread : SynchronizationContext
         }
     }
 
-    internal static void Reset() => s_instance.m_queue.Clear();
+    internal static void Reset()
+    {
+        s_instance = new MainThread();
+        if (Current is MainThread)
+            Install();
+    }
 }

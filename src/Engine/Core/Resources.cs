@@ -13,7 +13,8 @@ public sealed class AssetAttribute(string path) : Attribute
 /// <summary>
 /// Everything that is built into the game, loaded by its path without extension and by its type. Files lie under the
 /// program's Resources folder; templates and settings assets are made by content methods marked with
-/// <see cref="AssetAttribute"/>. A missing one gives null. Each is made once and then shared.
+/// <see cref="AssetAttribute"/>. A missing one gives null. Each is made once and then shared; what content methods made goes
+/// with the application, since settings assets gather things at run time.
 /// </summary>
 public static class Resources
 {
@@ -24,6 +25,7 @@ public static class Resources
 
     static Resources()
     {
+        App.OnReset(ForgetMade);
         if (!Directory.Exists(s_folder))
             return;
         foreach (var file in Directory.EnumerateFiles(s_folder, "*", SearchOption.AllDirectories))
@@ -47,6 +49,9 @@ public static class Resources
     public static IEnumerable<string> PathsIn(string folder) =>
         s_files.Keys.Concat(s_makers.Keys).Where(path => path.StartsWith(folder + "/", StringComparison.Ordinal)).Order(StringComparer.Ordinal);
 
+    /// <summary>All resources of this type in a folder and below it, in the order of their paths.</summary>
+    public static List<T> LoadAll<T>(string folder) where T : class => [.. PathsIn(folder).Select(Load<T>).OfType<T>()];
+
     public static void Register(string path, Func<object> make)
     {
         s_makers[path] = make;
@@ -57,6 +62,12 @@ public static class Resources
     {
         foreach (var (method, mark) in MarkedMethods.Find<AssetAttribute>(assembly))
             Register(mark.Path, () => method.Invoke(null, null)!);
+    }
+
+    private static void ForgetMade()
+    {
+        foreach (var path in s_makers.Keys)
+            s_made.TryRemove(path, out _);
     }
 
     private static object? Make(string path)

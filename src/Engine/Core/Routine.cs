@@ -8,6 +8,7 @@ public sealed class Routine
     private readonly Stack<IEnumerator> m_steps = new();
     private object? m_waitingFor;
     private long m_steppedIn = -1;
+    private bool m_isStepping;
 
     internal Routine(Component? owner, string name, IEnumerator steps)
     {
@@ -28,14 +29,23 @@ public sealed class Routine
 
     internal bool WaitsForEndOfFrame => m_waitingFor == Wait.EndOfFrame;
 
-    /// <summary>Stops it for good. When it stops itself, the code runs on to its next wait.</summary>
-    public void Stop() => IsRunning = false;
+    /// <summary>
+    /// Stops it for good; what its code holds with <c>using</c> and <c>finally</c> is let go. When it stops itself, the code
+    /// runs on to its next wait first.
+    /// </summary>
+    public void Stop()
+    {
+        IsRunning = false;
+        if (!m_isStepping)
+            LetGo();
+    }
 
     /// <summary>Goes on if what it waits for is over.</summary>
     internal void Advance()
     {
         if (!IsRunning || IsPaused)
             return;
+        m_isStepping = true;
         try
         {
             if (IsWaitOver())
@@ -45,6 +55,24 @@ public sealed class Routine
         {
             IsRunning = false;
             Log.Error($"Routine {Name} failed: {error}");
+        }
+        m_isStepping = false;
+        if (!IsRunning)
+            LetGo();
+    }
+
+    private void LetGo()
+    {
+        while (m_steps.TryPop(out var steps))
+        {
+            try
+            {
+                (steps as IDisposable)?.Dispose();
+            }
+            catch (Exception error)
+            {
+                Log.Error($"The end of routine {Name} failed: {error}");
+            }
         }
     }
 

@@ -67,7 +67,12 @@ internal static class RoutineRunner
 
     public static void UpdateAtEndOfFrame() => AdvanceAll(endOfFrame: true);
 
-    public static void Reset() => s_running.Clear();
+    public static void Reset()
+    {
+        foreach (var routine in s_running.ToArray())
+            routine.Stop();
+        s_running.Clear();
+    }
 
     private static void AdvanceAll(bool endOfFrame)
     {

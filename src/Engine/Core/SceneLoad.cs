@@ -9,7 +9,7 @@ public sealed class SceneLoad(string name, bool additive)
     public bool Additive { get; } = additive;
     public bool IsDone { get; private set; }
 
-    /// <summary>The loaded scene, or null while it loads and when there is none of that name.</summary>
+    /// <summary>The loaded scene, or null while it loads, when there is none of that name and when it was unloaded before it came.</summary>
     public Scene? Scene { get; private set; }
 
     /// <summary>Runs after the new scene's components were created and before they start; at once when it is done.</summary>

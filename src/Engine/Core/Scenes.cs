@@ -46,14 +46,24 @@ public static class Scenes
         return load;
     }
 
-    /// <summary>Takes a scene away at the end of the frame.</summary>
+    /// <summary>
+    /// Takes the newest scene of this name away at the end of the frame. When there is none yet, one that is to be loaded
+    /// doesn't come at all.
+    /// </summary>
     public static void Unload(string name, Action? done = null)
     {
-        var scene = Find(name);
-        if (scene == null)
-            done?.Invoke();
-        else
+        if (s_loaded.FindLast(scene => scene.Name == name && !IsLeaving(scene)) is { } scene)
             s_leaving.Add((scene, done));
+        else if (s_pending.FindLast(load => load.Name == name) is { } pending)
+        {
+            s_pending.Remove(pending);
+            pending.Finish(null);
+            done?.Invoke();
+        }
+        else if (Find(name) is { } leaving)
+            s_leaving.Add((leaving, done));
+        else
+            done?.Invoke();
     }
 
     public static Scene? Find(string name) => s_loaded.FindLast(scene => scene.Name == name);
@@ -122,6 +132,8 @@ public static class Scenes
         s_leaving.Clear();
         SceneLoaded = null;
     }
+
+    private static bool IsLeaving(Scene scene) => s_leaving.Exists(entry => entry.Scene == scene);
 
     private static SceneObject? FindObject(Func<SceneObject, bool> matches) =>
         Roots().SelectMany(ActiveTree).FirstOrDefault(found => !found.IsDestroyed && matches(found));

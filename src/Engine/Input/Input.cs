@@ -16,6 +16,7 @@ public static class Input
     private static readonly List<InputEvent> s_events = [];
     private static readonly List<Touch> s_touches = [];
     private static readonly HashSet<Key> s_held = [];
+    private static readonly HashSet<int> s_heldButtons = [];
 
     static Input() => App.OnReset(Reset);
 
@@ -56,7 +57,10 @@ public static class Input
     /// <summary>At any moment of this frame, so that a shortcut pressed quickly on a slow machine still counts.</summary>
     public static bool WasKeyHeld(Key key) => s_held.Contains(key) || s_events.Exists(e => e.Kind is InputKind.KeyDown or InputKind.KeyUp && e.Key == key);
 
-    public static bool AnyKeyDown => s_events.Exists(e => e.Kind is InputKind.KeyDown or InputKind.PointerDown);
+    public static bool AnyKeyDown => s_events.Exists(e => e.Kind is InputKind.KeyDown or InputKind.PointerDown or InputKind.ButtonDown);
+
+    /// <summary>0 the left button or the first finger, 1 the right button, 2 the middle one.</summary>
+    public static bool IsMouseButtonHeld(int button) => button == 0 ? PointerHeld : s_heldButtons.Contains(button);
 
     /// <summary>Adds something for the next frame.</summary>
     public static void Feed(InputEvent happened) => s_fed.Add(happened);
@@ -72,6 +76,8 @@ public static class Input
     {
         foreach (var touch in s_touches)
             Feed(new InputEvent(InputKind.PointerCancelled, touch.Position, touch.Pointer));
+        foreach (var button in s_heldButtons)
+            Feed(new InputEvent(InputKind.ButtonUp, PointerPosition, Button: button));
     }
 
     public static void FeedWheel(float notches) => Feed(new InputEvent(InputKind.Wheel, PointerPosition, Wheel: notches));
@@ -117,6 +123,14 @@ public static class Input
                 if (happened.Pointer == 0)
                     (PointerHeld, PointerUp) = (false, true);
                 break;
+            case InputKind.ButtonDown:
+                Move(happened);
+                s_heldButtons.Add(happened.Button);
+                break;
+            case InputKind.ButtonUp:
+                Move(happened);
+                s_heldButtons.Remove(happened.Button);
+                break;
             case InputKind.Wheel:
                 Wheel += happened.Wheel;
                 break;
@@ -147,6 +161,7 @@ public static class Input
         s_events.Clear();
         s_touches.Clear();
         s_held.Clear();
+        s_heldButtons.Clear();
         PointerDown = PointerHeld = PointerUp = Back = WantsText = false;
         PointerPosition = Vector2.Zero;
         Wheel = 0;

@@ -30,10 +30,10 @@ public static class Http
     public static void Use(HttpMessageHandler handler) => s_client = Make(handler);
 
     public static Task<HttpReply> Get(string url, TimeSpan? timeout = null) =>
-        Send(() => new HttpRequestMessage(HttpMethod.Get, url), timeout);
+        SideWork.Note(Send(() => new HttpRequestMessage(HttpMethod.Get, url), timeout));
 
     public static Task<HttpReply> Post(string url, string body, string contentType = "application/json", TimeSpan? timeout = null) =>
-        Send(() => new HttpRequestMessage(HttpMethod.Post, url) { Content = new StringContent(body, Encoding.UTF8, contentType) }, timeout);
+        SideWork.Note(Send(() => new HttpRequestMessage(HttpMethod.Post, url) { Content = new StringContent(body, Encoding.UTF8, contentType) }, timeout));
 
     private static HttpClient Make(HttpMessageHandler handler) => new(handler) { Timeout = Timeout.InfiniteTimeSpan };
 

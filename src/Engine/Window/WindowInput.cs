@@ -47,6 +47,8 @@ internal sealed unsafe class WindowInput(SDL_Window* window)
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when happened.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 Input.FeedPointerUp(ToPixels(happened.button.x, happened.button.y));
                 break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN: TakeButton(InputKind.ButtonDown, happened.button); break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP: TakeButton(InputKind.ButtonUp, happened.button); break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: Input.FeedWheel(happened.wheel.y); break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN: TakeFinger(InputKind.PointerDown, happened.tfinger); break;
             case SDL_EventType.SDL_EVENT_FINGER_MOTION: TakeFinger(InputKind.PointerMoved, happened.tfinger); break;
@@ -67,6 +69,12 @@ internal sealed unsafe class WindowInput(SDL_Window* window)
         }
         m_pause?.Dispose();
         m_pause = null;
+    }
+
+    private void TakeButton(InputKind kind, in SDL_MouseButtonEvent pressed)
+    {
+        var button = pressed.Button == SDLButton.SDL_BUTTON_RIGHT ? 1 : 2;
+        Input.Feed(new InputEvent(kind, ToPixels(pressed.x, pressed.y), Button: button));
     }
 
     private void TakeFinger(InputKind kind, in SDL_TouchFingerEvent finger)

@@ -15,10 +15,10 @@ public partial class Settings
         if (!chilliLoggedIn && TryLoadingCached(dataLoader))
             return true;
 
-        var before = s_configData;
+        var before = s_configData.Current;
         var document = await dataLoader.GetAsync<ConfigData>();
         // A boot that grew tired of waiting has chosen another one meanwhile, and the game runs on it.
-        if (s_configData == before && !OfferFromOutside(document) && !IsInitialized)
+        if (s_configData.Current == before && !OfferFromOutside(document) && !IsInitialized)
             OnConfigDataLoaded(dataLoader.GetDefault<ConfigData>());
         if (IsInitialized)
             dataLoader.SetCurrentConfig(variant);
@@ -59,7 +59,7 @@ public partial class Settings
     {
         if (!ValidateConfig(configData))
             return false;
-        s_configData = configData;
+        s_configData.Value = configData;
         return true;
     }
 
@@ -91,7 +91,7 @@ public partial class Settings
             Log.Warning($"[configs] the game could not run on the configuration '{document.variant}': {string.Join("; ", dangers.Take(5))}");
             return false;
         }
-        s_configData = document;
+        s_configData.Value = document;
         return true;
     }
 }

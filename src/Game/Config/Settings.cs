@@ -9,14 +9,12 @@ namespace Mirelo;
 /// </summary>
 public partial class Settings : Singleton<Settings>
 {
-    private static ConfigData? s_configData;
+    private static readonly AppWide<ConfigData> s_configData = new();
 
-    static Settings() => App.OnReset(() => s_configData = null);
-
-    public static ConfigData data => s_configData ?? throw new InvalidOperationException("No configuration is loaded");
+    public static ConfigData data => s_configData.Value;
 
     /// <summary>False until the boot has found a configuration; nothing else may be asked before.</summary>
-    public static bool IsInitialized => s_configData != null;
+    public static bool IsInitialized => s_configData.Current != null;
 
     public static string variant => data.variant;
 

@@ -6,26 +6,15 @@ namespace Mirelo;
 /// </summary>
 public abstract class Singleton<T> : Component where T : Singleton<T>, new()
 {
-    private static readonly Lock m_lock = new();
-    private static T? m_instance;
+    private static readonly AppWide<T> m_instance = new(Make);
 
-    static Singleton() => App.OnReset(() => m_instance = null);
+    public static T Instance => m_instance.Value;
 
-    public static T Instance
+    private static T Make()
     {
-        get
-        {
-            if (m_instance != null)
-                return m_instance;
-            lock (m_lock)
-            {
-                if (m_instance != null)
-                    return m_instance;
-                var holder = new SceneObject(typeof(T).FullName!);
-                m_instance = holder.Add<T>();
-                holder.KeepAcrossScenes();
-                return m_instance;
-            }
-        }
+        var holder = new SceneObject(typeof(T).FullName!);
+        var made = holder.Add<T>();
+        holder.KeepAcrossScenes();
+        return made;
     }
 }

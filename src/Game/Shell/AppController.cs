@@ -3,9 +3,9 @@ namespace Mirelo;
 /// <summary>Lives as long as the application, measures its frame rate and catches up on what time did while the game was away.</summary>
 public class AppController : Component
 {
-    static AppController() => App.OnReset(() => Instance = null);
+    private static readonly AppWide<AppController> s_instance = new();
 
-    public static AppController? Instance { get; private set; }
+    public static AppController? Instance { get => s_instance.Current; private set => s_instance.Current = value; }
 
     public static void Create() => new SceneObject("AppController").Add<AppController>();
 

@@ -6,11 +6,9 @@ namespace QModules.GameConfiguration.ConfigLoader;
 /// <summary>The root of a configuration document: the name of its variant and the tables, each an array of rows.</summary>
 public abstract class AConfigData : IJsonOnDeserialized
 {
-    private static AConfigData? m_instance;
+    private static readonly AppWide<AConfigData> m_instance = new();
 
     private readonly Dictionary<object, Dictionary<string, ABaseConfigClass>> m_rowsById = [];
-
-    static AConfigData() => App.OnReset(() => m_instance = null);
 
     public string variant = "";
 
@@ -18,7 +16,7 @@ public abstract class AConfigData : IJsonOnDeserialized
     public static bool TryGetValue<T>(string table, string rowId, string field, out T value)
     {
         value = default!;
-        return m_instance != null && m_instance.InternalTryGetValue(table, rowId, field, out value);
+        return m_instance.Current is { } document && document.InternalTryGetValue(table, rowId, field, out value);
     }
 
     /// <summary>The same with the three names joined by full stops.</summary>
@@ -28,7 +26,7 @@ public abstract class AConfigData : IJsonOnDeserialized
         return fullPath.Split('.') is [var table, var rowId, var field, ..] && TryGetValue(table, rowId, field, out value);
     }
 
-    void IJsonOnDeserialized.OnDeserialized() => m_instance = this;
+    void IJsonOnDeserialized.OnDeserialized() => m_instance.Current = this;
 
     /// <summary>The row of a table that holds only one. A document without it is never taken into use.</summary>
     protected static T First<T>(T[] rows) where T : ABaseConfigClass => rows.FirstOrDefault()!;

@@ -93,7 +93,6 @@ public class BootTests : GameTest
         {
             Scenes.Load("BootScene");
             var player = new ScriptedPlayer();
-            player.AfterFrame += () => Thread.Sleep(1);
             player.WaitFor(() => ScriptedPlayer.Sees("OK"), atMost: 30, "the message");
             player.Run(0.5f);
             player.Tap("OK");
@@ -165,7 +164,6 @@ public class BootTests : GameTest
             Frame();
             if (Scenes.FindComponent<UserNamePopup>() is { } popup)
                 AnswerWithName(popup);
-            Thread.Sleep(1); // some steps work beside the main thread
         }
         Assert.Equal(MainMenu, Scenes.Current.Name);
     }

@@ -23,7 +23,7 @@ public class NotificationsTests : GameTest
 
         Assert.Equal(["Day1", "Day3", "Day7", "TimedOfferReset"], Scheduled);
         var tomorrow = m_device.Scheduled.Single(notification => notification.data == "Day1");
-        Assert.InRange((tomorrow.deliveryTime - DateTime.Now).TotalSeconds, 86390, 86400);
+        Assert.InRange((tomorrow.deliveryTime - Time.DeviceLocal).TotalSeconds, 86390, 86400);
         Assert.DoesNotContain("MRL_STR", tomorrow.title + tomorrow.body);
     }
 
@@ -39,12 +39,17 @@ public class NotificationsTests : GameTest
     public void OneThatIsDueShowsItselfOnce()
     {
         NotificationsManager.Instance.ScheduleLocalNotification(LocalNotificationsId.FullEnergy, 0.02f);
-        Thread.Sleep(30);
+        Time.Device = new LaterClock(TimeSpan.FromSeconds(1));
         Frame();
         Frame();
         Assert.Single(Scenes.FindComponents<NotificationToast>());
         Assert.Empty(Scheduled);
         Run(5);
         Assert.Empty(Scenes.FindComponents<NotificationToast>());
+    }
+
+    private sealed class LaterClock(TimeSpan by) : TimeProvider
+    {
+        public override DateTimeOffset GetUtcNow() => System.GetUtcNow() + by;
     }
 }

@@ -88,7 +88,7 @@ public class EnergyTests : ProgressTest
         Begin();
         Energy.SpendEnergy(3);
         Restart();
-        Energy.Clock = m_clock;
+        Time.Device = m_clock;
         Energy.AddEnergy(1, "gift");
         Frame();
         Assert.Equal(3, Energy.currentEnergy);
@@ -96,8 +96,8 @@ public class EnergyTests : ProgressTest
 
     private void Begin()
     {
-        _ = Hub;
-        Energy.Clock = m_clock;
+        Time.Device = m_clock;
+        _ = (Hub, Energy);
         Frame();
     }
 

@@ -14,14 +14,12 @@ internal sealed class ArtefactBanner : Component
         .Rotation("Sky/Plate/Icon", (0.3f, 0), (0.4f, 14), (0.5f, -12), (0.6f, 8), (0.7f, 0))
         .Event(Seconds, nameof(End));
 
-    private static ArtefactBanner? s_last;
-
-    static ArtefactBanner() => App.OnReset(() => s_last = null);
+    private static readonly AppWide<ArtefactBanner> s_last = new();
 
     public static void Show(string artefactId, Color color)
     {
         // Two at once would lie on each other; the later one is news.
-        s_last.OrNull()?.End();
+        s_last.Current?.End();
         var root = new SceneObject("Artefact Banner");
         root.Add<Canvas>().Order = 5;
         var face = new VerticalGradient(Color.Lerp(color, Color.White, 0.25f), color);
@@ -32,7 +30,7 @@ internal sealed class ArtefactBanner : Component
         plate.AddImage($"Pictures/Artefacts/{artefactId}", 124).At(Anchor.Left, -22, 4).Named("Icon");
         var name = ArtefactManager.Instance.GetArtefactConfigData(artefactId)?.nameStringId ?? "";
         plate.AddLabel(name, TextStyles.Button).Fill(104, 14, 24, 8);
-        s_last = root.Add<ArtefactBanner>();
+        s_last.Current = root.Add<ArtefactBanner>();
         root.Add<ClipPlayer>().Play(s_visit);
     }
 

@@ -18,11 +18,9 @@ public partial class GUIManager : Component
     public Template<EndGamePopup> m_winPopup = null!;
     public Template<EndGamePopup> m_losePopup = null!;
 
-    private static GUIManager? s_instance;
+    private static readonly AppWide<GUIManager> s_instance = new();
 
-    static GUIManager() => App.OnReset(() => s_instance = null);
-
-    public static GUIManager? instance => s_instance.OrNull();
+    public static GUIManager? instance => s_instance.Current;
 
     public ManaBar ManaBar => m_manaBar;
 
@@ -92,12 +90,12 @@ public partial class GUIManager : Component
 
     protected override void OnCreated()
     {
-        if (s_instance.IsAlive())
+        if (s_instance.Current != null)
         {
             Object.Destroy();
             return;
         }
-        s_instance = this;
+        s_instance.Current = this;
         fpsActive = App.IsDevelopmentBuild;
     }
 

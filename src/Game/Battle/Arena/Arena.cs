@@ -6,6 +6,8 @@ namespace Mirelo;
 /// </summary>
 public class Arena : Component
 {
+    private static readonly AppWide<Arena> s_instance = new();
+
     /// <summary>Every object below it is a start spot; there are at least as many as players.</summary>
     public SceneObject m_startingSpotsTransform = null!;
     public string m_arenaID = "";
@@ -30,9 +32,7 @@ public class Arena : Component
     private List<PolygonCollider> m_colliders = [];
     private List<PolygonCollider> m_allGroundColliders = [];
 
-    static Arena() => App.OnReset(() => Instance = null);
-
-    public static Arena? Instance { get; private set; }
+    public static Arena? Instance { get => s_instance.Current; private set => s_instance.Current = value; }
 
     public string ArenaID => m_arenaID;
 

@@ -19,11 +19,9 @@ public class PoolLocator : Component
 
     public List<FxInfo> m_fxInfo = [];
 
-    private static PoolLocator? m_instance;
+    private static readonly AppWide<PoolLocator> m_instance = new();
 
-    static PoolLocator() => App.OnReset(() => m_instance = null);
-
-    public static PoolLocator? Instance => m_instance.OrNull();
+    public static PoolLocator? Instance => m_instance.Current;
 
     public ParticleEmitterPool? GetEmitterPool(EffectType type)
     {
@@ -50,10 +48,10 @@ public class PoolLocator : Component
 
     protected override void OnCreated()
     {
-        if (m_instance.IsAlive())
+        if (m_instance.Current != null)
             Object.Destroy();
         else
-            m_instance = this;
+            m_instance.Current = this;
     }
 
     public class FxInfo

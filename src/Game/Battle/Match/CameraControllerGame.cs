@@ -3,11 +3,11 @@ namespace Mirelo;
 /// <summary>The battle's camera. It follows the player's hand only while a match is prepared or played.</summary>
 public class CameraControllerGame : CameraControllerBasic
 {
+    private static readonly AppWide<CameraControllerGame> s_instance = new();
+
     private const float SpaceBelow = 0.25f;
 
-    static CameraControllerGame() => App.OnReset(() => Instance = null);
-
-    public static CameraControllerGame? Instance { get; private set; }
+    public static CameraControllerGame? Instance { get => s_instance.Current; private set => s_instance.Current = value; }
 
     public Camera GameCamera => m_camera!;
 

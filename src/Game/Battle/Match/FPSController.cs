@@ -7,14 +7,12 @@ public class FPSController : Component
 
     public float m_trackingInterval = 3;
 
-    private static FPSController? m_instance;
+    private static readonly AppWide<FPSController> m_instance = new();
     private bool m_trackingEnabled;
     private float m_deltaTime;
     private float m_trackingTimer;
 
-    static FPSController() => App.OnReset(() => m_instance = null);
-
-    public static FPSController? Instance => m_instance.OrNull();
+    public static FPSController? Instance => m_instance.Current;
 
     public float FPS { get; private set; }
 
@@ -41,7 +39,7 @@ public class FPSController : Component
         if (Instance is { } other && other != this)
             Object.Destroy();
         else
-            m_instance = this;
+            m_instance.Current = this;
     }
 
     protected override void OnFrame()

@@ -63,7 +63,7 @@ public partial class GameManager
             spellsUsed = human.SpellsUsed,
             trackedAvg = FPSController.Instance?.TrackedAverage ?? 0,
             minFps = frameRates.DefaultIfEmpty().Min(),
-            matchTime = (DateTime.Now - m_startMatchTime).TotalSeconds.ToString("0.00", CultureInfo.InvariantCulture),
+            matchTime = (Time.DeviceUtc - m_startMatchTime).TotalSeconds.ToString("0.00", CultureInfo.InvariantCulture),
             gubsSpawned = human.SpawnedGubs,
             gubsDestroyed = human.KillCount,
             opponentsDefeated = human.PlayersKilled.Count,

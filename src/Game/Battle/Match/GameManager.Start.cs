@@ -173,7 +173,7 @@ public partial class GameManager
         GameIsPreparing = false;
         this.DoAtNextFrame(() => GUIManager.instance?.ShowUI(true));
         ReportStart();
-        m_startMatchTime = DateTime.Now;
+        m_startMatchTime = Time.DeviceUtc;
         GameModeController.Run(this, this, this, this, this, this);
         GameHasStarted = true;
     }

@@ -11,6 +11,8 @@ namespace Mirelo;
 public partial class GameManager : Component,
     IGameEndProcessor, IPauseGameProcessor, IPlayerManagersProvider, ICameraProvider, IMonoAsyncProcessor, IArenaProvider, ISkyEffectsProvider
 {
+    private static readonly AppWide<GameManager> s_instance = new();
+
     /// <summary>Seconds between two samples of how many Gubs there are.</summary>
     private const float s_gubTrackingInterval = 3;
 
@@ -43,9 +45,7 @@ public partial class GameManager : Component,
     private bool m_isTutorial;
     private bool m_suddenDeathStarted;
 
-    static GameManager() => App.OnReset(() => Instance = null);
-
-    public static GameManager? Instance { get; private set; }
+    public static GameManager? Instance { get => s_instance.Current; private set => s_instance.Current = value; }
 
     public PlayerManager? HumanPlayer { get; private set; }
 

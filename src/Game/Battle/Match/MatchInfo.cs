@@ -6,9 +6,9 @@ namespace Mirelo;
 /// </summary>
 public partial class MatchInfo
 {
-    static MatchInfo() => App.OnReset(() => instance = new MatchInfo());
+    private static readonly AppWide<MatchInfo> s_instance = new(() => new MatchInfo());
 
-    public static MatchInfo instance { get; private set; } = new();
+    public static MatchInfo instance => s_instance.Value;
 
     /// <summary>The human has given up.</summary>
     public bool forfeitedGame;

@@ -6,9 +6,7 @@ public static partial class MatchPreparer
     private const int SmallestMasteryGap = 5;
     private const float MasteryGapShare = 0.1f;
 
-    private static List<GubColorPreset> m_chosenColorPresets = [];
-
-    static MatchPreparer() => App.OnReset(() => m_chosenColorPresets = []);
+    private static readonly AppWide<List<GubColorPreset>> m_chosenColorPresets = new(() => []);
 
     /// <summary>The human as it would go into a match now.</summary>
     public static MatchInfo.PlayerInfo GetPlayerMatchData() => GetPlayerMatchData(GetHumanMMRInfo(), null);
@@ -65,11 +63,11 @@ public static partial class MatchPreparer
         foreach (var preset in GubLoadingInfo.GetColorPresets(race))
         {
             var hue = preset.bodyColor.ToHsv().Hue;
-            var distance = m_chosenColorPresets.Select(chosen => MathF.Abs(chosen.bodyColor.ToHsv().Hue - hue)).DefaultIfEmpty(1).Min();
+            var distance = m_chosenColorPresets.Value.Select(chosen => MathF.Abs(chosen.bodyColor.ToHsv().Hue - hue)).DefaultIfEmpty(1).Min();
             if (distance > bestDistance)
                 (best, bestDistance) = (preset, distance);
         }
-        m_chosenColorPresets.Add(best);
+        m_chosenColorPresets.Value.Add(best);
         return best;
     }
 
@@ -81,7 +79,7 @@ public static partial class MatchPreparer
                 player.nickname = PlayerNames.GetRandomName();
     }
 
-    private static void BeginColors(GubColorPreset? taken) => m_chosenColorPresets = taken == null ? [] : [taken];
+    private static void BeginColors(GubColorPreset? taken) => m_chosenColorPresets.Value = taken == null ? [] : [taken];
 
     private static int DrawMastery(MMRManager.MMRInfo enemy, int playerMastery, int masterDiff)
     {

@@ -89,7 +89,7 @@ public partial class PlayerManager
         m_aliveGubs.Remove(gub);
         gubsCount--;
         if (m_aliveGubs.Count == 0)
-            DeadTicks = DateTime.UtcNow.Ticks;
+            DeadTicks = Time.DeviceUtc.Ticks;
         GubsDeadCount++;
     }
 

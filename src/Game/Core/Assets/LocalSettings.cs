@@ -18,22 +18,9 @@ public class LocalSettings
         "Settings/ArtefactGameplaySettings",
     ];
 
-    private static LocalSettings? s_instance;
+    private static readonly AppWide<LocalSettings> s_instance = new(Make);
 
-    static LocalSettings() => App.OnReset(() => s_instance = null);
-
-    public static LocalSettings instance
-    {
-        get
-        {
-            if (s_instance == null)
-            {
-                s_instance = new LocalSettings();
-                s_instance.Load();
-            }
-            return s_instance;
-        }
-    }
+    public static LocalSettings instance => s_instance.Value;
 
     public static ArtefactGameplaySettings artefactGameplaySettings => ArtefactGameplaySettings.Instance;
 
@@ -44,5 +31,12 @@ public class LocalSettings
         foreach (var path in s_paths)
             if (Resources.Load<SettingsAsset>(path) == null)
                 Log.Warning($"There is no settings asset '{path}'");
+    }
+
+    private static LocalSettings Make()
+    {
+        var made = new LocalSettings();
+        made.Load();
+        return made;
     }
 }

@@ -8,24 +8,11 @@ namespace Mirelo;
 /// </summary>
 public class SettingsDataManager
 {
-    private static SettingsDataManager? m_instance;
+    private static readonly AppWide<SettingsDataManager> m_instance = new(Make);
 
     private SettingsData m_data = new();
 
-    static SettingsDataManager() => App.OnReset(() => m_instance = null);
-
-    public static SettingsDataManager Instance
-    {
-        get
-        {
-            if (m_instance == null)
-            {
-                m_instance = new SettingsDataManager();
-                m_instance.Init();
-            }
-            return m_instance;
-        }
-    }
+    public static SettingsDataManager Instance => m_instance.Value;
 
     public void Init()
     {
@@ -63,6 +50,13 @@ public class SettingsDataManager
             Log.Warning($"The device settings are damaged and start anew: {error.Message}");
             return false;
         }
+    }
+
+    private static SettingsDataManager Make()
+    {
+        var made = new SettingsDataManager();
+        made.Init();
+        return made;
     }
 
     public class SettingsData

@@ -49,7 +49,7 @@ public class DeviceNotifications : Component
 
     protected override void OnFrame()
     {
-        if (m_scheduled.Find(static notification => notification.deliveryTime <= DateTime.Now) is not { } due)
+        if (m_scheduled.Find(static notification => notification.deliveryTime <= Time.DeviceLocal) is not { } due)
             return;
         Cancel(due.id);
         Log.Info($"[notifications] {due.data}: {due.title}");
@@ -71,7 +71,7 @@ public class DeviceNotifications : Component
             Log.Warning($"[notifications] The stored schedule is damaged, it starts anew: {error.Message}");
         }
         // What came due while the game was closed is no news any more.
-        m_scheduled.RemoveAll(notification => notification.deliveryTime < DateTime.Now);
+        m_scheduled.RemoveAll(notification => notification.deliveryTime < Time.DeviceLocal);
     }
 
     private void Save() => Preferences.SetString(StoreKey, MireloJson.SerializeObject(m_scheduled));

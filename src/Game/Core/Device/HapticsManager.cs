@@ -3,14 +3,12 @@ namespace Mirelo;
 /// <summary>Short impacts in the player's hand, when the configuration and the player allow them.</summary>
 public class HapticsManager
 {
-    private static HapticsManager? s_instance;
+    private static readonly AppWide<HapticsManager> s_instance = new(() => new HapticsManager());
 
     private readonly DeviceHaptics m_device = new();
     private double m_lastSpawnImpact;
 
-    static HapticsManager() => App.OnReset(() => s_instance = null);
-
-    public static HapticsManager Instance => s_instance ??= new HapticsManager();
+    public static HapticsManager Instance => s_instance.Value;
 
     public bool Enabled =>
         !Settings.IsInitialized || (Settings.general.enableHaptics && SettingsDataManager.Instance.IsVibrationsOn());

@@ -15,14 +15,12 @@ public class EventManager
 
     private delegate void EventDelegate(GameEvent message);
 
-    private static EventManager? s_instance;
+    private static readonly AppWide<EventManager> s_instance = new(() => new EventManager());
 
     private readonly Dictionary<Type, EventDelegate> m_delegates = [];
     private readonly Dictionary<ListenerId, Registration> m_delegateLookup = [];
 
-    static EventManager() => App.OnReset(() => s_instance = null);
-
-    public static EventManager Instance => s_instance ??= new EventManager();
+    public static EventManager Instance => s_instance.Value;
 
     /// <summary>Registering the same method of the same object again changes nothing.</summary>
     public void AddListener<T>(EventDelegate<T> listener) where T : GameEvent

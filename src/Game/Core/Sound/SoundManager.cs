@@ -8,7 +8,7 @@ public class SoundManager : Component
 {
     private const int m_sfxListAmount = 5;
 
-    private static SoundManager? m_instance;
+    private static readonly AppWide<SoundManager> m_instance = new();
 
     private readonly List<AudioSource> m_sfxSources = [];
     private readonly List<SfxData> m_queuedSfxData = [];
@@ -20,21 +20,7 @@ public class SoundManager : Component
     private float m_lastSetMusicVolume = 1;
     private bool m_forceMute;
 
-    static SoundManager() => App.OnReset(() => m_instance = null);
-
-    public static SoundManager Instance
-    {
-        get
-        {
-            if (m_instance.IsAlive())
-                return m_instance;
-            var holder = new SceneObject("SoundManager");
-            m_instance = holder.Add<SoundManager>();
-            holder.KeepAcrossScenes();
-            m_instance.Init();
-            return m_instance;
-        }
-    }
+    public static SoundManager Instance => m_instance.Current ?? Make();
 
     public void Init()
     {
@@ -133,6 +119,15 @@ public class SoundManager : Component
         m_forceMute = !hasFocus;
         UpdateMusicVolume();
         UpdateSoundVolume();
+    }
+
+    private static SoundManager Make()
+    {
+        var holder = new SceneObject("SoundManager");
+        var made = m_instance.Current = holder.Add<SoundManager>();
+        holder.KeepAcrossScenes();
+        made.Init();
+        return made;
     }
 
     /// <summary>A sound that plays once.</summary>

@@ -5,11 +5,9 @@ namespace Mirelo;
 /// <summary>The running contest; there is none yet.</summary>
 public partial class LeaderboardManager
 {
-    private static LeaderboardManager? s_instance;
+    private static readonly AppWide<LeaderboardManager> s_instance = new(() => new LeaderboardManager());
 
-    static LeaderboardManager() => App.OnReset(() => s_instance = null);
-
-    public static LeaderboardManager Instance => s_instance ??= new LeaderboardManager();
+    public static LeaderboardManager Instance => s_instance.Value;
 
     /// <summary>Takes up what the server's catalog brought, before each main menu.</summary>
     public IEnumerator UpdateConfigRoutine()

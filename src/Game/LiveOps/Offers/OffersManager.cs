@@ -5,9 +5,9 @@ namespace Mirelo;
 /// <summary>The offers made to the player; there are none yet.</summary>
 public partial class OffersManager
 {
-    private static OffersManager? s_instance;
+    private static readonly AppWide<OffersManager> s_instance = new(() => new OffersManager());
 
-    public static OffersManager Instance => s_instance ??= new OffersManager();
+    public static OffersManager Instance => s_instance.Value;
 
     /// <summary>Takes up what the server's catalog brought, before each main menu.</summary>
     public IEnumerator UpdateConfigRoutine()

@@ -3,9 +3,9 @@ namespace Mirelo;
 /// <summary>The daily missions; there are none yet.</summary>
 public partial class DailyMissionsManager
 {
-    private static DailyMissionsManager? s_instance;
+    private static readonly AppWide<DailyMissionsManager> s_instance = new(() => new DailyMissionsManager());
 
-    public static DailyMissionsManager instance => s_instance ??= new DailyMissionsManager();
+    public static DailyMissionsManager instance => s_instance.Value;
 
     public void MigrateFrom22(DailyMissionsData dailyMissionsData)
     {

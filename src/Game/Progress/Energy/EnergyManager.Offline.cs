@@ -16,7 +16,7 @@ public partial class EnergyManager
             InitEnergy();
             return;
         }
-        var now = EnergyRefill.Calculate(record, Clock.GetUtcNow(), maxEnergy, RefillPeriod);
+        var now = EnergyRefill.Calculate(record, Time.Device.GetUtcNow(), maxEnergy, RefillPeriod);
         currentEnergy = Math.Min(record.currentEnergy, maxEnergy);
         if (now.SecondsToNext is { } seconds)
             TimersManager.Instance.SetupTimer(TimerId.Energy, seconds);

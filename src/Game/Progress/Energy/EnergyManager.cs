@@ -8,9 +8,6 @@ public partial class EnergyManager : Singleton<EnergyManager>
 {
     private bool m_isCaughtUp;
 
-    /// <summary>The device's clock; tests put another one in its place.</summary>
-    public TimeProvider Clock { get; set; } = TimeProvider.System;
-
     public int currentEnergy { get; set; }
 
     public int maxEnergy => Settings.energy.maxEnergy;
@@ -80,7 +77,7 @@ public partial class EnergyManager : Singleton<EnergyManager>
         var record = Progress.GetEnergyData();
         record.currentEnergy = currentEnergy;
         // A time stamp of -1 below the full bar would read as due long ago, so the last half second counts as one.
-        record.replenishTimestamp = IsFull() ? -1 : Clock.GetUtcNow().ToUnixTimeSeconds() + Math.Max(1, ReplenishSeconds());
+        record.replenishTimestamp = IsFull() ? -1 : Time.Device.GetUtcNow().ToUnixTimeSeconds() + Math.Max(1, ReplenishSeconds());
         Progress.SaveToPrefs(false);
     }
 

@@ -33,7 +33,7 @@ public partial class BootGame : Component
     private IEnumerator ShowSplash()
     {
         var saved = Preferences.GetString(PreferenceKeys.PlayerProgressData, "");
-        _ = Task.Run(() => WarmUp(saved));
+        SideWork.Run(() => WarmUp(saved));
         yield return Wait.EndOfFrame;
         if (m_splashScreen != null)
             yield return m_splashScreen.Show();

@@ -12,11 +12,11 @@ public class LoadingController
     private const string LoadingScene = "Loading";
     private const string MainMenu = "StageSelectScene";
 
+    private static readonly AppWide<LoadingController> s_instance = new(() => new LoadingController());
+
     private LoadingScreenTransition? m_loadingScreenTransition;
 
-    static LoadingController() => App.OnReset(() => Instance = new LoadingController());
-
-    public static LoadingController Instance { get; private set; } = new();
+    public static LoadingController Instance => s_instance.Value;
 
     public IEnumerator? LoadRoutine { get; set; }
 

@@ -45,11 +45,11 @@ public class NotificationsManager : Singleton<NotificationsManager>
     }
 
     public void ScheduleLocalNotification(LocalNotificationsId id, float seconds) =>
-        ScheduleLocalNotification(id, DateTime.Now.AddSeconds(seconds));
+        ScheduleLocalNotification(id, Time.DeviceLocal.AddSeconds(seconds));
 
     public void ScheduleLocalNotification(LocalNotificationsId id, DateTime deliveryTime)
     {
-        if (deliveryTime < DateTime.Now)
+        if (deliveryTime < Time.DeviceLocal)
         {
             Log.Warning($"Tried to schedule local notification '{id}' in the past point of time.");
             return;

@@ -9,23 +9,13 @@ public class TransitionSettings : SettingsAsset
     /// <summary>From -1 to 1 and back, over and over.</summary>
     public AnimationCurve transitionShakeCurve = AnimationCurve.Constant(0);
 
-    private static TransitionSettings? m_instance;
+    private static readonly AppWide<TransitionSettings> m_instance = new(() => Resources.Require<TransitionSettings>("Settings/TransitionSettings"));
 
-    static TransitionSettings() => App.OnReset(() => m_instance = null);
-
-    public static void Load(string path) => m_instance = Resources.Require<TransitionSettings>(path);
+    public static void Load(string path) => m_instance.Value = Resources.Require<TransitionSettings>(path);
 
     public static AnimationCurve GetInOutCurve() => Instance.transitionInOutCurve;
 
     public static AnimationCurve GetShakeCurve() => Instance.transitionShakeCurve;
 
-    private static TransitionSettings Instance
-    {
-        get
-        {
-            if (m_instance == null)
-                Load("Settings/TransitionSettings");
-            return m_instance!;
-        }
-    }
+    private static TransitionSettings Instance => m_instance.Value;
 }

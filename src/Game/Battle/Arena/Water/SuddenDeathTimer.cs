@@ -7,7 +7,7 @@ public class SuddenDeathTimer : Component
     private const string TimeOut = "TimeOut";
     private const string MatchOver = "MatchOver";
 
-    private static SuddenDeathTimer? s_instance;
+    private static readonly AppWide<SuddenDeathTimer> s_instance = new();
 
     public Label? m_timerText;
     public Label? m_suddenDeathText;
@@ -18,10 +18,8 @@ public class SuddenDeathTimer : Component
     private bool m_enableSuddenDeath;
     private int m_shownSecond = -1;
 
-    static SuddenDeathTimer() => App.OnReset(() => s_instance = null);
-
     /// <summary>Null when the configuration knows no sudden death.</summary>
-    public static SuddenDeathTimer? Instance => s_instance.OrNull();
+    public static SuddenDeathTimer? Instance => s_instance.Current;
 
     public float secondsLeft => MathF.Max(0, m_timer);
 
@@ -43,7 +41,7 @@ public class SuddenDeathTimer : Component
         EventManager.Instance.Raise(new SuddenDeathStarted());
     }
 
-    protected override void OnCreated() => s_instance = this;
+    protected override void OnCreated() => s_instance.Current = this;
 
     protected override void OnStart()
     {

@@ -1,0 +1,37 @@
+using System.Collections.Concurrent;
+
+namespace Engine;
+
+/// <summary>
+/// Work that runs beside the main thread while frames pass: requests, files, long computations. Frames that are driven by
+/// hand let it finish first, so that the machine's speed never decides how a test goes.
+/// </summary>
+public static class SideWork
+{
+    /// <summary>What takes longer waits for something else, and nobody waits for it again.</summary>
+    private static readonly TimeSpan s_longest = TimeSpan.FromSeconds(3);
+
+    private static readonly ConcurrentDictionary<Task, bool> s_running = new();
+
+    static SideWork() => App.OnReset(s_running.Clear);
+
+    public static Task Run(Action work) => Note(Task.Run(work));
+
+    public static Task<T> Run<T>(Func<T> work) => Note(Task.Run(work));
+
+    /// <summary>Takes a task that is under way already.</summary>
+    public static T Note<T>(T work) where T : Task
+    {
+        if (!work.IsCompleted)
+            s_running[work] = true;
+        return work;
+    }
+
+    internal static void LetFinish()
+    {
+        if (s_running.IsEmpty)
+            return;
+        Task.WaitAny([Task.WhenAll(s_running.Keys)], s_longest);
+        s_running.Clear();
+    }
+}
