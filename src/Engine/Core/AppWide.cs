@@ -31,6 +31,8 @@ public sealed class AppWide<T> where T : class
         set => m_value = value;
     }
 
+    public bool Exists => Current != null;
+
     private T Make()
     {
         lock (m_making)

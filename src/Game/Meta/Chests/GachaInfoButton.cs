@@ -39,7 +39,7 @@ public class GachaInfoButton : Component
         AnalyticsController.Instance.OnGachaInfoButtonPressed(m_gachaId, GetFromParameterAnalyticsString());
     }
 
-    public void OnPopupClosed() => s_popupOpened.Forget();
+    public void OnPopupClosed() => s_popupOpened.Current = null;
 
     public string GetFromParameterAnalyticsString()
     {
