@@ -27,7 +27,7 @@ internal static class Upgrades
             Unlock(UnlockSpellShrink, SpellID.Shrink),
 
             Dress(MultiplierSpellGrow, "MULTIPLIER_GROW", new GrowSpellMultiplierUpgrade { m_multiplier = 2 }),
-            Dress(MultiplierSpellJump, "MULTIPLIER_JUMP", new JumpSpellMultiplierUpgrade { m_multiplier = 1.5f }),
+            Dress(MultiplierSpellJump, "MULTIPLIER_JUMP", new JumpSpellMultiplierUpgrade { m_multiplier = 1.2f }),
             Dress(MultiplierSpellShrink, "MULTIPLIER_SHRINK", new ShrinkSpellMultiplierUpgrade { m_multiplier = 2 }),
             Dress(MultiplierSpellSubdivide, "MULTIPLIER_SUBDIVIDE", new SubdivideSpellMultiplierUpgrade { m_multiplier = 2 }),
 

@@ -45,6 +45,15 @@ public static class Physics
         b.Refilter();
     }
 
+    /// <summary>Lets two colliders touch again that were told to ignore each other.</summary>
+    public static void HeedPair(Collider a, Collider b)
+    {
+        if (!s_ignored.Remove(Collider.PairOf(a, b)))
+            return;
+        a.Refilter();
+        b.Refilter();
+    }
+
     /// <summary>The first hit of a ray, or null.</summary>
     public static RayHit? CastRay(Vector2 origin, Vector2 direction, float distance = float.PositiveInfinity, int layers = AllLayers)
     {

@@ -42,6 +42,28 @@ public class SpellTests : BattleTest
         Assert.Equal(0, far.GetPhysics.Body.Velocity.X, 0.2f);
     }
 
+    [Theory]
+    [InlineData(30)]
+    [InlineData(60)]
+    [InlineData(144)]
+    public void AnExplosionIsEquallyStrongAtAnyFrameRateAndSparesItsMiddle(int framesPerSecond)
+    {
+        Begin(GubRaceID.Origin, GubRaceID.Origin);
+        var (middle, enemy) = (Spawn(Human, 0), Spawn(Enemy, 1.2f));
+        Run(0.2f);
+
+        Cast(SpellID.Explosion, [middle], middle.Object.Position);
+        var fastest = 0f;
+        for (var i = 0; i < framesPerSecond / 5; i++)
+        {
+            Frame(1f / framesPerSecond);
+            fastest = MathF.Max(fastest, enemy.GetPhysics.Body.Velocity.Length());
+        }
+
+        Assert.InRange(fastest, 11.5f, 13);
+        Assert.InRange(middle.Object.Position.Length(), 0, 0.5f);
+    }
+
     [Fact]
     public void AttractHoldsItsGubAndPullsOnlyEnemiesForFourSeconds()
     {

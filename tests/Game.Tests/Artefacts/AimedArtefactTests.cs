@@ -98,6 +98,27 @@ public class AimedArtefactTests : ArtefactBattleTest
         Assert.Empty(Game.GetObjectsContainer.GetAllInChildren<WalloxWall>());
     }
 
+    /// <summary>Computer players aim at their own Gubs.</summary>
+    [Theory]
+    [InlineData(GubRaceID.Origin, 0, 0f)]
+    [InlineData(GubRaceID.Origin, 3, 0.2f)]
+    [InlineData(GubRaceID.Spike, 0, 0.1f)]
+    [InlineData(GubRaceID.Blob, 8, 0f)]
+    [InlineData(GubRaceID.Glutton, 16, 0.3f)]
+    public void AWallPushesAsideWhoStandsWhereItRises(GubRaceID race, int sizes, float beside)
+    {
+        Begin(race, GubRaceID.Origin);
+        var gub = Spawn(Human, 5, sizes);
+        Run(1);
+
+        Make(ArtefactEffectIds.BLORVA, param1: 3, param2: 5).Cast([], new Vector2(gub.XCoord + beside, 0.5f));
+        Run(3);
+
+        Assert.False(gub.isBeingDestroyed);
+        Assert.True(gub.IsAlive());
+        Assert.InRange(gub.Object.Position.Y, 0.2f, 5);
+    }
+
     [Fact]
     public void RepelPlacesABubbleOfItsSize()
     {

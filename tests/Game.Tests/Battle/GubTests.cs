@@ -30,6 +30,24 @@ public class GubTests : BattleTest
     }
 
     [Fact]
+    public void YoungOnesFlyAsFarToTheLeftAsToTheRight()
+    {
+        Begin(Origin, Origin);
+        var reaches = new List<float>();
+        foreach (var (x, speed) in new[] { (5f, -3f), (10f, 3f) })
+        {
+            var parent = Spawn(Human, x);
+            Run(0.3f);
+            parent.CreateOffspring(new Vector2(speed, 4), newBaseGub: false);
+            var child = Human.GetAliveGubs()[^1];
+            Run(0.7f);
+            reaches.Add(MathF.Abs(child.XCoord - x));
+            Assert.Equal(x, parent.XCoord, 0.05f);
+        }
+        Assert.All(reaches, reach => Assert.InRange(reach, 1.8f, 2.4f));
+    }
+
+    [Fact]
     public void YoungOnesHopAndJumpersLeap()
     {
         Begin(Origin, Origin);

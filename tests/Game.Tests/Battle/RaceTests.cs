@@ -59,6 +59,40 @@ public class RaceTests : BattleTest
         Assert.Equal(0, hovering.Object.Rotation, 3f);
     }
 
+    [Theory]
+    [InlineData(Origin)]
+    [InlineData(Hover)]
+    [InlineData(Ghost)]
+    [InlineData(Smog)]
+    public void AJumpCarriesNobodyAcrossTheArena(GubRaceID race)
+    {
+        Begin(race, Origin);
+        var gub = Spawn(Human, -15);
+        gub.GetPhysics.SetFriction(0);
+
+        SpellFactory.CreateSpell(SpellID.Jump).Cast([gub, Spawn(Human, -14)], default, 1, isHuman: true);
+        Run(8);
+
+        Assert.InRange(MathF.Abs(gub.XCoord + 15), 0, 16);
+        Assert.False(gub.GetPhysics.isJumping);
+    }
+
+    [Fact]
+    public void ATowerOfSpikesStands()
+    {
+        Begin(Spike, Origin);
+        var spikes = Enumerable.Range(0, 4).Select(i => Spawn(Human, 3 + i)).ToList();
+        Run(0.7f);
+
+        SpellFactory.CreateSpell(SpellID.Tower).Cast([.. spikes], default, 1, isHuman: true);
+        spikes.ForEach(spike => spike.OnSpellCasted());
+        Run(0.5f);
+
+        var heights = spikes.Select(spike => spike.Object.Position.Y).Order().ToList();
+        for (var i = 0; i < heights.Count; i++)
+            Assert.Equal(0.3f + i * 0.6f, heights[i], 0.1f);
+    }
+
     [Fact]
     public void ACarnivorousGubLivesOnItsMeals()
     {

@@ -8,6 +8,9 @@ public class ExplosionSpell : Spell
 
     private const float EffectTime = 5;
 
+    /// <summary>Whoever sits in the very middle stays there; those who press against it fly.</summary>
+    private const float CalmRadius = 0.5f;
+
     private readonly Template m_explosionResource = Resources.Require<Template>("Explosion");
     private readonly Template m_effectExplosionResource = Resources.Require<Template>("Effects/ParticleEffectExplosion");
 
@@ -15,7 +18,11 @@ public class ExplosionSpell : Spell
     {
         var blast = m_explosionResource.ShowAt(castCenter, explosionTime);
         blast.LocalScale = new Vector2(scale);
-        blast.Get<PointEffector>()!.Force = explosionForce;
+        var blow = blast.Get<PointEffector>()!;
+        blow.Force = explosionForce;
+        blow.Strike(explosionTime, CalmRadius);
+        // What is left is to be seen, not felt.
+        blow.Enabled = false;
         m_effectExplosionResource.ShowAt(castCenter, EffectTime);
     }
 }

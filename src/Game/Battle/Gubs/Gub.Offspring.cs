@@ -8,6 +8,8 @@ public partial class Gub
     private const float maxOffspringDelay = 0.2f;
     private const float ThrowSpeed = 4;
     private const float ImpulseStep = 0.4f;
+    private const float ShortestBirth = 0.1f;
+    private const float LongestBirth = 1;
 
     private float m_impulseForce = 1;
     private Vector2 m_createOffspringImpulse;
@@ -47,6 +49,7 @@ public partial class Gub
         // The very first young one of a new player has to land where the tutorial points.
         if (isHuman && MetagameInfo.Instance.CurrentTutorialStage == 0 && playerManager.gubsCount == 2)
             exitAcceleration.X = -ThrowSpeed;
+        child.Run(child.LeaveParent(this));
         child.m_physics.QueueAddForce(exitAcceleration, relative: true);
         if (newBaseGub)
             child.m_visual.TakeAfter(m_visual.visualInfo, m_visual.colorPreset);
@@ -70,6 +73,18 @@ public partial class Gub
             Object.Rotation = state.rotation;
         }
         m_physics.TakeAfter(state.physicsState, mimic);
+    }
+
+    /// <summary>It is born inside its parent and would lose its speed to it, so the two don't touch until they are apart.</summary>
+    private IEnumerator LeaveParent(Gub parent)
+    {
+        var (own, parents) = (m_physics.Collider, parent.m_physics.Collider);
+        Physics.IgnorePair(own, parents);
+        yield return Wait.Seconds(ShortestBirth);
+        for (var seconds = ShortestBirth; seconds < LongestBirth && parents.IsAlive() && own.Bounds.Overlaps(parents.Bounds); seconds += Time.Delta)
+            yield return null;
+        if (parents.IsAlive())
+            Physics.HeedPair(own, parents);
     }
 
     private IEnumerator CreateOffspringSoon(Vector2 exitAcceleration)

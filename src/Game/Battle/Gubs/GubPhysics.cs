@@ -12,6 +12,9 @@ public class GubPhysics : Component, ICollisionListener
     private const float PushFactor = 50;
     private const float JumpEffectSeconds = 10;
 
+    /// <summary>Some races glide, or fly on when they bump into something. The push of a jump carries them no longer than others.</summary>
+    private const float LongestAirborne = 2.2f;
+
     public Body m_body2d = null!;
     public Collider m_collider2d = null!;
 
@@ -24,6 +27,7 @@ public class GubPhysics : Component, ICollisionListener
     private bool m_isFloating;
     private float m_airborneAcceleration;
     private float m_angularAcceleration;
+    private float m_airborneSeconds;
 
     private readonly record struct QueuedForceData(Vector2 acceleration, bool relative);
 
@@ -56,6 +60,8 @@ public class GubPhysics : Component, ICollisionListener
         {
             m_body2d.AddForce(new Vector2(mass * m_airborneAcceleration * Time.FixedDelta, 0));
             m_body2d.AddTorque(Time.FixedDelta * m_angularAcceleration);
+            m_airborneSeconds += Time.FixedDelta;
+            isJumping = m_airborneSeconds < LongestAirborne;
         }
         foreach (var (acceleration, relative) in m_queuedForces)
             m_body2d.AddForce(relative
@@ -97,6 +103,9 @@ public class GubPhysics : Component, ICollisionListener
             Freeze();
     }
 
+    /// <summary>Free again, unless it is on its way to a place.</summary>
+    public void LetGo() => SetKinematic(m_arrangeProcedure is { useKinematics: true });
+
     public void Pause()
     {
         if (m_isPaused)
@@ -112,7 +121,7 @@ public class GubPhysics : Component, ICollisionListener
         if (!m_isPaused)
             return;
         m_isPaused = false;
-        SetKinematic(m_arrangeProcedure is { useKinematics: true });
+        LetGo();
         m_body2d.Velocity = m_savedVelocity;
         m_body2d.AngularVelocity = m_savedAngularVelocity;
     }
@@ -170,6 +179,7 @@ public class GubPhysics : Component, ICollisionListener
         var side = force.X > 0 ? 1 : -1;
         m_airborneAcceleration = side * airborneAcceleration;
         m_angularAcceleration = side * angularAcceleration;
+        m_airborneSeconds = 0;
         isJumping = true;
     }
 

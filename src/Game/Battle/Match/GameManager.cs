@@ -51,6 +51,9 @@ public partial class GameManager : Component,
 
     public bool GameHasStarted { get; private set; }
 
+    /// <summary>The Gubs stand on their spots already, but nothing may happen to them yet, however long a popup stays open.</summary>
+    public static bool IsWaitingForStart => Instance is { GameHasStarted: false };
+
     public bool IsPaused { get; private set; }
 
     public bool GameIsPreparing { get; private set; } = true;
@@ -152,7 +155,8 @@ public partial class GameManager : Component,
     {
         for (var i = 0; i < m_playerManagers.Count; i++)
             m_playerManagers[i].PlayerFixedUpdate();
-        CurrentArena?.ArenaFixedUpdate();
+        if (GameHasStarted)
+            CurrentArena?.ArenaFixedUpdate();
     }
 
     protected override void OnFrame()

@@ -17,7 +17,8 @@ public class MatchSettings : SettingsAsset
     /// <summary>Speeds up the human's mana.</summary>
     public float gubPointMultiplicationRate = 1;
 
-    public List<GubRaceID> enemiesPool = [];
+    /// <summary>Null or empty leaves the choice to the world.</summary>
+    public List<GubRaceID>? enemiesPool;
     public bool forceUniqueRaces;
     public List<CustomEquippedArtefacts> customEquippedArtefacts = [];
 

@@ -29,7 +29,8 @@ public static partial class MMRManager
             worldId = cell.worldId;
             rating = new EloInfo { bakedMMR = MatchComplexityHelper.GetCellMMR(cell) };
         }
-        var potential = GetPotentialEnemies(rating, worldId, currentWorldProgress, overrideMatchSettings?.enemiesPool);
+        var forced = overrideMatchSettings?.enemiesPool is { Count: > 0 } pool ? pool : null;
+        var potential = GetPotentialEnemies(rating, worldId, currentWorldProgress, forced);
         return minMax ? ChooseMinMaxEnemies(potential, nightmare) : ChooseMatchEnemies(enemiesCount, overrideMatchSettings, potential);
     }
 
@@ -102,6 +103,14 @@ public static partial class MMRManager
         if (MetagameInfo.Instance.ShouldForceGubRace(enemyId))
             return (MetagameInfo.Instance.TryUseForcedEnemyRace(enemyId, race), false);
         return DrawNightmare(nightmare, nightmareChosen) ? (NightmareMode.ChooseNightmareGub(), true) : (race, false);
+    }
+
+    /// <summary>What a new player begins with.</summary>
+    public static MMRData MakeFirstMMR()
+    {
+        var data = new MMRData();
+        ResetPlayerMMR(data);
+        return data;
     }
 
     public static void ResetPlayerMMR(MMRData data)

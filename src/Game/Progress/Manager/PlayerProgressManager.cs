@@ -108,7 +108,7 @@ public partial class PlayerProgressManager
             analyticsData = new AnalyticsData(),
             playerNickname = "",
             currencyData = new CurrencyData(),
-            mmrData = new MMRData(),
+            mmrData = MMRManager.MakeFirstMMR(),
             dailyMissionsData = new DailyMissionsData(),
             piggyBankData = new PiggyBankData(),
             simpleProgressData = new PlayerSimpleProgressData(),

@@ -108,7 +108,7 @@ public partial class PlayerProgressMigrationCommand(string currentVersion, Playe
         progressData.simpleProgressData ??= new PlayerSimpleProgressData();
         progressData.analyticsData ??= new AnalyticsData();
         progressData.currencyData ??= new CurrencyData();
-        progressData.mmrData ??= new MMRData();
+        progressData.mmrData ??= MMRManager.MakeFirstMMR();
         progressData.dailyMissionsData ??= new DailyMissionsData();
         progressData.piggyBankData ??= new PiggyBankData();
         if (progressData.hexMap != null)

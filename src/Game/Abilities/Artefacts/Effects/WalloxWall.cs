@@ -7,6 +7,9 @@ public class WalloxWall : Component
     private const string DisappearProperty = "Disappear";
     private const float PreviewAlpha = 0.5f;
 
+    /// <summary>So far its stone reaches into the ground: then the shortest way out for whoever stood there leads aside, not down.</summary>
+    private const float Foundation = 1.5f;
+
     /// <summary>Drawn at a given size, from the foot upwards.</summary>
     public SpriteRenderer m_spriteRenderer = null!;
     public BoxCollider m_collider = null!;
@@ -31,8 +34,8 @@ public class WalloxWall : Component
     {
         var size = new Vector2(m_spriteRenderer.LocalBounds.Width, height);
         m_spriteRenderer.Size = size;
-        m_collider.Size = m_collider.Size with { Y = height };
-        m_collider.Offset = new Vector2(0, height / 2);
+        m_collider.Size = m_collider.Size with { Y = height + Foundation };
+        m_collider.Offset = new Vector2(0, (height - Foundation) / 2);
         m_bambooElement.LocalPosition = new Vector2(0, height / 2);
         m_grassElement.LocalPosition = new Vector2(0, height);
     }

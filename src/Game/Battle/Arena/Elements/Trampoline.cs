@@ -15,6 +15,8 @@ public class Trampoline : InteractiveElement
         if (gubCollision == null)
             return;
         base.OnGubTouched(gubCollision);
+        if (GameManager.IsWaitingForStart)
+            return;
         ShowEjection();
         foreach (var gub in m_touchingGubs)
             if (gub.IsAlive() && gub.physics is { } physics)

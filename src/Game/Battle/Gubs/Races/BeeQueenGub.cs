@@ -40,7 +40,7 @@ public class BeeQueenGub : Component
 
     protected override void OnFrame()
     {
-        if (!gub.IsBeeQueen)
+        if (!gub.IsBeeQueen || GameManager.IsWaitingForStart)
             return;
         timer -= Time.Delta;
         if (timer >= 0)

@@ -49,6 +49,7 @@ public class FlameGub : Component
 
     private IEnumerator ThrowForever()
     {
+        yield return Wait.While(() => GameManager.IsWaitingForStart);
         while (true)
         {
             var settings = GetGubThrowSettings();

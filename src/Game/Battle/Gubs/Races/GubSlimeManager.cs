@@ -41,6 +41,8 @@ public class GubSlimeManager : Component
 
     protected override void OnFrame()
     {
+        if (GameManager.IsWaitingForStart)
+            return;
         foreach (var ground in m_particlesData)
             UpdateGrowSpeed(ground);
         foreach (var ground in m_particlesData)

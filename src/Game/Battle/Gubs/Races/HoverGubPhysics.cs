@@ -5,6 +5,9 @@ public class HoverGubPhysics : GubPhysics
 {
     private const float FallingSpeed = -1;
 
+    /// <summary>Part of the sideways speed that the air takes in a second: who sinks so slowly would sail across the whole arena.</summary>
+    private const float AirDrag = 0.8f;
+
     public float m_hoverSpeed = 3.5f;
 
     private float m_rotationLerp;
@@ -13,7 +16,7 @@ public class HoverGubPhysics : GubPhysics
     {
         if (m_body2d.Velocity.Y < FallingSpeed && m_rotationLerp <= 1)
         {
-            m_body2d.Velocity = m_body2d.Velocity with { Y = FallingSpeed };
+            m_body2d.Velocity = new Vector2(m_body2d.Velocity.X * (1 - AirDrag * Time.FixedDelta), FallingSpeed);
             m_body2d.MoveRotation(float.Lerp(Object.Rotation, UprightRotation, m_rotationLerp));
             m_rotationLerp += Time.FixedDelta * m_hoverSpeed;
         }

@@ -40,7 +40,7 @@ public class SpikeGubCollision : GubCollision
         var body = m_physics.Body;
         body.Velocity = Vector2.Zero;
         body.AngularVelocity = 0;
-        body.Kind = BodyKind.Dynamic;
+        m_physics.LetGo();
         m_underTerrainCheckTimer = 0.1f;
         SetNotTerrainTrappedState(force: true);
     }
