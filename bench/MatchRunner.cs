@@ -14,6 +14,7 @@ internal sealed class MatchRunner
 
     private readonly MatchPlan m_plan;
     private readonly Dictionary<int, Dictionary<SpellID, int>> m_casts = [];
+    private readonly Dictionary<int, string> m_spots = [];
     private readonly Dictionary<string, float> m_eaten = [];
     private readonly List<double> m_stepMilliseconds = [];
     private float m_seconds;
@@ -26,8 +27,9 @@ internal sealed class MatchRunner
     /// <param name="Gubs">At the end.</param>
     /// <param name="Lost">Gubs that died, of whatever.</param>
     /// <param name="Kills">Enemy Gubs that this player's took.</param>
+    /// <param name="Spot">Where it began.</param>
     public record Player(GubRaceID Race, int Level, float Rating, bool Human, int Gubs, SpellID[] Spells, string[] Artefacts, int ArtefactsUsed,
-        int Lost, int Kills, Dictionary<SpellID, int> Casts);
+        int Lost, int Kills, Dictionary<SpellID, int> Casts, string Spot);
 
     /// <param name="MeanStep">Milliseconds of a frame with more than a hundred Gubs.</param>
     public record Result(
@@ -88,6 +90,7 @@ internal sealed class MatchRunner
         EventManager.Instance.AddListener<SpellCasted>(CountCast);
         EventManager.Instance.AddListener<ShrinkableElementConsumption>(CountMeal);
         var game = Start(Time.FixedDelta);
+        NoteSpots(game);
         SeatHuman(game.HumanPlayer!);
         while (!game.GameHasEnded && m_seconds < LongestMatch)
             Step(game);
@@ -110,6 +113,13 @@ internal sealed class MatchRunner
             m_fault = FindBadNumber(game);
     }
 
+    private void NoteSpots(GameManager game)
+    {
+        foreach (var player in game.GetPlayerManagerList())
+            if (player.FirstGub is { } gub)
+                m_spots[player.index] = game.CurrentArena!.Spots.MinBy(spot => Vector2.Distance(spot.Position, gub.Object.Position))!.Name;
+    }
+
     private void SeatHuman(PlayerManager human)
     {
         if (m_plan.Human == Human.Computer)
@@ -125,7 +135,7 @@ internal sealed class MatchRunner
             var player = game.GetPlayerManager(info.index)!;
             return new Player(info.mmrInfo.gubRaceId, info.mmrInfo.gubLevel, info.mmrInfo.preNightmareMmr, info.human, player.gubsCount,
                 [.. player.playerConfiguration.GetSpellIds()], [.. player.GetActiveArtefacts().Keys], player.ArtefactsUsed,
-                player.GubsDeadCount, player.KillCount, m_casts.GetValueOrDefault(info.index, []));
+                player.GubsDeadCount, player.KillCount, m_casts.GetValueOrDefault(info.index, []), m_spots.GetValueOrDefault(info.index, "lost"));
         });
         return new Result(m_plan.Seed, game.CurrentArena!.m_arenaID, m_seconds, game.ResultReason ?? "", [.. ranking],
             m_stepMilliseconds.DefaultIfEmpty().Average(), m_stepMilliseconds.DefaultIfEmpty().Max(), m_mostGubs, m_fault, m_eaten);

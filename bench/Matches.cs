@@ -24,7 +24,8 @@ internal static class Matches
         var jobs = int.Parse(Option(arguments, "--jobs") ?? "1");
         var isQuiet = arguments.Contains("--quiet");
         var results = new List<MatchRunner.Result>();
-        foreach (var result in jobs > 1 ? PlayInProcesses(arguments, count, seed, jobs) : Enumerable.Range(seed, count).Select(one => MatchRunner.Play(ReadPlan(arguments, one))))
+        foreach (var result in jobs > 1 ? PlayInProcesses([.. arguments.SkipWhile(argument => !argument.StartsWith('-'))], count, seed, jobs)
+            : Enumerable.Range(seed, count).Select(one => MatchRunner.Play(ReadPlan(arguments, one))))
         {
             results.Add(result);
             if (!isQuiet)
@@ -42,12 +43,12 @@ internal static class Matches
         Artefacts: arguments.Contains("--artefacts"));
 
     /// <summary>The game's services exist once in a process, so matches that run at the same time need their own.</summary>
-    private static List<MatchRunner.Result> PlayInProcesses(string[] arguments, int count, int seed, int jobs)
+    /// <param name="options">Of this verb.</param>
+    public static List<MatchRunner.Result> PlayInProcesses(string[] options, int count, int seed, int jobs)
     {
         var parts = Enumerable.Range(0, jobs).Select(job =>
         {
             var (from, to) = (count * job / jobs, count * (job + 1) / jobs);
-            var options = arguments.SkipWhile(argument => !argument.StartsWith('-'));
             string[] all = [Environment.GetCommandLineArgs()[0], "matches", $"{to - from}", "--raw", "--seed", $"{seed + from}", .. options];
             return Task.Run(() =>
             {
@@ -65,7 +66,7 @@ internal static class Matches
         + $"{string.Join(" ", result.Ranking.SelectMany(player => player.Casts).GroupBy(cast => cast.Key, cast => cast.Value).OrderBy(spell => spell.Key).Select(spell => $"{spell.Key}:{spell.Sum()}"))}; "
         + $"most {result.MostGubs}, step {result.MeanStep:0.00}/{result.WorstStep:0.0} ms {result.Fault}";
 
-    private static string? Option(string[] arguments, string name)
+    public static string? Option(string[] arguments, string name)
     {
         var index = Array.IndexOf(arguments, name);
         return index < 0 ? null : arguments.ElementAtOrDefault(index + 1);
