@@ -115,7 +115,6 @@ public partial class PlayerProgressManager
             energyData = new EnergyData(),
             onlinePersistentData = new OnlinePersistentData(),
         };
-        MMRManager.ResetPlayerMMR(PlayerProgressData.mmrData);
         foreach (var race in races.Where(Gubs.GetStartsUnlocked))
             UpgradeGubLevel(race, "initial", sendVisualEvent: true);
         HexMapMigrationController.InitMigrationData();
