@@ -1,0 +1,83 @@
+namespace Mirelo;
+
+// What the map hears of the player's progress.
+public partial class HexMap
+{
+    /// <summary>While a step of the menu's tutorial leads the player, only that may be pressed.</summary>
+    private static bool IsMenuTutorialActive =>
+        Scenes.FindComponent<Tutorial9MenuProcessor>() != null || Scenes.FindComponent<Tutorial9MenuHexRewardProcessor>() != null;
+
+    protected override void OnEnabled()
+    {
+        EventManager.Instance.AddListener<OnHexMapCellDeleted>(OnCellDeleted);
+        EventManager.Instance.AddListener<OnHexMapBridgeDeleted>(OnBridgeDeleted);
+        EventManager.Instance.AddListener<OnHexMapSelectedCellChanged>(OnSelectedCellChanged);
+        EventManager.Instance.AddListener<OnHexMapUpdated>(OnUpdated);
+        EventManager.Instance.AddListener<NeedToShowHexMigration>(OnNeedToShowMigration);
+    }
+
+    protected override void OnDisabled()
+    {
+        EventManager.Instance.RemoveListener<OnHexMapCellDeleted>(OnCellDeleted);
+        EventManager.Instance.RemoveListener<OnHexMapBridgeDeleted>(OnBridgeDeleted);
+        EventManager.Instance.RemoveListener<OnHexMapSelectedCellChanged>(OnSelectedCellChanged);
+        EventManager.Instance.RemoveListener<OnHexMapUpdated>(OnUpdated);
+        EventManager.Instance.RemoveListener<NeedToShowHexMigration>(OnNeedToShowMigration);
+    }
+
+    private void OnUpdated(OnHexMapUpdated message)
+    {
+        RecalculateCachedData();
+        UpdateCameraLimits();
+        var disableButton = IsMenuTutorialActive;
+        if (message.forceUpdateAll)
+        {
+            foreach (var cell in CellsByPosition.Values)
+                cell.Initialize(disableButton);
+            foreach (var bridge in BridgesByConfig.Values)
+                bridge.Initialize(disableButton);
+        }
+        if (message.forceUpdateSelected)
+        {
+            ViewOf(message.cell)?.Initialize(disableButton);
+            if (message.bridge != null)
+                BridgesByConfig.GetValueOrDefault(message.bridge)?.Initialize(disableButton);
+        }
+        SortHexCells();
+        PlayAutoSelectionAnimation();
+    }
+
+    private void OnSelectedCellChanged(OnHexMapSelectedCellChanged message)
+    {
+        SelectedCell = ViewOf(message.to);
+        SortHexCells();
+        ViewOf(message.from)?.PlayDeselectedTransition();
+        ViewOf(message.to)?.PlaySelectedTransition();
+        if (message.to != null)
+            Eye?.AnimateToCell(message.to.position, useAnimationCurve: true);
+    }
+
+    private void OnCellDeleted(OnHexMapCellDeleted message)
+    {
+        Remove(ViewOf(message.cell));
+        RecalculateCachedData();
+    }
+
+    private void OnBridgeDeleted(OnHexMapBridgeDeleted message)
+    {
+        Remove(message.bridge == null ? null : BridgesByConfig.GetValueOrDefault(message.bridge));
+        RecalculateCachedData();
+    }
+
+    private void OnNeedToShowMigration(NeedToShowHexMigration message) =>
+        m_hexMapAutoSelectionController.PlayMigration(message.steps, message.newCellToSelect);
+
+    private HexMapCell? ViewOf(HexMapCellConfig? cell) => cell == null ? null : CellsByConfig.GetValueOrDefault(cell);
+
+    /// <summary>Not back to its pool.</summary>
+    private static void Remove(Component? view)
+    {
+        view?.Object.SetActive(false);
+        view?.Object.Destroy();
+    }
+}

@@ -1,0 +1,119 @@
+namespace Mirelo;
+
+/// <summary>Gives an island the colours, plants and inhabitants of its world. Where they stand follows from the island's seed.</summary>
+public class HexMapIslandScenery : Component
+{
+    /// <summary>How far a shore lies from the cells it belongs to, at most.</summary>
+    private const float NextToCell = 1.5f;
+
+    private const float InhabitantSize = 78;
+
+    public HexMapVisualSettings m_hexMapVisualSettings = null!;
+    public HexMapSettings m_hexMapSettings = null!;
+
+    /// <summary>They take over the outline of the island's top.</summary>
+    public SplineShape[] m_copies = [];
+    public SplineShape m_ground = null!;
+    public SplineShape m_shore = null!;
+    public SplineShape m_cliff = null!;
+
+    /// <summary>Behind and in front of the cells.</summary>
+    public SceneObject m_backPlants = null!;
+    public SceneObject m_frontPlants = null!;
+
+    /// <summary>Part of the user interface, so that they can be pressed.</summary>
+    public SceneObject m_inhabitants = null!;
+
+    public string m_plantsLayer = "Default";
+
+    private List<Vector2> m_cells = [];
+
+    public void Show(HexMapIslandConfig island, Spline outline)
+    {
+        m_cells = [.. island.cells.Select(cell => m_hexMapSettings.GetCellWorldPosition(cell.position))];
+        foreach (var copy in m_copies)
+            copy.Spline = outline;
+        foreach (var part in (SceneObject[])[m_backPlants, m_frontPlants, m_inhabitants])
+            part.DestroyChildren();
+        if (m_hexMapVisualSettings.GetIslandLook(HexMapProgress.GetIslandWorldId(island.id)) is not { } look)
+            return;
+        (m_ground.FillColor, m_ground.BottomColor) = (look.ground, look.groundSouth);
+        m_shore.FillColor = m_shore.LineColor = look.shore;
+        m_cliff.FillColor = m_cliff.LineColor = look.cliff;
+        var random = new Random(island.randomSeed);
+        var shore = Walk(outline.Flatten(), random);
+        PlacePlants(shore, look, random);
+        PlaceBetweenCells(look, random);
+        PlaceInhabitants(shore, look, random);
+    }
+
+    /// <summary>Points along the shore, a little inland.</summary>
+    private List<Vector2> Walk(List<Vector2> outline, Random random)
+    {
+        var places = new List<Vector2>();
+        var untilNext = 0f;
+        for (var i = 0; i < outline.Count; i++)
+        {
+            var (from, to) = (outline[i], outline[(i + 1) % outline.Count]);
+            untilNext -= Vector2.Distance(from, to);
+            if (untilNext > 0)
+                continue;
+            places.Add(Vector2.Lerp(to, NearestCell(to), 0.16f));
+            untilNext = random.NextRange(0.45f, 0.85f);
+        }
+        return places;
+    }
+
+    private void PlacePlants(List<Vector2> shore, IslandLook look, Random random)
+    {
+        // The southern ones lie in front.
+        foreach (var place in shore.OrderByDescending(place => place.Y))
+        {
+            var isNorth = IsFreeTowards(place, 1);
+            if (isNorth && random.NextFloat() < 0.75f)
+                Plant(m_backPlants, Pick(look.tallPlants, random), place, random.NextRange(0.8f, 1.15f), random);
+            else if (random.NextFloat() < 0.8f)
+                Plant(isNorth ? m_backPlants : m_frontPlants, Pick(look.smallPlants, random), place, random.NextRange(0.75f, 1.05f), random);
+        }
+    }
+
+    /// <summary>Little things in the corners where three cells meet.</summary>
+    private void PlaceBetweenCells(IslandLook look, Random random)
+    {
+        foreach (var cell in m_cells)
+        {
+            var corner = cell + new Vector2(0, 1);
+            if (m_cells.Count(other => Vector2.Distance(other, corner) < 1.2f) == 3 && random.NextFloat() < 0.55f)
+                Plant(m_backPlants, Pick(look.smallPlants, random), corner - new Vector2(0, 0.12f), 0.6f, random);
+        }
+    }
+
+    private void PlaceInhabitants(List<Vector2> shore, IslandLook look, Random random)
+    {
+        var free = shore.Where(place => IsFreeTowards(place, 1)).ToList();
+        for (var i = 0; i < look.inhabitants.Length && free.Count > 0; i++)
+        {
+            var place = free[random.Next(free.Count)];
+            free.RemoveAll(other => Vector2.Distance(place, other) < 2);
+            var home = m_inhabitants.AddRect(look.inhabitants[i].ToString()).Size(InhabitantSize, InhabitantSize);
+            home.Object.Position = place + new Vector2(0, 0.2f);
+            home.Object.Add<MapInhabitant>().m_race = look.inhabitants[i];
+        }
+    }
+
+    private void Plant(SceneObject parent, Sprite? sprite, Vector2 place, float size, Random random)
+    {
+        if (sprite == null)
+            return;
+        var plant = new SceneObject(sprite.Path, parent) { Position = place, LocalScale = new Vector2(random.NextCoinFlip() ? size : -size, size) };
+        plant.Add<SpriteRenderer>(picture => (picture.Sprite, picture.SortingLayer) = (sprite, m_plantsLayer));
+    }
+
+    /// <summary>Whether no cell lies to the north (1) or south (-1).</summary>
+    private bool IsFreeTowards(Vector2 place, int direction) => !m_cells.Exists(cell =>
+        MathF.Abs(cell.X - place.X) < 1 && (cell.Y - place.Y) * direction is > 0 and < NextToCell);
+
+    private Vector2 NearestCell(Vector2 place) => m_cells.MinBy(cell => Vector2.DistanceSquared(cell, place));
+
+    private static Sprite? Pick(Sprite[] sprites, Random random) => sprites.Length == 0 ? null : sprites[random.Next(sprites.Length)];
+}

@@ -1,0 +1,27 @@
+namespace Mirelo;
+
+/// <summary>A Gub that lives on an island: it hops about on the spot, and is glad when it is pressed.</summary>
+public class MapInhabitant : UiElement, IPointerClick
+{
+    public GubRaceID m_race;
+
+    private GubIcon? m_icon;
+    private float m_untilHop;
+
+    public void OnPointerClick(PointerEvent pointer) => m_icon?.PlayCelebration();
+
+    protected override void OnStart()
+    {
+        m_icon = GubFactory.CreateUIGub(m_race, Object);
+        m_untilHop = Rng.ForLooks.NextRange(1, 6);
+    }
+
+    protected override void OnFrame()
+    {
+        m_untilHop -= Time.Delta;
+        if (m_untilHop > 0)
+            return;
+        m_icon?.PlayCelebration();
+        m_untilHop = Rng.ForLooks.NextRange(5, 14);
+    }
+}

@@ -1,0 +1,21 @@
+namespace Mirelo;
+
+/// <summary>On everything of the map that can be pressed: tells a tap from a drag, and lets the drag begin there too.</summary>
+public class MapTouch : UiElement, IPointerDown
+{
+    /// <summary>In pixels on a screen of 1080 lines.</summary>
+    public float m_dragThreshold = 20;
+
+    private Vector2 m_touchPos;
+
+    /// <summary>Whether the pointer has moved since it was pressed here.</summary>
+    public bool WasDragged => Vector2.Distance(Input.PointerPosition, m_touchPos) >= m_dragThreshold * Screen.Size.Y / 1080;
+
+    public void OnPointerDown(PointerEvent pointer) => OnTouchDown(pointer.Position);
+
+    public void OnTouchDown(Vector2 position)
+    {
+        m_touchPos = position;
+        EventManager.Instance.Raise(new MapTouchInitiated());
+    }
+}

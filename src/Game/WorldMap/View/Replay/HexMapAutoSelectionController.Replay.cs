@@ -1,0 +1,160 @@
+using System.Collections;
+
+namespace Mirelo;
+
+// The lists may grow while this waits, so every step takes what comes first at that moment.
+public sealed partial class HexMapAutoSelectionController
+{
+    private IEnumerator Replay()
+    {
+        LockHexMapInput(true);
+        var record = Record;
+        var (deselects, newCell) = ShowAsBefore(record);
+        if (deselects && !record.cellsJustWon.Contains(record.lastSelectedCell))
+            ViewAt(record.lastSelectedCell)?.PlayDeselectedTransition();
+
+        yield return ForEach(record.cellsJustWon, position => ShowWon(position, deselects));
+        yield return ForEach(record.cellsJustCollectedRewards, position => ShowCollected(position, deselects));
+        yield return ForEach(record.bridgesJustUnlocked, ShowBridge);
+        yield return ForEach(record.cellsJustUnlocked, position => ShowUnlocked(position, newCell));
+        if (deselects || newCell != null)
+            yield return Select(newCell);
+        Finish();
+    }
+
+    /// <returns>Whether the selection goes elsewhere, and the cell that opened last.</returns>
+    private (bool Deselects, GridPosition? NewCell) ShowAsBefore(HexMapProgressData record)
+    {
+        var deselects = false;
+        GridPosition? newCell = null;
+        foreach (var position in record.cellsJustUnlocked)
+        {
+            if (ViewAt(position) is not { } cell)
+                continue;
+            cell.SetToLockedState();
+            (deselects, newCell) = (true, position);
+        }
+        foreach (var position in record.cellsJustWon)
+        {
+            if (ViewAt(position) is not { } cell)
+                continue;
+            if (position == record.lastSelectedCell)
+            {
+                cell.SetToBattleSelectedState();
+            }
+            else
+            {
+                cell.SetToBattleUnlockedState();
+                deselects = true;
+            }
+            cell.SetBattleProgress(HexMapProgress.GetCellData(position).battlesWon - 1);
+            EnableAdjacentBridges(cell.config!);
+            record.cellsJustUnlocked.Remove(position);
+        }
+        foreach (var position in record.cellsJustCollectedRewards)
+        {
+            if (ViewAt(position) is not { } cell)
+                continue;
+            if (cell.config!.contentType == HexMapCellContentType.Reward)
+            {
+                cell.SetToRewardUnlockedState();
+                deselects |= position != record.lastSelectedCell;
+            }
+            else if (position == record.lastSelectedCell)
+            {
+                cell.SetToBattleSelectedState();
+            }
+            EnableAdjacentBridges(cell.config);
+            record.cellsJustUnlocked.Remove(position);
+        }
+        foreach (var id in record.bridgesJustUnlocked)
+            views.BridgesById.GetValueOrDefault(id)?.SetToLockedState();
+        return (deselects, newCell);
+    }
+
+    private IEnumerator ShowWon(GridPosition position, bool deselects)
+    {
+        if (ViewAt(position) is not { } cell)
+            yield break;
+        yield return MoveTo(cell.config!);
+        yield return HexMapAnimationBehaviour.WaitFor(cell.PlayOneBattleWonAnimation());
+        // A cell can be won again after its prize was collected.
+        if (HexMapProgress.GetCellData(position) is { isCompleted: true, wasRewardReceived: false } && HexMapRegistry.HexRewardExists(cell.config!))
+            yield return HexMapAnimationBehaviour.WaitFor(cell.PlaySelectedBattleRewardReadyAnimation());
+        if (deselects)
+            cell.PlayDeselectedTransition();
+    }
+
+    private IEnumerator ShowCollected(GridPosition position, bool deselects)
+    {
+        if (ViewAt(position) is not { } cell)
+            yield break;
+        yield return HexMapAnimationBehaviour.WaitFor(cell.PlayRewardCollectedTransition());
+        if (deselects && cell.config!.contentType == HexMapCellContentType.Battle)
+            cell.PlayDeselectedTransition();
+    }
+
+    private IEnumerator ShowBridge(string id)
+    {
+        if (views.BridgesById.GetValueOrDefault(id) is not { } bridge)
+            yield break;
+        yield return Eye.AnimateToAndWait(bridge.GetCenterPosition(), useAnimationCurve: true, -1);
+        EventManager.Instance.Raise(new OnHexMapBridgeCentered { bridgeId = id });
+        yield return HexMapAnimationBehaviour.WaitFor(bridge.ShowLockedToUnlockedAnimation());
+    }
+
+    private IEnumerator ShowUnlocked(GridPosition position, GridPosition? newCell)
+    {
+        // One that the player has pressed meanwhile is no news.
+        if (!HexMapProgress.GetCellData(position).justUnlocked || ViewAt(position) is not { } view)
+            yield break;
+        var cell = view.config!;
+        yield return MoveTo(cell);
+        yield return HexMapAnimationBehaviour.WaitFor(view.PlayLockedToUnlockedTransition());
+        if (position != newCell)
+            TellIsland(cell);
+        if (cell.contentType != HexMapCellContentType.Reward)
+            yield break;
+        var bundle = cell.reward!.GetAnalyticsBundle();
+        AnalyticsController.Instance.OnIslandRewardUnlocked(cell.islandId, HexMapCell.GetHexId(cell), bundle.name, bundle.amount);
+    }
+
+    private IEnumerator Select(GridPosition? newCell)
+    {
+        if (newCell is { } position && position != Record.lastSelectedCell)
+        {
+            HexMapProgress.SelectCell(position);
+            EventManager.Instance.Raise(new OnHexMapUpdatePlayButtonSelectedCellChanged());
+        }
+        if (ViewAt(Record.lastSelectedCell) is not { } view)
+            yield break;
+        views.SelectedCell = view;
+        yield return MoveTo(view.config!);
+        yield return HexMapAnimationBehaviour.WaitFor(view.PlaySelectedTransition());
+        TellIsland(view.config!);
+    }
+
+    private static IEnumerator ForEach<T>(List<T> changes, Func<T, IEnumerator> show)
+    {
+        while (changes.Count > 0)
+        {
+            var change = changes[0];
+            yield return show(change);
+            changes.Remove(change);
+        }
+    }
+
+    private static IEnumerator MoveTo(HexMapCellConfig cell)
+    {
+        yield return Eye.AnimateToCellAndWait(cell.position, useAnimationCurve: true, -1);
+        EventManager.Instance.Raise(new OnHexMapCellCentered { cell = cell });
+    }
+
+    private static void TellIsland(HexMapCellConfig cell)
+    {
+        if (HexMapProgress.NeedToShowPopupForIsland(cell.islandId))
+            EventManager.Instance.Raise(new NeedToShowIslandUnlocked { islandId = cell.islandId });
+    }
+
+    private HexMapCell? ViewAt(GridPosition position) => views.CellsByPosition.GetValueOrDefault(position);
+}
