@@ -81,9 +81,9 @@ public partial class HexMap : Component, IHexMapSpawner, IMonoAsyncProcessor, IH
             SpawnNewIslandBackground(island);
     }
 
-    Routine? IMonoAsyncProcessor.StartRoutine(IEnumerator routine) => Run(routine);
+    Routine? IMonoAsyncProcessor.StartCoroutine(IEnumerator routine) => Run(routine);
 
-    void IMonoAsyncProcessor.StopRoutine(Routine routine) => routine.Stop();
+    void IMonoAsyncProcessor.StopCoroutine(Routine? routine) => routine?.Stop();
 
     protected override void OnCreated()
     {

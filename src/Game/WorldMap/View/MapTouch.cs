@@ -15,7 +15,9 @@ public class MapTouch : UiElement, IPointerDown
 
     public void OnTouchDown(Vector2 position)
     {
-        m_touchPos = position;
+        // A press on a part of something counts for the whole too.
+        for (var touch = this; touch != null; touch = touch.Object.Parent?.GetInParents<MapTouch>())
+            touch.m_touchPos = position;
         EventManager.Instance.Raise(new MapTouchInitiated());
     }
 }

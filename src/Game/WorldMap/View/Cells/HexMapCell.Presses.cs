@@ -41,7 +41,7 @@ public partial class HexMapCell
         {
             TellCollected(cell, prize);
             var bundle = cell.reward!.GetAnalyticsBundle();
-            AnalyticsController.Instance.OnIslandRewardCollected(cell.islandId, GetHexId(cell), bundle.name, bundle.amount);
+            AnalyticsController.Instance.OnIslandRewardCollected(cell.islandId, GetHexId(cell), bundle.rewardName, bundle.amount);
         });
     }
 

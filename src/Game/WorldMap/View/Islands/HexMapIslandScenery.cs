@@ -42,6 +42,7 @@ public class HexMapIslandScenery : Component
         m_cliff.FillColor = m_cliff.LineColor = look.cliff;
         var random = new Random(island.randomSeed);
         var shore = Walk(outline.Flatten(), random);
+        PlaceLandmark(shore, look.landmark, random);
         PlacePlants(shore, look, random);
         PlaceBetweenCells(look, random);
         PlaceInhabitants(shore, look, random);
@@ -62,6 +63,17 @@ public class HexMapIslandScenery : Component
             untilNext = random.NextRange(0.45f, 0.85f);
         }
         return places;
+    }
+
+    /// <summary>On the northern shore, where it hides no cell; nothing grows right beside it.</summary>
+    private void PlaceLandmark(List<Vector2> shore, Sprite? landmark, Random random)
+    {
+        var free = shore.Where(place => IsFreeTowards(place, 1)).ToList();
+        if (landmark == null || free.Count == 0)
+            return;
+        var place = free.MaxBy(place => place.Y);
+        Plant(m_backPlants, landmark, place, 1, random);
+        shore.RemoveAll(other => Vector2.Distance(place, other) < landmark.WorldSize.X * 0.6f);
     }
 
     private void PlacePlants(List<Vector2> shore, IslandLook look, Random random)

@@ -15,6 +15,9 @@ public class IslandLook
 
     public Color sea;
 
+    /// <summary>Stands once on the island.</summary>
+    public Sprite? landmark;
+
     /// <summary>Stand on the northern shore, behind the cells.</summary>
     public Sprite[] tallPlants = [];
 

@@ -15,7 +15,7 @@ public sealed partial class HexMapAutoSelectionController
         if (first != null && cellToSelect != null && first.position != cellToSelect.position)
         {
             Eye.PlaceAtCell(first.position);
-            processor.StartRoutine(Eye.AnimateToCellAndWait(cellToSelect.position, useAnimationCurve: true, total));
+            processor.StartCoroutine(Eye.AnimateToCellAndWait(cellToSelect.position, useAnimationCurve: true, total));
         }
         var selected = cellToSelect == null ? null : ViewAt(cellToSelect.position);
         selected?.SetToAppropriateDeselectedState();

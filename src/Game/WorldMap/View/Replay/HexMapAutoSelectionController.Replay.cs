@@ -116,7 +116,7 @@ public sealed partial class HexMapAutoSelectionController
         if (cell.contentType != HexMapCellContentType.Reward)
             yield break;
         var bundle = cell.reward!.GetAnalyticsBundle();
-        AnalyticsController.Instance.OnIslandRewardUnlocked(cell.islandId, HexMapCell.GetHexId(cell), bundle.name, bundle.amount);
+        AnalyticsController.Instance.OnIslandRewardUnlocked(cell.islandId, HexMapCell.GetHexId(cell), bundle.rewardName, bundle.amount);
     }
 
     private IEnumerator Select(GridPosition? newCell)

@@ -38,7 +38,7 @@ public sealed partial class HexMapAutoSelectionController(IMonoAsyncProcessor pr
     {
         if (m_mapAnimation == null)
             return;
-        processor.StopRoutine(m_mapAnimation);
+        processor.StopCoroutine(m_mapAnimation);
         m_mapAnimation = null;
         LockHexMapInput(false);
         if (m_isMenuBlocked)
@@ -48,7 +48,7 @@ public sealed partial class HexMapAutoSelectionController(IMonoAsyncProcessor pr
     public void Clear()
     {
         if (m_mapAnimation != null)
-            processor.StopRoutine(m_mapAnimation);
+            processor.StopCoroutine(m_mapAnimation);
         m_mapAnimation = null;
     }
 
@@ -76,7 +76,7 @@ public sealed partial class HexMapAutoSelectionController(IMonoAsyncProcessor pr
     private void Play(IEnumerator routine)
     {
         StopAutoSelection();
-        m_mapAnimation = processor.StartRoutine(routine);
+        m_mapAnimation = processor.StartCoroutine(routine);
     }
 
     private void Finish()

@@ -53,14 +53,14 @@ public sealed partial class HexMapPoolInstantiator(
         if (m_processing)
             return false;
         m_processing = true;
-        m_pass = processor.StartRoutine(StreamMapRange(distanceToCheck, cameraWorldPosition));
+        m_pass = processor.StartCoroutine(StreamMapRange(distanceToCheck, cameraWorldPosition));
         return true;
     }
 
     public void Clear()
     {
         if (m_pass != null)
-            processor.StopRoutine(m_pass);
+            processor.StopCoroutine(m_pass);
         m_budget.Stop();
         m_tracked.ForEach(element => element.Clear());
         m_tracked.Clear();

@@ -1,15 +1,4 @@
-using System.Collections;
-
 namespace Mirelo;
-
-/// <summary>Hosts routines of objects that are no components.</summary>
-public interface IMonoAsyncProcessor
-{
-    /// <summary>The first step runs at once; null when it already ended there.</summary>
-    Routine? StartRoutine(IEnumerator routine);
-
-    void StopRoutine(Routine routine);
-}
 
 /// <summary>Decides which parts of the map have views at a time.</summary>
 public interface IHexMapInstantiator
