@@ -122,6 +122,9 @@ internal static class CellPoses
         Switch("Body/New", pose => pose.IsNew);
         Switch("Glow", pose => pose.IsSelected);
         Switch("Arrow", pose => pose.IsSelected);
+        // Where nothing else is left, the tick fills the cell.
+        clip.Position("Body/Done", (0, TickPlace(from)), (until, TickPlace(to)));
+        clip.Scale("Body/Done", (0, TickSize(from)), (until, TickSize(to)));
         clip.Alpha("Body/Icon", (0, from.Icon ?? 1), (until, to.Icon ?? 1));
         clip.Alpha("Body/Prize", (0, Strength(from.Big)), (until, Strength(to.Big)));
         clip.Alpha("Body/SmallPrize", (0, Strength(from.Small)), (until, Strength(to.Small)));
@@ -129,6 +132,10 @@ internal static class CellPoses
 
         void Switch(string path, Func<Pose, bool> isOn) => clip.Active(path, (0, isOn(from)), (until, isOn(to)));
     }
+
+    private static Vector2 TickPlace(Pose pose) => pose.Icon == null ? new(0, 4) : new(44, -46);
+
+    private static float TickSize(Pose pose) => pose.Icon == null ? 1.6f : 1;
 
     private static float Strength(Prize prize) => prize == Prize.Dim ? 0.6f : 1;
 }

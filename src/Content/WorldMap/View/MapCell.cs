@@ -54,7 +54,7 @@ internal static class MapCell
         segments.m_listSegments = [.. Enumerable.Range(2, 5).Select(count => segments.m_root.AddImage($"Pictures/Map/Ring{count}", 140))];
         segments.m_listSegmentProgression = [.. Enumerable.Range(1, 6).Select(Progression)];
 
-        (segments.m_lockedSegmentColor, segments.m_lockedProgressStageColor) = (Color.FromHex("#8E97BC"), Color.Clear);
+        (segments.m_lockedSegmentColor, segments.m_lockedProgressStageColor) = (Color.FromHex("#C4CBE6A0"), Color.Clear);
         (segments.m_unlockedSegmentColor, segments.m_unlockedCompletedProgressColor) = (Color.FromHex("#FFFFFF"), Color.FromHex("#FF9E2CB0"));
         (segments.m_newSegmentColor, segments.m_newProgressStageColor) = (Color.FromHex("#FFFFFF"), Color.FromHex("#FF9E2CB0"));
         (segments.m_selectedSegmentColor, segments.m_selectedCompletedProgressColor) = (Color.FromHex("#FFFFFF"), Color.FromHex("#1D6FDCB0"));
@@ -123,7 +123,7 @@ internal static class MapCell
             (visual.m_gachaImage, visual.m_gachaReward) = Picture("Chest");
             (visual.m_gubContainer, visual.m_gubReward) = Figure("Gub");
             (visual.m_shardsContainer, visual.m_shardsReward) = Figure("Shards");
-            visual.m_valueText = root.AddLabel("", TextStyles.Number with { Size = MathF.Max(text, 1) }).At(Anchor.Bottom, 0, -14).With(label => label.MaxWidth = 130);
+            visual.m_valueText = visual.m_currenciesReward.AddLabel("", TextStyles.Number with { Size = MathF.Max(text, 1) }).At(Anchor.Bottom, 0, -14).With(label => label.MaxWidth = 130);
             visual.m_valueText.Object.SetActive(text > 0);
         });
 

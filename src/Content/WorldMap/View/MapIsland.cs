@@ -3,6 +3,8 @@ namespace Mirelo.Content;
 /// <summary>The template of an island: surf and shallow water, a cliff, a shore and the land, each a little further in.</summary>
 internal static class MapIsland
 {
+    private const float CliffHeight = 0.2f;
+
     private static readonly Clip s_surf = new Clip("Surf", WrapMode.Loop).Alpha("", (0, 0), (0.8f, 0.75f), (1.9f, 0.75f), (3.2f, 0)).Lasts(3.4f);
 
     public static readonly Template<HexMapIslandBackground> Template = new("Island", root =>
@@ -14,23 +16,23 @@ internal static class MapIsland
 
         var land = root.AddChild("Land");
         land.Add<StillPicture>(picture => picture.Order = MapStage.LandOrder);
-        var shallows = Outline(land, "Shallows", 0, width: 1.5f, Color.White.WithAlpha(0.22f));
-        var foam = Outline(land, "Foam", 1, width: 0.95f, Color.White.WithAlpha(0.5f));
-        var shadow = Outline(land, "Shadow", 2, width: 0.62f, Palette.Outline);
-        scenery.m_cliff = Shape(land, "Cliff", 3, width: 0.5f);
-        scenery.m_shore = Shape(land, "Shore", 4, width: 0.46f);
-        scenery.m_ground = Shape(land, "Ground", 5, width: 0);
-        foreach (var low in (SplineShape[])[shallows, foam, shadow, scenery.m_cliff])
-            low.Object.Parent!.LocalPosition = new Vector2(0, -0.22f);
-        scenery.m_copies = [shallows, foam, shadow, scenery.m_cliff, scenery.m_ground];
+        var shallows = Shape(land, "Shallows", 0, Color.White.WithAlpha(0.22f));
+        var foam = Shape(land, "Foam", 1, Color.White.WithAlpha(0.55f));
+        var rim = Shape(land, "Rim", 2, Palette.Outline);
+        scenery.m_cliff = Shape(land, "Cliff", 3);
+        var edge = Shape(land, "Edge", 4, Palette.Outline);
+        scenery.m_shore = Shape(land, "Shore", 5);
+        scenery.m_ground = Shape(land, "Ground", 6);
+        var surf = Shape(root, "Surf", MapStage.LandOrder - 1, Color.Clear);
+        (surf.LineWidth, surf.LineColor) = (0.09f, Color.White);
+        surf.Object.PlayAtOnce(s_surf);
+        foreach (var low in (SplineShape[])[shallows, foam, rim, scenery.m_cliff, surf])
+            low.Object.Parent!.LocalPosition = new Vector2(0, -CliffHeight);
+        scenery.m_rings = [(surf, 0.95f), (shallows, 0.72f), (foam, 0.42f), (rim, 0.28f), (scenery.m_cliff, 0.23f), (edge, 0.26f), (scenery.m_shore, 0.23f)];
         island.m_shapeControllerTop = scenery.m_ground;
         island.m_shapeControllerBottom = scenery.m_shore;
         scenery.m_backPlants = land.AddChild("Plants");
-
-        var surf = Outline(root, "Surf", MapStage.LandOrder - 1, width: 1.4f, Color.White);
-        surf.Object.Parent!.LocalPosition = new Vector2(0, -0.22f);
-        surf.Object.PlayAtOnce(s_surf);
-        scenery.m_copies = [.. scenery.m_copies, surf];
+        scenery.m_plantsOrder = 7;
 
         scenery.m_frontPlants = root.AddChild("Front plants");
         scenery.m_frontPlants.Add<StillPicture>(picture => picture.Order = MapStage.FrontOrder);
@@ -40,16 +42,9 @@ internal static class MapIsland
         scenery.m_inhabitants = canvas;
     });
 
-    private static SplineShape Outline(SceneObject parent, string name, int order, float width, Color color)
-    {
-        var shape = Shape(parent, name, order, width);
-        (shape.FillColor, shape.LineColor) = (color, color);
-        return shape;
-    }
-
     /// <summary>Below an object of its own, because a shape itself is put to its parent's origin.</summary>
-    private static SplineShape Shape(SceneObject parent, string name, int order, float width) =>
-        parent.AddChild(name).AddChild("Shape").Add<SplineShape>(shape => (shape.Order, shape.LineWidth) = (order, width));
+    private static SplineShape Shape(SceneObject parent, string name, int order, Color? color = null) =>
+        parent.AddChild(name).AddChild("Shape").Add<SplineShape>(shape => (shape.Order, shape.FillColor) = (order, color ?? Color.White));
 
     private static SceneObject AddChild(this SceneObject parent, string name) => new(name, parent);
 }

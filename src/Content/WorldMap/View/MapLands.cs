@@ -45,7 +45,7 @@ internal static class MapLands
         landmark = Picture(world, "Wonder"),
         tallPlants = [Picture(world, "Tall1"), Picture(world, "Tall1"), Picture(world, "Tall2")],
         smallPlants = [Picture(world, "Small1"), Picture(world, "Small2")],
-        inhabitants = [.. Worlds.All.First(entry => entry.Id == world).Enemies.TakeLast(2)],
+        inhabitants = [.. Worlds.All.First(entry => entry.Id == world).Enemies.TakeLast(2).Select((race, i) => (race, GubLooks.PlayerColors[1 + (i + (int)world) % 3]))],
         weather = weather,
     };
 

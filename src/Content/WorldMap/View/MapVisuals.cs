@@ -8,8 +8,7 @@ internal static class MapVisuals
     public static HexMapVisualSettings Make() => new()
     {
         hexCellBattleProgressAnimationCurve = AnimationCurve.EaseInOut(0.6f),
-        // As far as the camera sees, so that it can stand before the outermost cells.
-        cameraPositionLimitsOffset = 6,
+        cameraPositionLimitsOffset = 4,
         worlds = [.. Worlds.All.Select(world => World(world.Id))],
         // A classic battle shows its world.
         gameModes = [.. Enum.GetValues<GameModeType>().Where(mode => mode != GameModeType.Classic).Select(Mode)],

@@ -34,7 +34,7 @@ public class HexMapIslandBackground : Component
             return;
         m_currentVisualsIslandId = m_island.id;
         m_hexMapIslandBackgroundFactory!.CreateIsland(m_island, m_shapeControllerTop, m_shapeControllerBottom);
-        m_scenery?.Show(m_island, m_shapeControllerTop.Spline!);
+        m_scenery?.Show(m_island, m_shapeControllerTop.Spline!, m_shapeControllerBottom?.Spline);
     }
 
     /// <summary>The shapes keep their last outline until they get another.</summary>

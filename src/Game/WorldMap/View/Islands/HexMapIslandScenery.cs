@@ -1,3 +1,5 @@
+using Clipper2Lib;
+
 namespace Mirelo;
 
 /// <summary>Gives an island the colours, plants and inhabitants of its world. Where they stand follows from the island's seed.</summary>
@@ -7,12 +9,13 @@ public class HexMapIslandScenery : Component
     private const float NextToCell = 1.5f;
 
     private const float InhabitantSize = 78;
+    private const int Decimals = 3;
 
     public HexMapVisualSettings m_hexMapVisualSettings = null!;
     public HexMapSettings m_hexMapSettings = null!;
 
-    /// <summary>They take over the outline of the island's top.</summary>
-    public SplineShape[] m_copies = [];
+    /// <summary>They follow the coast, some way out.</summary>
+    public List<(SplineShape Shape, float Outwards)> m_rings = [];
     public SplineShape m_ground = null!;
     public SplineShape m_shore = null!;
     public SplineShape m_cliff = null!;
@@ -24,28 +27,45 @@ public class HexMapIslandScenery : Component
     /// <summary>Part of the user interface, so that they can be pressed.</summary>
     public SceneObject m_inhabitants = null!;
 
-    public string m_plantsLayer = "Default";
+    /// <summary>Above the land.</summary>
+    public int m_plantsOrder;
 
     private List<Vector2> m_cells = [];
 
-    public void Show(HexMapIslandConfig island, Spline outline)
+    /// <param name="rim">The uneven outline below the land; the beach reaches as far as either.</param>
+    public void Show(HexMapIslandConfig island, Spline land, Spline? rim)
     {
         m_cells = [.. island.cells.Select(cell => m_hexMapSettings.GetCellWorldPosition(cell.position))];
-        foreach (var copy in m_copies)
-            copy.Spline = outline;
+        var coast = Join(land, rim ?? land);
+        foreach (var (shape, outwards) in m_rings)
+            shape.Spline = Grow(coast, outwards);
+        m_ground.Spline = Grow(Join(land, land), 0);
         foreach (var part in (SceneObject[])[m_backPlants, m_frontPlants, m_inhabitants])
             part.DestroyChildren();
         if (m_hexMapVisualSettings.GetIslandLook(HexMapProgress.GetIslandWorldId(island.id)) is not { } look)
             return;
         (m_ground.FillColor, m_ground.BottomColor) = (look.ground, look.groundSouth);
-        m_shore.FillColor = m_shore.LineColor = look.shore;
-        m_cliff.FillColor = m_cliff.LineColor = look.cliff;
+        m_shore.FillColor = look.shore;
+        m_cliff.FillColor = look.cliff;
         var random = new Random(island.randomSeed);
-        var shore = Walk(outline.Flatten(), random);
+        var shore = Walk(land.Flatten(), random);
         PlaceLandmark(shore, look.landmark, random);
         PlacePlants(shore, look, random);
         PlaceBetweenCells(look, random);
         PlaceInhabitants(shore, look, random);
+    }
+
+    private static PathsD Join(Spline a, Spline b) => Clipper.Union([ToPath(a)], [ToPath(b)], FillRule.NonZero, Decimals);
+
+    private static PathD ToPath(Spline spline) => [.. spline.Flatten().Select(point => new PointD(point.X, point.Y))];
+
+    /// <summary>Moves an outline outwards and fills its narrow bays.</summary>
+    private static Spline Grow(PathsD outline, float by)
+    {
+        const double bays = 0.45;
+        var wide = Clipper.InflatePaths(outline, by + bays, JoinType.Round, EndType.Polygon, precision: Decimals, arcTolerance: 0.01);
+        var grown = Clipper.InflatePaths(wide, -bays, JoinType.Round, EndType.Polygon, precision: Decimals, arcTolerance: 0.01);
+        return new Spline([.. grown.MaxBy(Clipper.Area)!.Select(point => new SplinePoint(new Vector2((float)point.x, (float)point.y)))]);
     }
 
     /// <summary>Points along the shore, a little inland.</summary>
@@ -59,7 +79,7 @@ public class HexMapIslandScenery : Component
             untilNext -= Vector2.Distance(from, to);
             if (untilNext > 0)
                 continue;
-            places.Add(Vector2.Lerp(to, NearestCell(to), 0.16f));
+            places.Add(Vector2.Lerp(to, NearestCell(to), 0.05f));
             untilNext = random.NextRange(0.45f, 0.85f);
         }
         return places;
@@ -107,9 +127,10 @@ public class HexMapIslandScenery : Component
         {
             var place = free[random.Next(free.Count)];
             free.RemoveAll(other => Vector2.Distance(place, other) < 2);
-            var home = m_inhabitants.AddRect(look.inhabitants[i].ToString()).Size(InhabitantSize, InhabitantSize);
+            var (race, colors) = look.inhabitants[i];
+            var home = m_inhabitants.AddRect(race.ToString()).Size(InhabitantSize, InhabitantSize);
             home.Object.Position = place + new Vector2(0, 0.2f);
-            home.Object.Add<MapInhabitant>().m_race = look.inhabitants[i];
+            home.Object.Add<MapInhabitant>(made => (made.m_race, made.m_colors) = (race, colors));
         }
     }
 
@@ -118,7 +139,7 @@ public class HexMapIslandScenery : Component
         if (sprite == null)
             return;
         var plant = new SceneObject(sprite.Path, parent) { Position = place, LocalScale = new Vector2(random.NextCoinFlip() ? size : -size, size) };
-        plant.Add<SpriteRenderer>(picture => (picture.Sprite, picture.SortingLayer) = (sprite, m_plantsLayer));
+        plant.Add<SpriteRenderer>(picture => (picture.Sprite, picture.Order) = (sprite, m_plantsOrder));
     }
 
     /// <summary>Whether no cell lies to the north (1) or south (-1).</summary>

@@ -24,7 +24,7 @@ public class IslandLook
     /// <summary>Grow wherever there is room.</summary>
     public Sprite[] smallPlants = [];
 
-    public GubRaceID[] inhabitants = [];
+    public (GubRaceID Race, GubColorPreset Colors)[] inhabitants = [];
 
     public MapWeather? weather;
 }

@@ -4,6 +4,7 @@ namespace Mirelo;
 public class MapInhabitant : UiElement, IPointerClick
 {
     public GubRaceID m_race;
+    public GubColorPreset? m_colors;
 
     private GubIcon? m_icon;
     private float m_untilHop;
@@ -12,7 +13,7 @@ public class MapInhabitant : UiElement, IPointerClick
 
     protected override void OnStart()
     {
-        m_icon = GubFactory.CreateUIGub(m_race, Object);
+        m_icon = GubFactory.CreateUIGub(m_race, Object, m_colors);
         m_untilHop = Rng.ForLooks.NextRange(1, 6);
     }
 
