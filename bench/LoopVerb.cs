@@ -7,6 +7,8 @@ internal static class LoopVerb
 {
     private const int FramesBetweenPictures = 20;
 
+    private static readonly GameModeType[] s_modes = Enum.GetValues<GameModeType>();
+
     [Verb("loop", "N: goes N times from the menu through a match and its result, the modes in turn, and measures what remains")]
     public static void Run(string[] arguments)
     {
@@ -24,7 +26,7 @@ internal static class LoopVerb
         for (var i = 0; i < count; i++)
         {
             var clock = Stopwatch.StartNew();
-            var arena = PlayMatch(player, FreeMatch.Modes[i % FreeMatch.Modes.Count]);
+            var arena = PlayMatch(player, s_modes[i % s_modes.Length]);
             var seconds = clock.Elapsed.TotalSeconds;
             GC.Collect();
             GC.WaitForPendingFinalizers();
@@ -50,7 +52,10 @@ internal static class LoopVerb
     private static string PlayMatch(ScriptedPlayer player, GameModeType mode)
     {
         EnergyManager.Instance.AddEnergy(EnergyManager.Instance.EnergyMissing(), "bench");
-        player.Tap(mode.ToString());
+        var cell = HexMapRegistry.GetAllHexMapCells().First(cell => cell.contentType == HexMapCellContentType.Battle && cell.gameMode == mode);
+        HexMapProgress.GetCellData(cell.position).isAvailable = true;
+        HexMapProgress.SelectCell(cell);
+        player.WaitFor(() => !Scenes.FindComponent<HexMap>()!.IsAnimating, what: "the map");
         player.Tap("Play");
         player.WaitFor(() => GameManager.Instance is { GameHasStarted: true }, atMost: 60, "the match");
         var arena = GameManager.Instance!.CurrentArena!.ArenaID;

@@ -64,12 +64,9 @@ public class BootTests : GameTest
         player.Run(0.5f);
         player.Tap("OK"); // the greeting
         player.Run(0.5f);
-        player.Tap("Frog");
         player.Tap("Play");
         player.WaitFor(() => GameManager.Instance is { GameHasStarted: true }, atMost: 30, "the match");
-        Assert.Equal(GubRaceID.Frog, GameManager.Instance!.HumanPlayer!.GubRaceID);
-        Assert.Equal(2, GameManager.Instance.GetEnemyList().Count);
-        Assert.All(GameManager.Instance.GetPlayerManagerList(), somebody => Assert.Single(somebody.GetActiveArtefacts()));
+        Assert.Equal(GubRaceID.Origin, GameManager.Instance!.HumanPlayer!.GubRaceID);
         GameManager.Instance.KillEnemies();
         player.WaitFor(() => Scenes.FindComponent<EndGamePopup>()?.m_okButton is { Interactable: true }, what: "the end of the match");
         player.Run(0.1f);
@@ -80,6 +77,11 @@ public class BootTests : GameTest
         player.WaitFor(() => Scenes.Current.Name == MainMenu, atMost: 30, "the way back");
         player.Run(0.5f);
         Assert.Null(Scenes.FindComponent<SimplePopup>()); // it greets only once
+        player.WaitFor(() => !Scenes.FindComponent<HexMap>()!.IsAnimating, what: "the map to show what has opened");
+        var map = MetagameInfo.Instance.PlayerProgress.GetHexMapProgressData();
+        Assert.Equal(1, map.cells.Count(cell => cell.battlesWon == 1));
+        Assert.Empty(map.cellsJustWon);
+        Assert.Empty(map.cellsJustUnlocked);
         Assert.Empty(Errors);
     }
 

@@ -40,8 +40,10 @@ public class GameModeContentTests : GameTest
         MetagameInfo.Instance.ForceSkipTutorial();
         MetagameInfo.Instance.PlayerProgress.SetGreetingShown(true);
         var player = new ScriptedPlayer();
+        var cell = HexMapRegistry.GetAllHexMapCells().First(cell => cell.contentType == HexMapCellContentType.Battle && cell.gameMode == mode);
+        HexMapProgress.GetCellData(cell.position).isAvailable = true;
+        HexMapProgress.SelectCell(cell);
         player.Load("StageSelectScene");
-        player.Tap(mode.ToString());
         player.Tap("Play");
         player.WaitFor(() => Scenes.FindComponent<GameModePrematchPopup>()?.m_hideButton is { Interactable: true }, atMost: 30, "the popup");
         player.Run(1);

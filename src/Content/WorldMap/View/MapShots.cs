@@ -32,7 +32,7 @@ internal static class MapShots
     }
 
     /// <summary>Wins the open cells one after another, and takes every prize and bridge on the way.</summary>
-    private static void Win(int count)
+    internal static void Win(int count)
     {
         var record = MetagameInfo.Instance.PlayerProgress.GetHexMapProgressData();
         for (var i = 0; i < count; i++)

@@ -8,21 +8,12 @@ internal static class MenuShots
         var progress = MetagameInfo.Instance.PlayerProgress;
         progress.SetGreetingShown(true);
         progress.SetPlayerNickname("PEBBLE");
+        foreach (var race in (GubRaceID[])[GubRaceID.Cactus, GubRaceID.Frog])
+            progress.UnlockGub(race, "shot", sendVisualEvent: false);
         MetagameInfo.Instance.PlayerGubSelected = GubRaceID.Cactus;
         new Reward { currencies = { [CurrencyType.Soft] = 1240, [CurrencyType.Hard] = 35 } }.Apply("", "", "", sendVisualEvent: false);
-        Preferences.SetString("FreeMatch_Arena", "Arenas/Meadow/Valley");
+        MapShots.Win(34);
         Scenes.Load("StageSelectScene");
-        screen.Run(1);
-    }
-
-    [Shot("MenuArtefacts")]
-    public static void ShowArtefacts(HeadlessScreen screen)
-    {
-        Show(screen);
-        var slot = ScriptedPlayer.PointOn(ScriptedPlayer.Find("Artefact"));
-        Input.FeedPointerDown(slot);
-        screen.Frame();
-        Input.FeedPointerUp(slot);
-        screen.Run(1);
+        screen.Run(3);
     }
 }

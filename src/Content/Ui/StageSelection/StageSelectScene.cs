@@ -1,0 +1,58 @@
+namespace Mirelo.Content;
+
+/// <summary>The main menu: the map over the whole screen, with the player's things around it.</summary>
+internal static class StageSelectScene
+{
+    [SceneSetup("StageSelectScene")]
+    public static void SetUp(Scene scene)
+    {
+        BattleLayers.SetUp();
+        var map = MapStage.Add(scene);
+        scene.Add("Music").Add<MusicPlayer>(player => player.m_musicId = SoundSettings.MusicId.Menu);
+        var canvas = scene.Add("PopupCanvas").Add<Canvas>();
+        canvas.Object.Add<PopupCanvas>();
+        AddTop(canvas);
+        AddGubs(canvas);
+        var play = canvas.AddButton(ButtonStyles.Gold with { Size = new Vector2(360, 160), Text = TextStyles.Title }, "MRL_STR_PLAY");
+        play.Named("Play").At(Anchor.BottomRight, -40, 36).Object.Add<Breathing>();
+        scene.Add("Stage Selection").Add<StageSelection>(menu =>
+        {
+            (menu.m_hexMap, menu.m_playButton, menu.m_popupContainer) = (map, play, canvas.Object);
+            menu.m_outOfEnergyPopup = Resources.Require<Template<OutOfEnergyPopup>>("Popups/OutOfEnergy");
+        });
+        scene.Add("Greetings").Add<GreetingsController>().m_popupTemplate = GreetingPopup.Template;
+    }
+
+    private static void AddTop(Canvas canvas)
+    {
+        var name = MetagameInfo.Instance.PlayerProgress.GetPlayerNickname();
+        var player = canvas.AddPlate(PlateStyles.Glass).Size(420, 68).At(Anchor.TopLeft, 36, -30).Named("Player");
+        player.AddLabel("", TextStyles.Number with { Size = 40 }).At(Anchor.Left, 26, 0).With(label => (label.Text, label.IsPlain, label.MaxWidth) = (name, true, 230));
+        player.AddLabel($"<sprite=2> {MasteryManager.GetTotalMasteryPoints()}", TextStyles.Number with { Size = 40 }).At(Anchor.Right, -22, 0).With(label => label.MaxWidth = 150);
+
+        var row = canvas.AddRow(30).At(Anchor.TopRight, -30, -22);
+        row.AddEnergyCounter();
+        row.AddCurrencyPlate(opensShop: false, CurrencyType.Soft, CurrencyType.Hard);
+        row.AddButton(ButtonStyles.Square(Candy.Sky, 84), clicked: () => SettingsPopupTemplate.Template.Instantiate(canvas.Object), icon: "Pictures/Icons/Settings").Named("Settings");
+    }
+
+    /// <summary>The player's Gubs; the chosen one stands out.</summary>
+    private static void AddGubs(Canvas canvas)
+    {
+        const float size = 96;
+        var hub = MetagameInfo.Instance;
+        var owned = hub.GubsData.GetGubsIDs().Where(hub.PlayerProgress.IsGubUnlocked).ToList();
+        var plate = canvas.AddPlate(PlateStyles.Glass).At(Anchor.BottomLeft, 36, 36).Named("Gubs");
+        plate.Object.Add<RowLayout>(row => (row.Spacing, row.Padding, row.FitWidth, row.FitHeight) = (8, new Border(14, 12, 14, 12), true, true));
+        foreach (var race in owned)
+            plate.AddImage($"Pictures/Gubs/{race}/Icon", size).Size(size, size).Named(race.ToString()).With(picture => picture.KeepAspect = true).Object.Add<Button>().Clicked += () => Choose(race);
+        Choose(owned.Contains(hub.PlayerGubSelected) ? hub.PlayerGubSelected : owned[0]);
+
+        void Choose(GubRaceID race)
+        {
+            hub.PlayerGubSelected = race;
+            foreach (var head in plate.Object.Children)
+                head.GetOrAdd<CanvasGroup>().Alpha = head.Name == race.ToString() ? 1 : 0.55f;
+        }
+    }
+}
