@@ -25,7 +25,7 @@ internal static class BootScenes
     /// <summary>A Gub that goes round and round, over everything.</summary>
     private static readonly Template s_waitingOverlay = new("Waiting overlay", root =>
     {
-        root.Add<Canvas>().Order = CanvasOrder.Curtain + 5;
+        root.Add<Canvas>().Order = CanvasOrder.Waiting;
         root.AddColor(Palette.Dimmed).Fill().CatchesPointer = true;
         var gub = root.AddImage("Pictures/Gubs/Origin/Icon", 180);
         gub.Object.PlayAtOnce(s_turns);

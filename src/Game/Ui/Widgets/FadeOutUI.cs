@@ -1,0 +1,46 @@
+namespace Mirelo;
+
+/// <summary>Short news over everything, that rises, fades and is gone: a word, or a gain with its picture. Places are pixels of the screen.</summary>
+public class FadeOutUI : Component
+{
+    private const float CurrencySize = 50;
+
+    public UiRect m_container = null!;
+
+    /// <summary>Null when no scene has room for it.</summary>
+    public static FadeOutUI? CreateFadeOutUI() => PopupCanvas.Front is { } canvas
+        ? Resources.Load<Template<FadeOutUI>>("UI/Generic/FadeOutUI/FadeOutUI")?.Instantiate(canvas)
+        : null;
+
+    public static void ShowText(string text, UISettings.FontMaterialId style, float fontSize) => ShowText(text, Vector2.Zero, style, fontSize);
+
+    public static void ShowText(string text, Vector2 position, UISettings.FontMaterialId style, float fontSize)
+    {
+        if (CreateFadeOutUI() is not { } shown)
+            return;
+        var label = shown.m_container.AddLabel(text, (UISettings.GetFontMaterial(style) ?? new TextStyle()) with { Size = fontSize });
+        shown.Place(label.UiRect, position);
+    }
+
+    public static void ShowCurrency(int amount, CurrencyType currency, Vector2 position) =>
+        ShowText($"+<sprite={Helper.GUI.CurrencyTypeToSpriteIndex(currency)}>  {amount}", position, UISettings.FontMaterialId.CommonOutlineWhite, CurrencySize);
+
+    public static void ShowContent(UiRect content, Vector2 position)
+    {
+        if (CreateFadeOutUI() is { } shown)
+            shown.Place(content, position);
+        else
+            content.Object.Destroy();
+    }
+
+    /// <summary>The end of its clip.</summary>
+    public void OnFaded() => Object.Destroy();
+
+    private void Place(UiRect content, Vector2 position)
+    {
+        content.Object.SetParent(m_container.Object, keepWorldPlace: false);
+        content.AnchorMin = content.AnchorMax = Anchor.Bottom;
+        content.Object.LocalScale = Vector2.One;
+        content.Object.Position = position;
+    }
+}
