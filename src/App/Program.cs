@@ -1,8 +1,12 @@
 using Engine;
+using Mirelo;
 using Mirelo.Content;
 using Mirelo.Desktop;
+using Mirelo.Server;
+using QModules;
 
 App.Name = "Gubs";
+App.Version = AppConfig.CurrentSaveVersion;
 LogConsole.Open();
 using var claim = FolderClaim.Take(App.DataFolder);
 if (claim == null)
@@ -13,6 +17,7 @@ try
     App.UseContent(ContentAssembly.Assembly);
     Preferences.Open(Path.Combine(App.DataFolder, "Preferences.json"));
     AppFiles.Open(App.DataFolder);
+    OpenServer();
     // For developers: a screen with covered edges, and a machine without OpenGL.
     Screen.FakeNotch = args.Contains("--notch");
     GameWindow.AllowOpenGl = !args.Contains("--no-opengl");
@@ -40,6 +45,17 @@ catch (Exception error)
     Preferences.Close();
     return End(2, $"had to stop. {error.Message}");
 }
+
+// The game's services come with it. --server ADDRESS leads to others, --server-folder PATH lets several copies share their players.
+void OpenServer()
+{
+    if (ValueOf("--server") is { } address)
+        ServerAddress.Base = address.TrimEnd('/');
+    else
+        _ = new GameServer(ServerAddress.Inside, ValueOf("--server-folder") ?? "Server") { WorksAside = true };
+}
+
+string? ValueOf(string option) => Array.IndexOf(args, option) is >= 0 and var place ? args.ElementAtOrDefault(place + 1) : null;
 
 int End(int code, string reason)
 {

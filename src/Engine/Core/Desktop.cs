@@ -1,5 +1,7 @@
 using System.Net.NetworkInformation;
 using System.Runtime.InteropServices;
+using System.Security.Cryptography;
+using System.Text;
 using static SDL.SDL3;
 
 namespace Engine;
@@ -9,6 +11,7 @@ public static class Desktop
 {
     private static string? s_language;
     private static bool? s_isOnline;
+    private static string? s_deviceId;
 
     static Desktop() => App.OnReset(Reset);
 
@@ -17,6 +20,13 @@ public static class Desktop
     {
         get => s_language ??= ReadLanguage();
         set => s_language = value;
+    }
+
+    /// <summary>Tells this user on this machine from all others, without saying who they are.</summary>
+    public static string DeviceId
+    {
+        get => s_deviceId ??= ReadDeviceId();
+        set => s_deviceId = value;
     }
 
     public static bool IsOnline
@@ -40,8 +50,16 @@ public static class Desktop
         return locales is { Count: > 0 } ? Marshal.PtrToStringUTF8((nint)locales[0].language) ?? "" : "";
     }
 
+    private static string ReadDeviceId()
+    {
+        var machine = new[] { "/etc/machine-id", "/var/lib/dbus/machine-id" }.Where(File.Exists).Select(File.ReadAllText).FirstOrDefault(text => text.Length > 8);
+        // Systems without that file have no number that every program may read; the caller keeps the one it gets.
+        return machine == null ? Guid.NewGuid().ToString("N") : Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(machine + Environment.UserName)))[..32];
+    }
+
     private static void Reset()
     {
+        s_deviceId = null;
         s_language = null;
         s_isOnline = null;
         Opener = OpenOutside;

@@ -23,4 +23,19 @@ public static class Zip
         }
         return texts;
     }
+
+    /// <summary>An archive of texts by their names. The same texts give the same bytes.</summary>
+    public static byte[] WriteTexts(IEnumerable<KeyValuePair<string, string>> texts)
+    {
+        using var archive = new MemoryStream();
+        using (var zip = new ZipArchive(archive, ZipArchiveMode.Create))
+            foreach (var (name, text) in texts)
+            {
+                var entry = zip.CreateEntry(name, CompressionLevel.Fastest);
+                entry.LastWriteTime = new DateTimeOffset(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
+                using var writer = new StreamWriter(entry.Open());
+                writer.Write(text);
+            }
+        return archive.ToArray();
+    }
 }

@@ -18,7 +18,7 @@ public static class AppFiles
 
     public static void Open(string folder) => Folder = folder;
 
-    /// <summary>Null when there is none. Names may hold folders: "Store/State.json".</summary>
+    /// <summary>Null when there is none. Names may hold folders, "Store/State.json", or be whole paths.</summary>
     public static string? Read(string name)
     {
         if (Folder == null)

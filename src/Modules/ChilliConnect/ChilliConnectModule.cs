@@ -2,64 +2,33 @@ using Engine;
 
 namespace QModules.ChilliConnect;
 
-/// <summary>The connection to the backend. Until there is one, nobody is logged in and every request fails at once.</summary>
+/// <summary>
+/// The connection to the backend. Nothing here throws: what goes wrong is logged, and the answer is false or null. Requests
+/// may overlap.
+/// </summary>
 public static class ChilliConnectModule
 {
-    private const string TotalCallsKey = "CHILLI_MODULE_TOTAL_API_CALLS";
+    private static readonly AppWide<ChilliConnectModuleInstance> m_instance = new(() => new ChilliConnectModuleInstance());
 
-    private static ICloudDataSource? s_source;
+    public static ChilliConnectSdk chilliConnectSdk => m_instance.Value.chilliSdk;
 
-    static ChilliConnectModule() => App.OnReset(() => s_source = null);
+    public static bool isLoggedIn => m_instance.Value.isLoggedIn;
 
-    public static bool isLoggedIn => s_source != null;
-
-    public static Task<bool> LoginAsync() => Task.FromResult(isLoggedIn);
-
-    public static void Connect(ICloudDataSource source) => s_source = source;
+    public static Task<bool> LoginAsync() => Run(() => m_instance.Value.Login());
 
     /// <summary>True when the backend answered. Whatever happens, the getter hears of it: by its data or by its failure.</summary>
-    public static async Task<bool> GetCloudDataAsync(ACloudDataGetter getter)
-    {
-        if (s_source == null)
-        {
-            await getter.HandleFailure();
-            return false;
-        }
-        try
-        {
-            var reply = await s_source.GetData([getter.methodName], getter.extraData);
-            await HandleReply(getter, reply);
-            return true;
-        }
-        catch (Exception error)
-        {
-            ChilliDebug.LogException(error);
-            await getter.HandleFailure();
-            return false;
-        }
-    }
+    public static Task<bool> GetCloudDataAsync(ACloudDataGetter getter) => GetCloudDataAsync([getter]);
 
-    public static void RegisterApiCall(string method, string arguments, int amount)
-    {
-        Preferences.SetInt(TotalCallsKey, Preferences.GetInt(TotalCallsKey) + amount);
-        Preferences.Save();
-    }
+    public static Task<bool> GetCloudDataAsync(ACloudDataGetter[] getters) => Run(() => m_instance.Value.GetCloudData(getters));
 
-    private static async Task HandleReply(ACloudDataGetter getter, MultiTypeDictionary reply)
-    {
-        if (!reply.ContainsKey(getter.returnObjectData))
-        {
-            await getter.HandleFailure();
-            return;
-        }
-        var data = reply.GetDictionary(getter.returnObjectData);
-        RegisterApiCall(getter.methodName, getter.extraDataAsString, data.GetInt("apiCalls"));
-        if (data.ContainsKey("error"))
-        {
-            ChilliDebug.LogError($"{getter.methodName} Error: {data.GetString("error")} | {data.GetString("errorText")}");
-            await getter.HandleFailure();
-            return;
-        }
-        await getter.ParseData(data);
-    }
+    public static Task<bool> SetCloudDataAsync(ACloudDataSetter setter) => SetCloudDataAsync([setter]);
+
+    public static Task<bool> SetCloudDataAsync(ACloudDataSetter[] setters) => Run(() => m_instance.Value.SetCloudData(setters));
+
+    public static Task<string?> GetPlayerDataAttachmentAsync(string key) => Run<string?>(async () => await m_instance.Value.GetPlayerDataAttachment(key));
+
+    /// <summary>Counts what this installation has cost the backend.</summary>
+    public static void RegisterApiCall(string method, string arguments, int amount) => m_instance.Value.RegisterApiCall(method, arguments, amount);
+
+    private static async Task<T?> Run<T>(Func<Task<T>> operation) => await new AsyncTask<T>(operation).Execute();
 }

@@ -8,3 +8,9 @@ public static class ChilliDebug
 
     public static void LogException(Exception error) => Log.Error(error);
 }
+
+/// <summary>Where the client tells what it does.</summary>
+internal static class ChilliSDKDebug
+{
+    public static void Log(string message) => Engine.Log.Info("<color=#936E2C>[Chilli Connect SDK] </color>" + message);
+}

@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Engine;
 using QModules.ChilliConnect;
 
@@ -11,7 +12,7 @@ internal class LocalizationGetter(string localizationId, bool forceCache, TaskCo
 
     public override string methodName => "LOCALIZATION";
     public override string returnObjectData => "localization";
-    public override Dictionary<string, string> extraData { get; } = new() { ["localizationId"] = localizationId };
+    public override Dictionary<string, JsonNode> extraData { get; } = new() { ["localizationId"] = localizationId };
     public override string extraDataAsString => localizationId;
 
     public override Task HandleFailure()

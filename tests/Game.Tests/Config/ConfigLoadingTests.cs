@@ -1,4 +1,3 @@
-using System.IO.Compression;
 using System.Net;
 using Mirelo.Content;
 using QModules.ChilliConnect;
@@ -187,7 +186,7 @@ public class ConfigLoadingTests : GameTest
         Assert.False(m_loader.IsValid(out _));
     }
 
-    private sealed class Backend : HttpMessageHandler, ICloudDataSource
+    private sealed class Backend : HttpMessageHandler
     {
         private readonly string m_text;
 
@@ -195,8 +194,8 @@ public class ConfigLoadingTests : GameTest
         {
             m_text = text;
             Answer = $$$"""{"gameConfig":{"apiCalls":2,"gameConfigUrl":"https://example.com/config.zip","gameConfigChecksum":"{{{checksum}}}"}}""";
-            ChilliConnectModule.Connect(this);
             Http.Use(this);
+            Assert.True(ChilliConnectModule.LoginAsync().GetAwaiter().GetResult());
         }
 
         public string Answer { get; init; }
@@ -206,23 +205,23 @@ public class ConfigLoadingTests : GameTest
         public int Questions { get; private set; }
         public int Downloads { get; private set; }
 
-        public async Task<MultiTypeDictionary> GetData(IReadOnlyList<string> dataToGet, IReadOnlyDictionary<string, string> extraData)
+        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
         {
-            Questions++;
-            Assert.Equal(["GAME_CONFIG"], dataToGet);
-            Assert.Equal("MyGameConfig", extraData["gameConfig"]);
-            await Delay;
-            return MultiTypeDictionary.Parse(Answer);
+            switch (request.RequestUri!.AbsolutePath)
+            {
+                case "/api/LogInUsingMobileDeviceId":
+                    return Reply("""{"ChilliConnectId":"me","CatalogVersion":"1"}""");
+                case "/api/RunScript":
+                    Questions++;
+                    Assert.Contains("""{"dataToGet":["GAME_CONFIG"],"extraData":{"gameConfig":"MyGameConfig"}}""", await request.Content!.ReadAsStringAsync(stop));
+                    await Delay;
+                    return Reply($$"""{"Output":{"apiCalls":0,{{Answer[1..]}}}""");
+                default:
+                    Downloads++;
+                    return new HttpResponseMessage(Status) { Content = new ByteArrayContent(Zip.WriteTexts([new(FileName, m_text)])) };
+            }
         }
 
-        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
-        {
-            Downloads++;
-            using var package = new MemoryStream();
-            using (var zip = new ZipArchive(package, ZipArchiveMode.Create))
-            using (var writer = new StreamWriter(zip.CreateEntry(FileName).Open()))
-                writer.Write(m_text);
-            return Task.FromResult(new HttpResponseMessage(Status) { Content = new ByteArrayContent(package.ToArray()) });
-        }
+        private static HttpResponseMessage Reply(string json) => new(HttpStatusCode.OK) { Content = new StringContent(json) };
     }
 }

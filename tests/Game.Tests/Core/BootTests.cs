@@ -1,10 +1,14 @@
 using System.Collections;
+using Mirelo.Server;
+using QModules;
 
 namespace Mirelo.Tests;
 
 public class BootTests : GameTest
 {
     private const string MainMenu = "StageSelectScene";
+
+    public BootTests() => _ = new GameServer(ServerAddress.Inside);
 
     [Fact]
     public void ANewDeviceWithoutNetworkReachesTheMenu()
@@ -36,8 +40,8 @@ public class BootTests : GameTest
         Boot();
 
         Assert.True(Settings.data.gubs.Length > 1);
-        Assert.False(Preferences.HasKey("ChilliModule_GameConfiguration_Content"));
-        Assert.False(Preferences.HasKey("ChilliModule_GameConfiguration_Checksum"));
+        Assert.NotEqual("""{"gubs":[{]}""", Preferences.GetString("ChilliModule_GameConfiguration_Content"));
+        Assert.NotEqual("abc", Preferences.GetString("ChilliModule_GameConfiguration_Checksum"));
         Assert.True(SettingsDataManager.Instance.IsMusicOn());
     }
 

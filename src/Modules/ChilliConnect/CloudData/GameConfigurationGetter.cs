@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Engine;
 using QModules.GameConfiguration.ConfigLoader;
 
@@ -18,7 +19,7 @@ public class GameConfigurationGetter(IGameConfigurationParser parser, string con
 
     public override string methodName => "GAME_CONFIG";
     public override string returnObjectData => "gameConfig";
-    public override Dictionary<string, string> extraData { get; } = new() { ["gameConfig"] = configKey };
+    public override Dictionary<string, JsonNode> extraData { get; } = new() { ["gameConfig"] = configKey };
     public override string extraDataAsString => configKey;
 
     /// <summary>A copy that is of no use would come back at every start; without it the next start fetches anew.</summary>

@@ -5,10 +5,12 @@ namespace QModules.ChilliConnect;
 /// <summary>Fetches a package of texts.</summary>
 public static class ZipPackageController
 {
+    private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(12);
+
     /// <summary>Always answers, for better or worse; only a body that is no archive throws.</summary>
     public static async Task<ZipPackageResponse> Download(string url)
     {
-        var reply = await Http.Get(url);
+        var reply = await Http.Get(url, s_patience);
         if (reply.IsSuccess)
             return new ZipPackageResponse { wasSuccessful = true, data = Zip.ReadTexts(reply.Bytes) };
         return new ZipPackageResponse

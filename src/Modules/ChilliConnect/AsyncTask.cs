@@ -1,0 +1,23 @@
+namespace QModules.ChilliConnect;
+
+/// <summary>Runs an operation to its end, whatever that is: a fault is logged and becomes a result that says so.</summary>
+public class AsyncTask<T>(Func<Task<T>> task)
+{
+    public readonly record struct Operation(T? result, Exception? exception, bool wasSuccessful)
+    {
+        public static implicit operator T?(Operation operation) => operation.result;
+    }
+
+    public async Task<Operation> Execute()
+    {
+        try
+        {
+            return new Operation(await task(), null, true);
+        }
+        catch (Exception error)
+        {
+            ChilliDebug.LogException(error);
+            return new Operation(default, error, false);
+        }
+    }
+}

@@ -1,0 +1,63 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Engine;
+
+namespace QModules.ChilliConnect;
+
+/// <summary>
+/// Speaks with the backend. Each operation ends with a reply, good or bad. The log tells which were made and how they ended;
+/// tokens, ids and contents never stand in it.
+/// </summary>
+public class ChilliConnectSdk(string gameToken)
+{
+    /// <summary>A backend that is slower than this counts as away.</summary>
+    private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(8);
+
+    private string m_sessionToken = "";
+
+    /// <summary>Gives ChilliConnectId and CatalogVersion. All other operations need it.</summary>
+    public async Task<ChilliReply> LogInUsingMobileDeviceId(string deviceId, string platform, bool createPlayer)
+    {
+        var reply = await Send("LogInUsingMobileDeviceId", new JsonObject { ["DeviceId"] = deviceId, ["Platform"] = platform, ["CreatePlayer"] = createPlayer });
+        if (reply.data != null && reply.data.TryGet<string>("SessionToken", out var token))
+            m_sessionToken = token;
+        return reply;
+    }
+
+    /// <summary>Gives the script's Output.</summary>
+    public Task<ChilliReply> RunScript(string key, JsonObject parameters) =>
+        Send("RunScript", new JsonObject { ["Key"] = key, ["Params"] = parameters }, key);
+
+    /// <summary>Gives the Attachment.</summary>
+    public Task<ChilliReply> GetPlayerDataAttachment(string key) => Send("GetPlayerDataAttachment", new JsonObject { ["Key"] = key });
+
+    /// <summary>Gives ChilliConnectId and UserName.</summary>
+    public Task<ChilliReply> GetPlayerDetails() => Send("GetPlayerDetails", []);
+
+    private async Task<ChilliReply> Send(string operation, JsonObject parameters, string label = "")
+    {
+        parameters["GameToken"] = gameToken;
+        parameters["SessionToken"] = m_sessionToken;
+        var answer = await Http.Post($"{ServerAddress.Base}/api/{operation}", parameters.ToJsonString(), timeout: s_patience);
+        ChilliSDKDebug.Log($"{operation} {label}: {(answer.IsSuccess ? $"{answer.Bytes.Length} bytes" : answer.Failure)}");
+        if (answer.IsNetworkError)
+            return ChilliReply.FromError(ChilliErrorCode.CouldNotConnect, answer.Error);
+        try
+        {
+            var data = MultiTypeDictionary.Parse(answer.Text);
+            return answer.IsSuccess ? ChilliReply.FromData(data) : ReadError(data);
+        }
+        catch (Exception error) when (error is JsonException or InvalidOperationException or NullReferenceException)
+        {
+            return ChilliReply.FromError(ChilliErrorCode.UnexpectedError, answer.IsSuccess ? "The answer can't be read" : answer.Error);
+        }
+    }
+
+    private static ChilliReply ReadError(MultiTypeDictionary data)
+    {
+        data.TryGet<int>("Code", out var code);
+        data.TryGet<string>("Message", out var description);
+        data.TryGetDictionary("Data", out var details);
+        return ChilliReply.FromError((ChilliErrorCode)code, description ?? "", details);
+    }
+}
