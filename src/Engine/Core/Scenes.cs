@@ -66,6 +66,9 @@ public static class Scenes
             done?.Invoke();
     }
 
+    /// <summary>This one, where several of its name are loaded.</summary>
+    public static void Unload(Scene scene, Action? done = null) => s_leaving.Add((scene, done));
+
     public static Scene? Find(string name) => s_loaded.FindLast(scene => scene.Name == name);
 
     public static bool IsLoaded(string name) => Find(name) != null;

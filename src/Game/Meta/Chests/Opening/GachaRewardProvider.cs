@@ -1,0 +1,55 @@
+namespace Mirelo;
+
+/// <summary>Gives the player what the chest scene shows, and returns the Gubs that are new.</summary>
+public static class GachaRewardProvider
+{
+    /// <summary>Coins that stand for something else are reported by what they stand for.</summary>
+    public static List<GubRaceID> ProvideChest(GachaManager.GachaOpeningResults results, string reason)
+    {
+        var coins = results.rewards.Find(reward => reward.GetCurrency(CurrencyType.Soft) > 0);
+        if (coins != null)
+            ProvideCoins(coins, results, reason);
+        return ProvideRewards([.. results.rewards.Where(reward => reward != coins)], reason);
+    }
+
+    public static List<GubRaceID> ProvideRewards(List<Reward> rewards, string reason)
+    {
+        foreach (var reward in rewards)
+        {
+            reward.Resolve(rewards);
+            // Chests aren't shown among other things. Whoever left one there finds it in the main menu.
+            foreach (var gachaId in reward.gachas)
+                GachaManager.SaveUnopenedGacha(gachaId, reason);
+        }
+        // Shards may be for something that is unlocked right here.
+        foreach (var reward in rewards.OrderByDescending(reward => reward.gubs.Count + reward.artefactIds.Count > 0))
+            Give(reward, reason, "", sendVisualEvent: false);
+        return [.. rewards.SelectMany(reward => reward.gubs)];
+    }
+
+    private static void ProvideCoins(Reward coins, GachaManager.GachaOpeningResults results, string reason)
+    {
+        var converted = results.GetAllConvertedSoft();
+        var dropped = Math.Max(0, coins.GetCurrency(CurrencyType.Soft) - converted);
+        coins.SetCurrency(CurrencyType.Soft, converted + dropped);
+        ProvideConvertedResult(results.convertedEnergy, reason, "convert_energy");
+        ProvideConvertedResult(results.convertedGubs, reason, "convert_gub");
+        ProvideConvertedResult(results.convertedShards, reason, "convert_shards");
+        ProvideConvertedResult(results.convertedArtefacts, reason, "convert_artefacts");
+        ProvideConvertedResult(results.convertedArtefactShards, reason, "convert_artefact_shards");
+        if (dropped > 0)
+            Give(Coins(dropped), reason, "coins_drop", sendVisualEvent: false);
+        Log.Info($"[gacha] {converted} of the coins were converted; {dropped} originally dropped");
+    }
+
+    private static void ProvideConvertedResult(int amount, string reason, string subreason)
+    {
+        if (amount != 0)
+            Give(Coins(amount), reason, subreason, sendVisualEvent: true);
+    }
+
+    private static Reward Coins(int amount) => new() { currencies = { [CurrencyType.Soft] = amount } };
+
+    private static void Give(Reward reward, string reason, string subreason, bool sendVisualEvent) =>
+        reward.Apply(reason, AnalyticsKeys.PurchaseTypes.Free, subreason, sendVisualEvent);
+}

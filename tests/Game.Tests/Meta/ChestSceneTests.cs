@@ -1,0 +1,110 @@
+namespace Mirelo.Tests;
+
+public class ChestSceneTests : ChestTest
+{
+    private readonly ScriptedPlayer m_player = new();
+    private int m_finished;
+
+    [Fact]
+    public void AChestIsTappedThroughToItsEndAndToldOnce()
+    {
+        AddPool("p", 3, 3, Item("Gub", pull: 1), Item("Currency_Soft", 50, pull: 1), Item("Currency_Hard", 5, pull: 1));
+        GachaSettings.Initialize();
+        ListenTo<GachaSceneClosed>();
+        ListenTo<GubUnlockedVisual>();
+        GachaManager.OpenGachaScene("Box", () => m_finished++, "test");
+        Assert.True(GachaManager.HasUnopenedGachas());
+        m_player.WaitFor(() => ScriptedPlayer.Sees("Chest canvas"));
+        m_player.Frame();
+        Assert.False(GachaManager.HasUnopenedGachas());
+        Raised.Clear();
+        Assert.Equal(50, Wallet.GetStoredAmount(CurrencyType.Soft));
+        Assert.True(Progress.IsGubUnlocked(GubRaceID.Frog));
+
+        m_player.Run(0.7f);
+        m_player.Tap("Continue");
+        Assert.Equal("2", ScriptedPlayer.TextOf("Counter"));
+        m_player.Run(0.5f);
+        m_player.Tap("Continue");
+        m_player.Run(0.4f);
+        Assert.Equal("1", ScriptedPlayer.TextOf("Counter"));
+        for (var i = 0; i < 2; i++)
+        {
+            m_player.Run(2);
+            m_player.Tap("Continue");
+        }
+        Assert.False(ScriptedPlayer.Sees("Claim"));
+        m_player.Run(1);
+        m_player.Tap("Claim");
+        m_player.Run(1);
+        Assert.Equal(1, m_finished);
+        Assert.Equal([typeof(GachaSceneClosed), typeof(GubUnlockedVisual)], Raised.Select(message => message.GetType()));
+        Assert.False(ScriptedPlayer.Sees("Chest canvas"));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void WithoutATouchTheChestOpensByItselfAndWaits()
+    {
+        AddPool("p", 1, 1, Item("Currency_Soft", 50));
+        GachaSettings.Initialize();
+        GachaManager.OpenGachaScene("Box", null, "test");
+        m_player.Run(30);
+        Assert.False(ScriptedPlayer.Sees("Claim"));
+        Assert.Contains("50", ScriptedPlayer.TextOf("Ribbon"));
+        m_player.PressKey(Key.Escape);
+        m_player.Run(2);
+        m_player.PressKey(Key.Escape);
+        m_player.Run(0.5f);
+        Assert.False(ScriptedPlayer.Sees("Chest canvas"));
+    }
+
+    [Fact]
+    public void ASceneWithNothingToShowGoesAway()
+    {
+        Scenes.Load("GachaScene", additive: true);
+        m_player.Run(0.2f);
+        Assert.False(Scenes.IsLoaded("GachaScene"));
+    }
+
+    [Fact]
+    public void BundlesAndChestsFollowOneAnother()
+    {
+        AddPool("p", 0, 0, Item("Currency_Soft"));
+        GachaSettings.Initialize();
+        RewardManager.ShowAllRewards([new() { currencies = { [CurrencyType.Hard] = 3 } }, new() { gachas = { "Box", "Box" } }], () => m_finished++, "test");
+        for (var showing = 0; showing < 3; showing++)
+        {
+            Assert.Equal(0, m_finished);
+            m_player.WaitFor(() => ScriptedPlayer.Sees("Claim"));
+            m_player.Run(0.5f);
+            m_player.Tap("Claim");
+            m_player.Run(0.5f);
+        }
+        Assert.Equal(1, m_finished);
+        Assert.Equal(3, Wallet.GetStoredAmount(CurrencyType.Hard));
+        Assert.False(Scenes.IsLoaded("GachaScene"));
+    }
+
+    [Fact]
+    public void AContestPaysEverythingOfItsReward()
+    {
+        AddPool("p", 1, 1, Item("Currency_Soft", 50));
+        Config.leaderboard[0].coinConversion = 0.5f;
+        GachaSettings.Initialize();
+        Progress.GetLeaderboard()!.pendingRewards.Add(new()
+        {
+            leaderboardId = "c", remainingTokens = 5, reward = new() { gachas = { "Box", "Box" }, randomGubsOfRarity = { GubRarity.Common } },
+        });
+        LeaderboardManager.Instance.ShowResultScene();
+        m_player.Run(1);
+        m_player.Tap("Claim result");
+        Assert.Equal(52, Wallet.GetStoredAmount(CurrencyType.Soft));
+        Assert.True(Progress.IsGubUnlocked(GubRaceID.Frog));
+        Assert.Single(GachaManager.GetUnopenedGachas()!);
+        Assert.Empty(Progress.GetLeaderboard()!.pendingRewards);
+        Restart();
+        GachaSettings.Initialize();
+        Assert.Single(GachaManager.GetUnopenedGachas()!);
+    }
+}
