@@ -12,6 +12,8 @@ public abstract class ChestTest : ProgressTest
             .. new[] { "Currency_Soft", "Currency_Hard", "Energy", "Shard", "SpecificShard", "Gub", "SpecificGub", "AnyGub", "Artefact", "ArtefactShard" }
                 .Select(kind => new GachaItemSettings { id = kind, conversionRate = 10, repeatable = true, convertIfUnavailable = true }),
         ];
+        Config.gachaGubSettings = [.. Config.gubs.Select(row => new GachaGubSettings { id = row.id, weight = 100 })];
+        Config.gachaRaritySettings = [.. Enum.GetNames<GubRarity>().Select(id => new GachaRaritySettings { id = id, shardsWeight = 100, shardsCount = 1 })];
         Config.gachaPoolItems = [];
         Config.gachas = [];
     }

@@ -35,6 +35,8 @@ public class RewardManagerTests : ProgressTest
     public void WhatWasNotShownYetIsStillThereAfterARestart()
     {
         RewardManager.ShowAllRewards([Coins(100), Coins(7)], null, "offer");
+        // The game ends before the scene comes.
+        Scenes.Unload("GachaScene");
         Restart();
 
         RewardManager.ShowAllUnopenedGachas(() => m_finished++);
