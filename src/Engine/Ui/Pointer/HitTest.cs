@@ -45,6 +45,9 @@ internal static class HitTest
     {
         if (thing.Get<CanvasGroup>() is { IsActiveAndEnabled: true, BlocksInput: false } || thing.Get<ScaleTween>() is { IsWaiting: true })
             return null;
+        // What is shrunk to nothing has no points.
+        if (thing.LocalScale.X == 0 || thing.LocalScale.Y == 0)
+            return null;
         var local = thing.ToLocal(point);
         if (thing.Get<Mask>() is not { IsActiveAndEnabled: true } mask || mask.Area.Contains(local))
         {

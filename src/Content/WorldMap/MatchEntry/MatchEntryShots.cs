@@ -1,0 +1,100 @@
+namespace Mirelo.Content;
+
+internal static class MatchEntryShots
+{
+    [Shot("MatchMakingSearch")]
+    public static void Search(HeadlessScreen screen) => ShowMatchMaking(screen, opponents: 2, seconds: 1.9f);
+
+    [Shot("MatchMakingFound")]
+    public static void Found(HeadlessScreen screen)
+    {
+        ShowMatchMaking(screen, opponents: 3, seconds: 1);
+        while (Scenes.FindObject("Found") == null)
+            screen.Frame();
+        screen.Run(0.7f);
+    }
+
+    [Shot("PreMatchEasy")]
+    public static void Easy(HeadlessScreen screen) => ShowPreMatch(screen, cell => cell.availableFromStart);
+
+    [Shot("PreMatchPrize")]
+    public static void Prize(HeadlessScreen screen) => ShowPreMatch(screen, cell => cell.reward!.currencies.Count > 0, rating: 1400);
+
+    [Shot("PreMatchChest")]
+    public static void Chest(HeadlessScreen screen) => ShowPreMatch(screen, cell => cell.reward!.HasGachas() && cell.gameMode != GameModeType.Classic, rating: 1240);
+
+    [Shot("PreMatchKnownEnemies")]
+    public static void KnownEnemies(HeadlessScreen screen)
+    {
+        Settings.general.hexMapPredefineOpponents = true;
+        ShowPreMatch(screen, cell => cell.availableFromStart);
+    }
+
+    [Shot("PreMatchTutorial")]
+    public static void Tutorial(HeadlessScreen screen)
+    {
+        AddCanvas();
+        Scenes.Load(PreMatchTutorialPopup.SCENE_NAME, additive: true).Completed += _ => Scenes.FindComponent<PreMatchTutorialPopup>()!.Show();
+        screen.Run(1.2f);
+    }
+
+    [Shot("MigrationToHexMap")]
+    public static void ToHexMap(HeadlessScreen screen) => ShowMigration(screen, HexMapMigrationType.HexMapIntro);
+
+    [Shot("MigrationToOldMap")]
+    public static void ToOldMap(HeadlessScreen screen)
+    {
+        ShowMigration(screen, HexMapMigrationType.OldMapIntro);
+        ScriptedPlayer.Find("Forward").Get<Button>()!.Click();
+        screen.Run(1);
+    }
+
+    [Shot("WorldUnlocked")]
+    public static void World(HeadlessScreen screen)
+    {
+        Resources.Require<Template<WorldUnlockedPopup>>("Popups/PopupWorldUnlock").Instantiate(AddCanvas()).Init(WorldID.LevelFour, WorldUnlockedPopup.UnlockType.Hex);
+        screen.Run(1.5f);
+    }
+
+    private static void ShowMatchMaking(HeadlessScreen screen, int opponents, float seconds)
+    {
+        Rng.Seed(3);
+        var hub = MetagameInfo.Instance;
+        hub.PlayerProgress.SetPlayerNickname("PEBBLE");
+        hub.MatchSettingsOverride = new MatchSettings { numEnemies = opponents };
+        Scenes.Load("MatchMakingScene");
+        screen.Run(seconds);
+    }
+
+    private static void ShowPreMatch(HeadlessScreen screen, Predicate<HexMapCellConfig> wanted, float rating = 0)
+    {
+        MetagameInfo.Instance.ForceSkipTutorial();
+        var cell = HexMapRegistry.GetAllHexMapCells().Find(cell => cell.contentType == HexMapCellContentType.Battle && wanted(cell))!;
+        HexMapProgress.UnlockCell(HexMapProgress.GetCellData(cell.position), cell);
+        MatchComplexityHelper.BakeCellMMR(cell, rating);
+        HexMapProgress.SelectCell(cell);
+        new StageSelectionPreMatchPopupController(Resources.Require<Template<PopupPreMatch>>("Popups/PreMatch"), AddCanvas())
+            .ShowPrematchInfoPopup(cell, "Hex");
+        screen.Run(1.2f);
+    }
+
+    private static void ShowMigration(HeadlessScreen screen, HexMapMigrationType type)
+    {
+        AddCanvas();
+        Scenes.Load(HexMapMigrationPopup.SCENE_NAME, additive: true).Completed += _ =>
+        {
+            var popup = Scenes.FindComponent<HexMapMigrationPopup>()!;
+            popup.Setup(type);
+            popup.Show();
+        };
+        screen.Run(1.2f);
+    }
+
+    private static SceneObject AddCanvas()
+    {
+        var canvas = new SceneObject("PopupCanvas").Add<Canvas>();
+        canvas.Object.Add<PopupCanvas>();
+        canvas.AddImage("Pictures/Scenes/Menu").Object.Add<CoverParent>();
+        return canvas.Object;
+    }
+}

@@ -1,0 +1,58 @@
+namespace Mirelo;
+
+/// <summary>Shows how hard a battle is. On the main menu it follows the selected cell of the map.</summary>
+public class DifficultyBar : Component
+{
+    public List<DifficultyVisualSetting> m_visuals = [];
+    public ClipPlayer m_animation = null!;
+
+    public bool m_addText;
+    public Label? m_difficultyText;
+
+    public bool m_listenToEvents;
+    public SceneObject? m_visualContainer;
+
+    public record DifficultyVisualSetting(Difficulty difficulty, Clip difficultyAnimation);
+
+    public void Init(Difficulty difficulty)
+    {
+        if (m_visuals.Find(setting => setting.difficulty == difficulty) is not { } visual)
+        {
+            Log.Error($"Couldn't find DifficultyVisualSetting for {difficulty}");
+            return;
+        }
+        m_animation.DefaultClip = visual.difficultyAnimation;
+        m_animation.Play();
+        if (m_addText)
+            m_difficultyText?.Word(() => DifficultyHelper.GetDifficultyName(difficulty));
+    }
+
+    protected override void OnEnabled()
+    {
+        if (m_listenToEvents)
+            EventManager.Instance.AddListener<OnHexMapSelectedCellChanged>(OnSelectedCellChanged);
+    }
+
+    protected override void OnDisabled() => EventManager.Instance.RemoveListener<OnHexMapSelectedCellChanged>(OnSelectedCellChanged);
+
+    protected override void OnStart()
+    {
+        if (!m_listenToEvents)
+            return;
+        if (HexMapProgress.GetSelectedMapConfig() is { } cell)
+            Init(MatchComplexityHelper.GetMatchDifficulty(cell));
+        else
+            Log.Error("Couldn't find the selected cell - how did this happen?");
+    }
+
+    private void OnSelectedCellChanged(OnHexMapSelectedCellChanged message)
+    {
+        var isRated = message.to is { contentType: HexMapCellContentType.Battle } cell && HexMapSettings.IsPrematchFlowEnabled && HasRating(cell);
+        m_visualContainer?.SetActive(isRated);
+        if (isRated)
+            Init(MatchComplexityHelper.GetMatchDifficulty(message.to!));
+    }
+
+    private static bool HasRating(HexMapCellConfig cell) =>
+        HexMapSettings.ShouldBakeIslandMMR ? HexMapProgress.IslandIsUnlocked(cell.island!) : HexMapProgress.IsCellAvailable(cell.position);
+}

@@ -1,0 +1,56 @@
+namespace Mirelo;
+
+/// <summary>The opponents: each with name and power where they are fixed, else only how strong they may be.</summary>
+public class PopupPreMatchEnemiesPanel : Component
+{
+    public Label m_headerText = null!;
+    public string m_headerKnownEnemiesStringKey = "";
+
+    /// <summary>Makes the place of one known enemy.</summary>
+    public Template<PopupPreMatchEnemy> m_enemyTemplate = null!;
+    public RowLayout m_knownEnemiesContainer = null!;
+
+    public SceneObject m_onlyPowerContainer = null!;
+    public Label m_onlyPower = null!;
+
+    public void Init(List<MatchInfo.PlayerInfo>? enemies)
+    {
+        if (enemies == null)
+        {
+            Log.Error("enemiesData is null");
+            return;
+        }
+        m_headerText.Say(m_headerKnownEnemiesStringKey);
+        m_onlyPowerContainer.SetActive(false);
+        foreach (var enemy in enemies)
+            m_enemyTemplate.Instantiate(m_knownEnemiesContainer.Object).Init(enemy);
+    }
+
+    public void Init(int minPower, int maxPower)
+    {
+        m_onlyPowerContainer.SetActive(true);
+        m_headerText.Say("MRL_STR_ENEMY_POWER");
+        m_onlyPower.Text = minPower == maxPower ? $"<sprite=5> {minPower}" : $"<sprite=5> {minPower} - {maxPower}";
+    }
+}
+
+/// <summary>One of the opponents that are fixed for a cell.</summary>
+public class PopupPreMatchEnemy : Component
+{
+    public UiRect m_gubContainer = null!;
+    public Label m_powerText = null!;
+    public Label m_nickText = null!;
+
+    public void Init(MatchInfo.PlayerInfo enemy)
+    {
+        GubFactory.CreateUIGub(enemy.mmrInfo.gubRaceId, m_gubContainer.Object);
+        m_nickText.Text = enemy.nickname;
+        m_powerText.Text = $"<sprite=5> {GetEnemyPower(enemy)}";
+    }
+
+    private static int GetEnemyPower(MatchInfo.PlayerInfo enemy)
+    {
+        var stats = MetagameInfo.Instance.GubsData.GetGubBattleSettings(enemy.mmrInfo.gubRaceId, enemy.mmrInfo.gubLevel, isNightmare: false);
+        return (enemy.installedArtefacts.Count > 0 ? PassiveArtefactEffectManager.ModifyBattleStats(stats, enemy.installedArtefacts) : stats).power;
+    }
+}

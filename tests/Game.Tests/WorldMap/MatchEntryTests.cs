@@ -1,0 +1,121 @@
+namespace Mirelo.Tests;
+
+/// <summary>From a cell of the map through the popup and the search for opponents into the battle, and back.</summary>
+public class MatchEntryTests : GameTest
+{
+    private readonly ScriptedPlayer m_player = new();
+    private readonly SceneObject m_canvas;
+
+    public MatchEntryTests()
+    {
+        Settings.LoadBuiltIn();
+        MetagameInfo.Instance.ForceSkipTutorial();
+        m_canvas = new SceneObject("PopupCanvas").Add<Canvas>().Object;
+        m_canvas.Add<PopupCanvas>();
+        ListenTo<ShouldStartGameplay>();
+        _ = EnergyManager.Instance;
+        m_player.Frame();
+    }
+
+    private static HexMapProgressData Map => MetagameInfo.Instance.PlayerProgress.GetHexMapProgressData();
+
+    [Fact]
+    public void TheBattleIsThatOfTheCellInThePopup()
+    {
+        var start = HexMapProgress.GetInitialCell()!;
+        var cell = OpenCell(cell => cell.gameMode == GameModeType.Drowning);
+        MakeController().ShowPrematchInfoPopup(cell, "Hex");
+        m_player.Run(1);
+        Assert.Equal(start.position, Map.lastSelectedCell);
+        m_player.Tap("Play");
+        Assert.Equal(cell.position, Map.lastSelectedCell);
+        Assert.Single(Raised);
+
+        // What the main menu does then.
+        LoadingController.Instance.SetLoadRoutine(MatchLoading.LoadGameplayScene());
+        LoadingController.Instance.Load();
+        m_player.WaitFor(() => Scenes.Current.Name == "MatchMakingScene", what: "the search");
+        m_player.Frame();
+        Assert.True(MetagameInfo.Instance.PlayerProgress.HasUnfinishedMatch());
+        m_player.WaitFor(() => GameManager.Instance is { GameHasStarted: true }, atMost: 30, "the battle");
+
+        Assert.Equal(GameModeType.Drowning, GameModeManager.Instance.CurrentGameMode);
+        Assert.StartsWith("Drowning", GameModeManager.Instance.ArenaId);
+        var opponents = MatchInfo.instance.playersInfos!.Skip(1).ToList();
+        Assert.All(opponents, opponent => Assert.Contains(opponent.mmrInfo.gubRaceId, HexMapHelper.GetPotentialEnemies(cell)));
+        Assert.Equal(Settings.general.defaultEnemiesAmount, opponents.Count);
+
+        GameManager.Instance!.KillEnemies();
+        m_player.WaitFor(() => GameManager.Instance!.GameHasEnded, what: "the end");
+        Assert.Equal(1, HexMapProgress.GetCellData(cell.position).battlesWon);
+        Assert.Equal([cell.position], Map.cellsJustWon);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void AHardBattleIsExplainedOnceAndThenShown()
+    {
+        var cell = OpenCell(_ => true);
+        var controller = MakeController();
+        MatchComplexityHelper.BakeCellMMR(cell, 5000);
+        Assert.True(controller.ShouldShowPrematchInfo(cell));
+        m_player.WaitFor(() => StageSelectionPreMatchPopupController.IsShowing);
+        m_player.Run(1);
+        Assert.Null(controller.prematchInfoPopup);
+        m_player.Tap("OK");
+        m_player.WaitFor(() => controller.prematchInfoPopup != null, what: "the popup");
+        m_player.Run(1);
+        Assert.False(StageSelectionPreMatchPopupController.IsShowing);
+
+        controller.ShowPrematchInfoPopup(cell, "Gauge");
+        Assert.Single(Scenes.FindComponents<PopupPreMatch>());
+        m_player.Tap("Close");
+        m_player.Run(1);
+        Assert.True(controller.ShouldShowPrematchInfo(cell));
+        Assert.NotNull(controller.prematchInfoPopup);
+        Assert.False(controller.ShouldShowPrematchInfo(HexMapProgress.GetInitialCell()!));
+    }
+
+    [Fact]
+    public void WhoChangesTheGubComesBackToTheSameCellOnce()
+    {
+        var cell = OpenCell(_ => true);
+        MakeController().ShowPrematchInfoPopup(cell, "Hex");
+        m_player.Run(1);
+        m_player.Tap("Change Gub");
+        m_player.Tap("Play");
+        Assert.Empty(Raised);
+        m_canvas.DestroyChildren();
+        m_player.Frame();
+
+        var next = MakeController();
+        Assert.True(next.ShouldShowPreMatchInfoPopupOnMenuStart());
+        Assert.Equal(cell.position, Map.lastSelectedCell);
+        Assert.NotNull(next.prematchInfoPopup);
+        Assert.False(next.ShouldShowPreMatchInfoPopupOnMenuStart());
+        Assert.False(MakeController().ShouldShowPreMatchInfoPopupOnMenuStart());
+    }
+
+    [Fact]
+    public void WithoutEnergyThePopupStays()
+    {
+        EnergyManager.Instance.SpendEnergy(EnergyManager.Instance.currentEnergy);
+        MakeController().ShowPrematchInfoPopup(HexMapProgress.GetInitialCell()!, "Hex");
+        m_player.Run(1);
+        m_player.Tap("Play");
+        m_player.Run(1);
+        Assert.NotNull(Scenes.FindComponent<OutOfEnergyPopup>());
+        Assert.NotNull(Scenes.FindComponent<PopupPreMatch>());
+        Assert.Empty(Raised);
+    }
+
+    private StageSelectionPreMatchPopupController MakeController() => new(Resources.Require<Template<PopupPreMatch>>("Popups/PreMatch"), m_canvas);
+
+    private static HexMapCellConfig OpenCell(Predicate<HexMapCellConfig> wanted)
+    {
+        var cell = HexMapRegistry.GetAllHexMapCells().Find(cell =>
+            cell.contentType == HexMapCellContentType.Battle && !cell.availableFromStart && cell.battlesToComplete > 1 && wanted(cell))!;
+        HexMapProgress.UnlockCell(HexMapProgress.GetCellData(cell.position), cell);
+        return cell;
+    }
+}
