@@ -72,7 +72,7 @@ public static class HexMapHelper
 
     private static PowerRange GetPowerRange(HexMapCellConfig cell)
     {
-        var (min, max) = MatchPreparer.GetPowerRange();
+        var (min, max) = MatchPreparer.GetPowerRange(cell);
         var (low, high) = ((int)MathF.Round(min), (int)MathF.Round(max));
         return new PowerRange(Math.Min(low, high), Math.Max(low, high));
     }

@@ -27,9 +27,12 @@ public class MatchEntryTests : GameTest
         MakeController().ShowPrematchInfoPopup(cell, "Hex");
         m_player.Run(1);
         Assert.Equal(start.position, Map.lastSelectedCell);
+        var powerInPopup = HexMapHelper.GenerateMatchData(cell);
         m_player.Tap("Play");
         Assert.Equal(cell.position, Map.lastSelectedCell);
         Assert.Single(Raised);
+
+        Assert.Equal(powerInPopup.maxPower, HexMapHelper.GenerateMatchData(cell).maxPower);
 
         // What the main menu does then.
         LoadingController.Instance.SetLoadRoutine(MatchLoading.LoadGameplayScene());

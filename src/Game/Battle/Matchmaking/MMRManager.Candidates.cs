@@ -8,9 +8,9 @@ public static partial class MMRManager
     /// <summary>The races to choose from: those that fit, or else those that come nearest.</summary>
     /// <param name="forced">A match with settings of its own takes all of these, whether they fit or not.</param>
     public static Dictionary<GubRaceID, PreAdjustedGubInfo> GetPotentialEnemies(
-        EloInfo humanPlayerEloInfo, WorldID worldId, int currentWorldProgress, List<GubRaceID>? forced)
+        EloInfo humanPlayerEloInfo, WorldID worldId, int currentWorldProgress, List<GubRaceID>? forced, HexMapCellConfig? cell)
     {
-        var pool = OrFirst(forced ?? GetPool(worldId, currentWorldProgress), worldId);
+        var pool = OrFirst(forced ?? GetPool(worldId, currentWorldProgress, cell), worldId);
         var all = pool.Distinct().ToDictionary(race => race, race => CanAdjustGubToMMR(race, humanPlayerEloInfo));
         if (forced != null && all.Count < pool.Count)
             Log.Warning("Can't have two identical gub races here, will use the previous one.");
@@ -60,9 +60,9 @@ public static partial class MMRManager
         return worlds.GetNextWorldId(worldId) is var next and not WorldID.Undefined ? worlds.GetEnemiesPool(next) : null;
     }
 
-    private static List<GubRaceID> GetPool(WorldID worldId, int currentWorldProgress)
+    private static List<GubRaceID> GetPool(WorldID worldId, int currentWorldProgress, HexMapCellConfig? cell)
     {
-        if (GetSelectedCell() is { } cell && HexMapHelper.GetPotentialEnemies(cell) is { Count: > 0 } own)
+        if (cell != null && HexMapHelper.GetPotentialEnemies(cell) is { Count: > 0 } own)
             return own;
         var pool = MetagameInfo.Instance.WorldsData.GetEnemiesPool(worldId);
         if (HexMapSettings.IsEnabled || !ShouldGetNextWorld(worldId, currentWorldProgress))

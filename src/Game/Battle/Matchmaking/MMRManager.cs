@@ -20,17 +20,19 @@ public static partial class MMRManager
     /// <param name="currentWorldProgress">Trophies won within the world.</param>
     /// <param name="minMax">The two ends of what could come, instead of a draw.</param>
     /// <param name="nightmare">For the two ends only; a draw goes by the configured chance.</param>
+    /// <param name="cell">Where on the hex map; null stands for the selected cell.</param>
     public static List<MMRInfo> CreateEnemies(MMRInfo humanMMRInfo, int enemiesCount, WorldID worldId, int currentWorldProgress,
-        MatchSettings? overrideMatchSettings, bool minMax, NightmareTreatment nightmare)
+        MatchSettings? overrideMatchSettings, bool minMax, NightmareTreatment nightmare, HexMapCellConfig? cell = null)
     {
         var rating = humanMMRInfo.eloInfo;
-        if (GetSelectedCell() is { } cell)
+        cell ??= GetSelectedCell();
+        if (cell != null)
         {
             worldId = cell.worldId;
             rating = new EloInfo { bakedMMR = MatchComplexityHelper.GetCellMMR(cell) };
         }
         var forced = overrideMatchSettings?.enemiesPool is { Count: > 0 } pool ? pool : null;
-        var potential = GetPotentialEnemies(rating, worldId, currentWorldProgress, forced);
+        var potential = GetPotentialEnemies(rating, worldId, currentWorldProgress, forced, cell);
         return minMax ? ChooseMinMaxEnemies(potential, nightmare) : ChooseMatchEnemies(enemiesCount, overrideMatchSettings, potential);
     }
 

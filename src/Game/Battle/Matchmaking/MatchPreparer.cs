@@ -75,20 +75,20 @@ public static partial class MatchPreparer
             PassiveArtefactEffectManager.ApplyPassiveEffects(info);
     }
 
-    /// <summary>The least and the most power that enemies of a match could have.</summary>
-    public static (float Min, float Max) GetPowerRange()
+    /// <summary>The least and the most power that enemies of a match could have, in the selected cell of the hex map or in another.</summary>
+    public static (float Min, float Max) GetPowerRange(HexMapCellConfig? cell = null)
     {
-        var (min, max) = GetPowerRange(MMRManager.NightmareTreatment.ForceOff);
+        var (min, max) = GetPowerRange(MMRManager.NightmareTreatment.ForceOff, cell);
         if (!NightmareMode.CanUseNightmareMode)
             return (min, max);
-        var nightmare = GetPowerRange(MMRManager.NightmareTreatment.ForceOn);
+        var nightmare = GetPowerRange(MMRManager.NightmareTreatment.ForceOn, cell);
         return (Math.Min(min, nightmare.Min), Math.Max(max, nightmare.Max));
     }
 
-    private static (float Min, float Max) GetPowerRange(MMRManager.NightmareTreatment nightmare)
+    private static (float Min, float Max) GetPowerRange(MMRManager.NightmareTreatment nightmare, HexMapCellConfig? cell)
     {
         BeginColors(GubLoadingInfo.GetHumanColorPreset(Metagame.PlayerGubSelected));
-        var ends = MMRManager.CreateEnemies(GetHumanMMRInfo(), 2, WorldID.Undefined, -1, null, minMax: true, nightmare);
+        var ends = MMRManager.CreateEnemies(GetHumanMMRInfo(), 2, WorldID.Undefined, -1, null, minMax: true, nightmare, cell);
         var infos = GetPlayerInfos(ends, null, MinMaxSelection.ByIndex);
         CalculateBattleStats(infos);
         return (infos[0].battleSettings.power, infos[1].battleSettings.power);
