@@ -4,6 +4,7 @@ using Mirelo.Content;
 using Mirelo.Desktop;
 using Mirelo.Server;
 using QModules;
+using QModules.Outside;
 
 App.Name = "Gubs";
 App.Version = AppConfig.CurrentSaveVersion;
@@ -21,6 +22,9 @@ try
     // For developers: a screen with covered edges, and a machine without OpenGL.
     Screen.FakeNotch = args.Contains("--notch");
     GameWindow.AllowOpenGl = !args.Contains("--no-opengl");
+    OutsideWorld.Options = args;
+    if (OutsideWorld.Has(OutsideOption.Offline))
+        Desktop.IsOnline = false;
     using var window = new GameWindow(App.Name);
     window.SetIcon(Resources.Require<Sprite>("Pictures/Icons/Gub"));
     Sound.Open();

@@ -129,7 +129,7 @@ internal static class BattleSource
                 DailyMissionsSettings.GoalType.Large, DailyMissionsSettings.GoalType.Tutorial,
             }.Select(type => new DailyMissionMultiplier { goalType = type, multiplier = 2 }),
         ],
-        shopFreeGachaBoxActive = false,
+        shopFreeGachaBoxActive = true,
     };
 
     private static IEnumerable<Notification> Notifications()

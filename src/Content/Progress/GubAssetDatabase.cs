@@ -6,6 +6,7 @@ internal static class GubAssetDatabase
     public static GubAssetsDatabase Make() => new()
     {
         CurrencyDB = Currencies.MakeDatabase(),
-        rewardInventory = RewardPacks.MakeInventory(),
+        rewardInventory = StoreAssets.MakeRewardInventory(),
+        ingameProducts = StoreAssets.MakeIngameProducts(),
     };
 }

@@ -26,6 +26,7 @@ internal sealed class PreferenceStore : IDisposable
     private readonly Timer m_timer;
     private string? m_file;
     private bool m_isChanged;
+    private bool m_owesFlush;
     private string m_lastFailure = "";
 
     /// <summary>Without a file the values live in memory only.</summary>
@@ -56,8 +57,19 @@ internal sealed class PreferenceStore : IDisposable
 
     public void Together(Action change)
     {
-        lock (m_valuesLock)
-            change();
+        try
+        {
+            lock (m_valuesLock)
+                change();
+        }
+        finally
+        {
+            if (m_owesFlush && !m_valuesLock.IsHeldByCurrentThread)
+            {
+                m_owesFlush = false;
+                Flush();
+            }
+        }
     }
 
     public bool Has(string key)
@@ -94,6 +106,12 @@ internal sealed class PreferenceStore : IDisposable
     {
         if (m_file == null)
             return;
+        if (m_valuesLock.IsHeldByCurrentThread)
+        {
+            // Half of a common change must not go to the disk; it follows when the change is whole.
+            m_owesFlush = true;
+            return;
+        }
         // Whoever writes in the background finishes first, so an older state never replaces a newer one.
         lock (m_fileLock)
         {

@@ -33,7 +33,7 @@ public static class Preferences
 
     public static void SetFloat(string key, float value) => s_store.Set(key, value);
 
-    /// <summary>What the action sets reaches the disk in one write, so a crash can't leave half of it.</summary>
+    /// <summary>What the action sets reaches the disk in one write, so a crash can't leave half of it. A flush within waits for its end.</summary>
     public static void Together(Action change) => s_store.Together(change);
 
     public static bool HasKey(string key) => s_store.Has(key);

@@ -6,6 +6,7 @@ public partial class GubAssetsDatabase : SettingsAsset
     public TutorialDatabase tutorialDatabase = new();
     public CurrencyDatabase CurrencyDB = new();
     public RewardInventory rewardInventory = new();
+    public IngameProducts? ingameProducts;
 
     public static GubAssetsDatabase Instance => Resources.Require<GubAssetsDatabase>("GubAssetDatabase");
 

@@ -1,3 +1,5 @@
+using QModules.Outside;
+
 namespace Mirelo;
 
 // Which packs to offer to somebody who lacks an amount of a currency.
@@ -5,9 +7,9 @@ public partial class ShopManager
 {
     public class CurrencyPack
     {
-        public ShopItemData shopItemData = new();
-        public RewardItem rewardItem = new();
-        public RewardPack rewardPack = new();
+        public required ShopItemData shopItemData;
+        public required RewardItem rewardItem;
+        public required RewardPack rewardPack;
     }
 
     /// <summary>The two packs are none when the shop sells nothing of the currency.</summary>
@@ -35,15 +37,20 @@ public partial class ShopManager
         {
             enoughToCover = enough,
             bestValue = best,
-            anchorPrice = best?.shopItemData.price ?? 0,
+            anchorPrice = GetPrice(best),
             anchorReward = best == null ? 0 : (int)MathF.Round(best.rewardItem.currencyAmount * 0.8f / 100) * 100,
         };
     }
 
-    private static List<CurrencyPack> GetSortedCurrencyPacks(CurrencyType currency) =>
+    /// <summary>Developers' machines know no prices of a store.</summary>
+    private static float GetPrice(CurrencyPack? pack) =>
+        (float)((OutsideWorld.Platform == PlatformKind.Editor ? pack?.shopItemData.pricePointDecimal : pack?.shopItemData.price) ?? 0);
+
+    /// <summary>The products that give one amount of the currency and nothing else, the smallest first.</summary>
+    public List<CurrencyPack> GetSortedCurrencyPacks(CurrencyType currency) =>
     [
-        .. from product in GetStoreProducts()
-           let pack = GubAssetsDatabase.Instance.rewardInventory.FindItemWithID(product.gameItemId)
+        .. from product in VerifiedProductList ?? []
+           let pack = GetRewardPack(product.gameItemId)
            where pack is { isSpecialOffer: false, itemsInPack.Length: 1 }
            let item = pack.itemsInPack[0]
            where item.rewardType == RewardType.Currency && item.currencyType == currency

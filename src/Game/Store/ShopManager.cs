@@ -1,11 +1,18 @@
+using QModules.ShopCore;
+
 namespace Mirelo;
 
-/// <summary>The shop, without goods so far.</summary>
-public partial class ShopManager
+/// <summary>
+/// Everything that is sold goes through here: for money by the purchase module, for gems from the wallet. Each request to buy
+/// calls back once with whether it was bought; by then the player owns it. The store opens only for a player whom the backend
+/// knew at the start.
+/// </summary>
+public partial class ShopManager : IPurchasePayoutHandler
 {
     private static readonly AppWide<ShopManager> s_instance = new(() => new ShopManager());
 
-    public bool m_initializationAttempted = true;
+    /// <summary>The start has gone through, whether the store opened or not.</summary>
+    public bool m_initializationAttempted;
 
     /// <summary>Comes with the last request to buy; the purchase's reports carry it.</summary>
     public string lastPurchaseOfferContent = "";
@@ -13,44 +20,75 @@ public partial class ShopManager
     /// <summary>Told of each successful purchase in the store.</summary>
     public OnPurchaseSucceededDel? onPurchaseSucceded;
 
+    private bool m_isResuming;
+
     public delegate void OnPurchaseSucceededDel(ShopItemData item, bool isRestore);
 
-    public static ShopManager Instance => s_instance.Value;
+    public static ShopManager Instance
+    {
+        get
+        {
+            var isNew = !s_instance.Exists;
+            var instance = s_instance.Value;
+            if (isNew)
+                _ = instance.InitializeShopAsync();
+            return instance;
+        }
+    }
+
+    public bool IsInitializationAttempted => m_initializationAttempted;
 
     /// <summary>Whether the store can be bought from.</summary>
-    public bool isInitialized => false;
+    public bool isInitialized => ShopModule.isInitialized;
 
-    public IReadOnlyList<ShopItemData>? VerifiedProductList => null;
+    public IReadOnlyList<ShopItemData>? VerifiedProductList => ShopModule.verifiedItems;
 
     public RewardInventory rewardInventory => GubAssetsDatabase.Instance.rewardInventory;
+
+    /// <summary>Whether the configuration keeps a pack from being sold.</summary>
+    public static bool IsInAppExcluded(string id) => id != "" && Settings.inApps.exclusions.Contains(id);
 
     public RewardPack? GetRewardPack(string gameItemId) => rewardInventory.FindItemWithID(gameItemId);
 
     public ShopItemData? GetShopItemDataFromGameItemID(string gameItemId) =>
-        VerifiedProductList?.FirstOrDefault(item => item.gameItemId == gameItemId);
+        isInitialized ? VerifiedProductList!.FirstOrDefault(item => item.gameItemId == gameItemId) : null;
 
-    /// <summary>Whether the configuration keeps a pack from being sold.</summary>
-    public static bool IsInAppExcluded(string id) => false;
+    /// <summary>What the player owns comes back by the payout.</summary>
+    public Task RestorePurchasesAsync() => ShopModule.RestorePurchasesAsync();
 
-    public Task RestorePurchasesAsync() => Task.CompletedTask;
-
-    public void OpenShop(string openedFrom, Shop.Tab tabId)
+    private async Task InitializeShopAsync()
     {
+        try
+        {
+            InitializeFreeChest(scheduleNotifications: true);
+            if (!ChilliConnectModule.isLoggedIn)
+                return;
+            EventManager.Instance.AddListener<GameConfigUpdated>(OnConfigUpdated);
+            if (await ShopModule.InitializeAsync(this) == EInitializeResult.SUCCESSFUL)
+                await ResumePendingPurchases();
+        }
+        catch (Exception error)
+        {
+            Log.Error($"The shop has to do without the store: {error}");
+        }
+        finally
+        {
+            m_initializationAttempted = true;
+        }
     }
 
-    public void OnShopClosed()
+    private async Task ResumePendingPurchases()
     {
+        m_isResuming = true;
+        try
+        {
+            await ShopModule.ResumePurchasesAsync();
+        }
+        finally
+        {
+            m_isResuming = false;
+        }
     }
 
-    public void UpdateFreeChestTimer()
-    {
-    }
-
-    public void UpdateBoxTimer()
-    {
-    }
-
-    public void ScheduleLocalNotifications()
-    {
-    }
+    private void OnConfigUpdated(GameConfigUpdated message) => InitializeFreeChest(scheduleNotifications: true);
 }

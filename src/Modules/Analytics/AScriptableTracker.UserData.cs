@@ -1,3 +1,5 @@
+using Engine;
+
 namespace QModules.Analytics;
 
 /// <summary>A tracker with a stored record of its own, which is read at its first use.</summary>
@@ -6,14 +8,16 @@ public abstract class AScriptableTracker<TUserData> : AScriptableTracker where T
     /// <summary>Cleared and filled again for each report.</summary>
     protected readonly Dictionary<string, object?> eventData = [];
 
-    private TUserData? m_userData;
+    private readonly AppWide<TUserData> m_userData;
+
+    protected AScriptableTracker() => m_userData = new AppWide<TUserData>(() => UserDataLoader.Load<TUserData>(playerPrefsKey));
 
     public abstract string playerPrefsKey { get; }
 
     public TUserData userData
     {
-        get => m_userData ??= UserDataLoader.Load<TUserData>(playerPrefsKey);
-        set => m_userData = value;
+        get => m_userData.Value;
+        set => m_userData.Value = value;
     }
 
     public override AUserData GetUserData() => userData;

@@ -36,20 +36,6 @@ public class PopupsOfProgressTests : ProgressTest
         Assert.Equal((5, 0), (EnergyManager.Instance.currentEnergy, Wallet.GetStoredAmount(CurrencyType.Hard)));
     }
 
-    [Theory]
-    [InlineData(CurrencyType.Soft, 600, "$2.99", "$4.99", "<sprite=0> 2600")]
-    [InlineData(CurrencyType.Hard, 99999, "$19.99", "$49.99", "<sprite=1> 5200")] // nothing covers it
-    [InlineData(CurrencyType.LeaderboardToken, 5, "", "", "")] // never sold
-    public void WhatLacksIsOfferedInPacks(CurrencyType currency, int lack, string enough, string best, string anchor)
-    {
-        Assert.False(Wallet.TryToSpend(currency, lack, "", "", ""));
-        var popup = Scenes.FindComponent<NoMoneyPopup>()!;
-        Assert.Equal((enough, best, anchor), (popup.m_left.Price!.Text, popup.m_mid.Price!.Text, popup.m_right.Reward!.Text));
-        popup.OnBuyLeft();
-        Frame();
-        Assert.Equal(0, Wallet.GetStoredAmount(currency));
-    }
-
     [Fact]
     public void WithoutANetworkNothingIsOffered()
     {

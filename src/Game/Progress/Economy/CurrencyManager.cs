@@ -82,14 +82,14 @@ public partial class CurrencyManager
         if (!m_currencyBank.TryGetValue(currency, out var old))
             return;
         m_currencyBank[currency] = old + byAmount;
-        EventManager.Instance.Raise(new OnCurrencyChanged { currencyType = currency, oldValue = old, newValue = old + byAmount });
-
         var entry = Entry(currency);
         if (byAmount > 0)
             entry.earnt += byAmount;
         else
             entry.spent += byAmount;
+        // Into the document first: whatever a listener does or breaks, the money is safe.
         PrepareSaveToPrefs();
+        EventManager.Instance.Raise(new OnCurrencyChanged { currencyType = currency, oldValue = old, newValue = old + byAmount });
         CheckCurrencyEvents(currency, byAmount);
     }
 

@@ -3,6 +3,9 @@ namespace Mirelo;
 /// <summary>The things bought with one item of the shop.</summary>
 public class RewardPack : SettingsAsset
 {
+    /// <summary>The shop's blocks and the configuration know it by this.</summary>
+    public string name = "";
+
     public string inGameName = "";
 
     /// <summary>The tile in the shop.</summary>

@@ -1,0 +1,45 @@
+namespace Mirelo;
+
+/// <summary>The screen of the shop.</summary>
+public partial class Shop : Component
+{
+    public Template<UnlockGubPopup>? m_gubUnlockedPopupPrefab;
+    public Template<TutorialPopup>? m_artefactTutorialPopup;
+    public SceneObject m_popupCanvas = null!;
+
+    public void OnBackButtonPressed()
+    {
+        ShopManager.Instance.OnShopClosed();
+        EventManager.Instance.Raise(new GoToLevelSelection());
+    }
+
+    public void OnRestorePurchasesButtonPressed() => _ = ShopManager.Instance.RestorePurchasesAsync();
+
+    protected override void OnCreated()
+    {
+        if (MetagameInfo.Instance.CurrentTutorialEntry is { } stage && stage.IsShopTutorial())
+            stage.tutorialProcessor?.Instantiate().Init();
+    }
+
+    protected override void OnEnabled()
+    {
+        EventManager.Instance.AddListener<GubUnlocked>(OnGubUnlocked);
+        EventManager.Instance.AddListener<ArtefactUnlocked>(OnArtefactUnlocked);
+    }
+
+    protected override void OnDisabled()
+    {
+        EventManager.Instance.RemoveListener<GubUnlocked>(OnGubUnlocked);
+        EventManager.Instance.RemoveListener<ArtefactUnlocked>(OnArtefactUnlocked);
+    }
+
+    private void OnGubUnlocked(GubUnlocked message) => m_gubUnlockedPopupPrefab?.Instantiate(m_popupCanvas).Init(message.gubRaceId);
+
+    private void OnArtefactUnlocked(ArtefactUnlocked message)
+    {
+        if (!ArtefactTutorialController.NeedShowTribeTutorial() || !ArtefactManager.Instance.IsSpecificTribe(message.artefactId))
+            return;
+        m_artefactTutorialPopup?.Instantiate(m_popupCanvas).AddCloseOrOkClickedAction(ArtefactTutorialController.OnTribeTutorialShown);
+        ArtefactTutorialController.OnTribePopupStarted();
+    }
+}

@@ -1,0 +1,57 @@
+using System.Text;
+using QModules.Outside;
+
+namespace QModules.ShopCore;
+
+public static class Extensions
+{
+    public static EInitializeResult ToInitializeResult(this InitializationFailureReason reason) =>
+        Enum.IsDefined(reason) ? (EInitializeResult)((int)reason + 3) : throw Unhandled(reason);
+
+    public static EPurchaseResult ToPurchaseResult(this PurchaseFailureReason reason) =>
+        Enum.IsDefined(reason) ? (EPurchaseResult)((int)reason + 5) : throw Unhandled(reason);
+
+    /// <summary>Everything about a product. The receipt is worth money: see <see cref="ToLogText"/>.</summary>
+    public static string ToStringExtension(this StoreProduct? product)
+    {
+        if (product == null)
+            return "product is null!";
+        var text = new StringBuilder();
+        if (product.definition is { } definition)
+        {
+            Add("id", definition.id);
+            Add("type", definition.type);
+            Add("enabled", definition.enabled);
+            if (definition.payout != null)
+                Add("payout", definition.payout);
+            else
+                text.Append("product.definition.payout is null!\n");
+        }
+        else
+            text.Append("product.definition is null!\n");
+        Add("availableToPurchase", product.availableToPurchase);
+        Add("hasReceipt", product.hasReceipt);
+        Add("receipt", product.receipt);
+        Add("transactionID", product.transactionID);
+        if (product.metadata is { } metadata)
+        {
+            Add("isoCurrencyCode", metadata.isoCurrencyCode);
+            Add("localizedDescription", metadata.localizedDescription);
+            Add("localizedPrice", metadata.localizedPrice);
+            Add("localizedPrice", metadata.localizedPriceString);
+            Add("localizedTitle", metadata.localizedTitle);
+        }
+        else
+            text.Append("product.metadata is null!\n");
+        return text.ToString();
+
+        void Add(string name, object? value) => text.Append($"{name}: {value}\n");
+    }
+
+    /// <summary>Without the receipt, unless developers are reading.</summary>
+    public static string ToLogText(this StoreProduct? product) =>
+        (product is { hasReceipt: true } && !Engine.App.IsDevelopmentBuild ? product with { receipt = "(kept secret)" } : product).ToStringExtension();
+
+    private static ArgumentException Unhandled<T>(T value) where T : struct, Enum =>
+        new($"{typeof(T).Name} somehow has an unhandled value of {value}");
+}

@@ -1,0 +1,48 @@
+namespace QModules.ShopCore;
+
+public enum EInitializeResult
+{
+    SUCCESSFUL,
+    ALREADY_INITIALIZED,
+    ERROR_INVALID_INVENTORY,
+    ERROR_PURCHASING_UNAVAILABLE,
+    ERROR_NO_PRODUCTS_AVAILABLE,
+    ERROR_APP_UNKNOWN,
+}
+
+public enum EPurchaseResult
+{
+    SUCCESSFUL,
+    MODULE_IS_NOT_INITIALIZED,
+    MODULE_IS_BUSY,
+
+    /// <summary>Bought once, but no product of today matches it.</summary>
+    ERROR_LOST_PURCHASE,
+
+    /// <summary>For failures of whoever pays out.</summary>
+    ERROR_GAME_SPECIFIC,
+
+    IAP_ERROR_PURCHASING_UNAVAILABLE,
+    IAP_ERROR_EXISTING_PURCHASE_PENDING,
+    IAP_ERROR_PRODUCT_UNAVAILABLE,
+    IAP_ERROR_SIGNATURE_INVALID,
+    IAP_ERROR_USER_CANCELLED,
+    IAP_ERROR_PAYMENT_DECLINED,
+    IAP_ERROR_DUPLICATE_TRANSACTION,
+    IAP_ERROR_UNKNOWN,
+}
+
+public enum ERestoreResult
+{
+    SUCCESSFUL,
+    MODULE_IS_NOT_INITIALIZED,
+    MODULE_IS_BUSY,
+    ERROR_SOME_PURCHASES_WERE_NOT_RESTORED,
+}
+
+public enum EResumeResult
+{
+    SUCCESSFUL,
+    MODULE_IS_NOT_INITIALIZED,
+    MODULE_IS_BUSY,
+}

@@ -1,0 +1,173 @@
+using QModules.Outside;
+using QModules.ShopCore;
+
+namespace Mirelo.Tests;
+
+public class PurchaseTests : StoreTest
+{
+    private const string PendingKey = PendingPurchasesHandler.PENDING_PURCHASES_PREFS_KEY;
+
+    [Fact]
+    public void APurchaseIsGrantedReportedAndForgotten()
+    {
+        OpenStore();
+        Buy("gems_2");
+
+        Assert.Equal((500, true, """{"list":[]}"""), (Gems, Assert.Single(Results), Preferences.GetString(PendingKey)));
+        Assert.Equal(["SHOP_PURCHASE_STARTED", "SHOP_PURCHASE_ADDED", "UNIQUE_FIRST_IAP", "UNIQUE_FIRST_PURCHASE", "IAP_PURCHASE_ADDED", "gems_2 3.493"], Tracked);
+        Assert.True(Assert.Single(StoreRecords.Load().transactions).isConfirmed);
+
+        Tracked.Clear();
+        Buy("gems_2");
+        Assert.Equal((1000, 4), (Gems, Tracked.Count));
+        Assert.DoesNotContain(Logged, line => line.Text.Contains("test receipt"));
+    }
+
+    [Theory]
+    [InlineData(PurchaseFailureReason.UserCancelled, "IAP_ERROR_USER_CANCELLED")]
+    [InlineData(PurchaseFailureReason.PurchasingUnavailable, "IAP_ERROR_PURCHASING_UNAVAILABLE")]
+    [InlineData(PurchaseFailureReason.Unknown, "IAP_ERROR_UNKNOWN")]
+    public void WhatTheStoreRefusesLeavesNothingBehind(PurchaseFailureReason reason, string result)
+    {
+        OpenStore();
+        Store.Answerer = _ => new StoreAnswer(reason);
+        Buy("gems_2");
+
+        Assert.Equal((0, false, """{"list":[]}"""), (Gems, Assert.Single(Results), Preferences.GetString(PendingKey)));
+        Assert.Contains(Logged, line => line.Text.Contains($"Purchase result: {result}\nStore Error: {reason}"));
+        Assert.Empty(StoreRecords.Load().transactions);
+        Assert.False(WaitingOverlay.Instance.IsShown());
+    }
+
+    /// <summary>The game ends after any number of frames; what is on the disk by then is all that the next start has.</summary>
+    [Fact]
+    public void WhatWasChargedIsGrantedOnceWhereverTheGameEnds()
+    {
+        var root = Directory.CreateTempSubdirectory("store-").FullName;
+        for (var frames = 0; frames < 8; frames++)
+        {
+            var (played, left) = (Path.Combine(root, $"{frames}"), Path.Combine(root, $"{frames} left"));
+            Restart(played);
+            ShopManager.Instance.Purchase(ShopManager.Instance.GetShopItemDataFromGameItemID("gems_2")!, null, "", "", false);
+            for (var i = 0; i < frames; i++)
+                Frame();
+            Copy(played, left);
+
+            Restart(left);
+            Restart(left);
+            Assert.Equal(500 * StoreRecords.Load().transactions.Count, Gems);
+            Assert.All(StoreRecords.Load().transactions, transaction => Assert.True(transaction.isConfirmed));
+        }
+        App.Reset();
+        Directory.Delete(root, recursive: true);
+    }
+
+    [Fact]
+    public void ADeliveryThatNobodyAskedForPaysNothingAndStaysOpen()
+    {
+        OutsideWorld.Options = [OutsideOption.StoreForeign];
+        OpenStore();
+        Buy("gems_2");
+
+        Assert.Equal(500, Gems);
+        Assert.Equal([false, true], StoreRecords.Load().transactions.Select(transaction => transaction.isConfirmed));
+    }
+
+    [Fact]
+    public void UnreadablePendingPurchasesArePutAsideAndTheStoreOpens()
+    {
+        Preferences.SetString(PendingKey, "{\"list\":[");
+        OpenStore();
+
+        Assert.True(ShopManager.Instance.isInitialized);
+        Assert.Equal("{\"list\":[", Preferences.GetString(PendingKey + "_unreadable"));
+    }
+
+    [Fact]
+    public void ASecondPurchaseMeanwhileIsRefusedAndKeepsItsOwnAnswer()
+    {
+        OpenStore();
+        var shop = ShopManager.Instance;
+        var answers = new List<string>();
+        shop.Purchase(shop.VerifiedProductList![0], isBought => answers.Add($"first {isBought}"), "", "", false);
+        shop.Purchase(shop.VerifiedProductList[1], isBought => answers.Add($"second {isBought}"), "", "", false);
+        Run(0.2f);
+
+        Assert.Equal(["second False", "first True"], answers);
+        Assert.Equal(80, Gems);
+    }
+
+    [Theory]
+    [InlineData(OutsideOption.StoreDown)]
+    [InlineData(OutsideOption.StoreEmpty)]
+    public void WithoutAStoreTheGameGoesOn(string option)
+    {
+        OutsideWorld.Options = [option];
+        OpenStore();
+        Assert.False(ShopManager.Instance.isInitialized);
+        Assert.Empty(ShopManager.Instance.GetSortedCurrencyPacks(CurrencyType.Hard));
+    }
+
+    [Fact]
+    public void PromisedContentWaitsForThePlayer()
+    {
+        OpenStore();
+        ShopManager.Instance.PromiseContent("offer_1_99", [new Reward { gachas = { "Rare" }, currencies = { [CurrencyType.Soft] = 70 } }], "offer");
+        Buy("offer_1_99");
+
+        Assert.Equal(("Rare", "offer"), (GachaManager.GetUnopenedGachas()![0].type, RewardManager.GetRewardOpeningInfo()!.reason));
+        Buy("offer_1_99");
+        Assert.Single(GachaManager.GetUnopenedGachas()!);
+    }
+
+    [Fact]
+    public void TheInventoryIsInOrder()
+    {
+        var inventory = Resources.Require<ScriptableShopInventory>("Shopcore/Inventory");
+        Assert.True(inventory.IsValid(out var errors), string.Join("\n", errors));
+        Assert.All(inventory.m_items, item => Assert.NotNull(ShopManager.Instance.GetRewardPack(item.gameItemId)));
+        Assert.Contains(inventory.m_items, item => item.gameItemId == Settings.data.gubPass[0].inAppId);
+    }
+
+    [Fact]
+    public void MistakesOfAnInventoryAreNamed()
+    {
+        var twice = new StoreId("a", StoreKind.GooglePlay);
+        ShopInventoryItemData[] items =
+        [
+            new() { gameItemId = " " },
+            new() { gameItemId = "gems_1", pricePoint = "1", storeIds = [twice, new("b", StoreKind.GooglePlay)] },
+            new() { gameItemId = "x", pricePoint = "1", storeIds = [twice] },
+            new() { gameItemId = "x", pricePoint = "1", storeIds = [new("a", StoreKind.GooglePlay)], productType = ProductType.NonConsumable },
+            new() { gameItemId = "y", pricePoint = "1", storeIds = [new("", StoreKind.NotSpecified)] },
+        ];
+        Assert.False(new ShopInventory(items).IsValid(out var errors));
+        Assert.Equal(
+        [
+            "Item at index 0: Invalid Game Item Id", "Item at index 0: Invalid price point", "Item at index 0: No Store Ids specified",
+            "Item gems_1: The store 'GooglePlay' is used in more than one StoreId",
+            "Item y: StoreId at index 0: Invalid id", "Item y: StoreId at index 0: Invalid store",
+            "There's more than one item with Game Item Id x",
+            "The StoreId a on GooglePlay appears on more than one NonConsumable item",
+        ], errors);
+    }
+
+    private void Restart(string folder)
+    {
+        App.Reset();
+        Preferences.Open(Path.Combine(folder, "Preferences.json"));
+        AppFiles.Open(folder);
+        StartGame();
+        OpenStore();
+    }
+
+    private static void Copy(string from, string to)
+    {
+        foreach (var file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(to, Path.GetRelativePath(from, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+    }
+}

@@ -1,0 +1,42 @@
+namespace Mirelo.Tests;
+
+public class ShopSceneTests : StoreTest
+{
+    [Fact]
+    public void TwoQuickTapsBuyOnceAndTheLackLeadsToTheGems()
+    {
+        Wallet.IncreaseBalance(CurrencyType.Hard, 100, "", "", "");
+        var player = EnterShop(Shop.Tab.Gacha);
+        var card = Card("Standard");
+        card.OnBuyButtonClick();
+        card.OnBuyButtonClick();
+        Run(1);
+        Assert.Equal((0, 1), (Gems, GachaManager.GetUnopenedGachas()!.Count));
+
+        card.OnBuyButtonClick();
+        Run(0.3f);
+        Assert.NotNull(Scenes.FindComponent<FadeOutUI>());
+        Run(1);
+        Assert.Equal("Supplies", Scenes.FindComponents<ButtonTab>().Single(tab => tab.isSelected).m_text.Text);
+        Assert.Single(GachaManager.GetUnopenedGachas()!);
+    }
+
+    [Fact]
+    public void TheBackButtonLeavesAlsoAfterTheShopWasOpenedFromItself()
+    {
+        new ScriptedPlayer().Load("StageSelectScene");
+        var player = EnterShop();
+        ShopManager.Instance.OpenShop("TEST", Shop.Tab.HardCurrency);
+        player.Run(0.2f);
+        player.Tap("Back");
+        player.Run(0.2f);
+        Assert.Equal("StageSelectScene", Scenes.Current.Name);
+    }
+
+    [Fact]
+    public void CardsStandInTwoRowsInTheirOrder() =>
+        Assert.Equal([0, 3, 1, 4, 2], CurrencyBlock.OrderForTwoRows([0, 1, 2, 3, 4]));
+
+    private static ShopItem Card(string chest) =>
+        Scenes.FindComponents<ShopItem>().Single(card => card.Object.GetInChildren<GachaInfoButton>(includeInactive: true)?.m_gachaId == chest);
+}
