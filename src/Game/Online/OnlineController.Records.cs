@@ -33,7 +33,7 @@ public partial class OnlineController
     public void OnPurchaseComplete(ShopItemData item, bool isRestore)
     {
         LogOnline("Purchase complete");
-        SaveIf(Record.RecordPurchase(item.price));
+        SaveIf(Record.RecordPurchase((float)item.pricePointDecimal));
     }
 
     public void MarkMessageAsRead(OnlineMessage message)
