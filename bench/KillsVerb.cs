@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using Mirelo.Server;
+using QModules;
 using QModules.ChilliConnect;
 using QModules.Outside;
 
@@ -45,9 +47,13 @@ internal static class KillsVerb
         Preferences.Open(Path.Combine(folder, "Preferences.json"));
         AppFiles.Open(folder);
         Engine.Desktop.IsOnline = true;
-        ChilliConnectModule.Connect(new EmptyCloud());
+        _ = new GameServer(ServerAddress.Inside);
         Settings.LoadBuiltIn();
         GachaSettings.Initialize();
+        GameLoop.FrameUndrawn(0.02f);
+        _ = ChilliConnectModule.LoginAsync();
+        while (!ChilliConnectModule.isLoggedIn)
+            GameLoop.FrameUndrawn(0.02f);
         while (!ShopManager.Instance.IsInitializationAttempted)
             GameLoop.FrameUndrawn(0.02f);
         GameLoop.FrameUndrawn(0.02f);
@@ -67,12 +73,6 @@ internal static class KillsVerb
             if (line.StartsWith("bought ", StringComparison.Ordinal) && line.EndsWith('.')) // the last one may be torn
                 account.Confirm(line["bought ".Length..^1]);
         game.WaitForExit();
-    }
-
-    private sealed class EmptyCloud : ICloudDataSource
-    {
-        public Task<MultiTypeDictionary> GetData(IReadOnlyList<string> dataToGet, IReadOnlyDictionary<string, string> extraData) =>
-            Task.FromResult(new MultiTypeDictionary([]));
     }
 }
 

@@ -1,3 +1,5 @@
+using Mirelo.Server;
+using QModules;
 using QModules.ChilliConnect;
 using QModules.Outside;
 
@@ -28,18 +30,16 @@ internal static class StoreShots
 
     private static void Open(HeadlessScreen screen, Shop.Tab tab)
     {
-        ChilliConnectModule.Connect(new NobodysCloud());
+        // The store opens only for somebody whom the backend knows.
+        _ = new GameServer(ServerAddress.Inside);
+        screen.Frame();
+        _ = ChilliConnectModule.LoginAsync();
+        screen.Run(0.2f);
         MetagameInfo.Instance.ForceSkipTutorial();
         new Reward { currencies = { [CurrencyType.Soft] = 1240, [CurrencyType.Hard] = 35, [CurrencyType.MagicCurrency] = 80 } }.Apply("", "", "", sendVisualEvent: false);
         _ = ShopManager.Instance;
         screen.Run(0.2f);
         ShopManager.Instance.OpenShop("", tab);
         screen.Run(1);
-    }
-
-    /// <summary>The store opens only for somebody whom the backend knows.</summary>
-    private sealed class NobodysCloud : ICloudDataSource
-    {
-        public Task<MultiTypeDictionary> GetData(IReadOnlyList<string> dataToGet, IReadOnlyDictionary<string, string> extraData) => Task.FromResult(new MultiTypeDictionary([]));
     }
 }

@@ -5,20 +5,19 @@ public class ShopSceneTests : StoreTest
     [Fact]
     public void TwoQuickTapsBuyOnceAndTheLackLeadsToTheGems()
     {
-        Wallet.IncreaseBalance(CurrencyType.Hard, 100, "", "", "");
-        var player = EnterShop(Shop.Tab.Gacha);
-        var card = Card("Standard");
-        card.OnBuyButtonClick();
-        card.OnBuyButtonClick();
+        Wallet.IncreaseBalance(CurrencyType.Hard, 240, "", "", "");
+        EnterShop(Shop.Tab.Gacha);
+        Card("Standard").OnBuyButtonClick();
+        Card("Standard").OnBuyButtonClick();
         Run(1);
-        Assert.Equal((0, 1), (Gems, GachaManager.GetUnopenedGachas()!.Count));
+        Assert.Equal(-100, Wallet.GetTotalSpent(CurrencyType.Hard));
 
-        card.OnBuyButtonClick();
+        Card("Premium").OnBuyButtonClick();
         Run(0.3f);
         Assert.NotNull(Scenes.FindComponent<FadeOutUI>());
         Run(1);
         Assert.Equal("Supplies", Scenes.FindComponents<ButtonTab>().Single(tab => tab.isSelected).m_text.Text);
-        Assert.Single(GachaManager.GetUnopenedGachas()!);
+        Assert.Equal(-100, Wallet.GetTotalSpent(CurrencyType.Hard));
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using Mirelo.Server;
+using QModules;
 using QModules.Analytics;
 using QModules.ChilliConnect;
 using QModules.Outside;
@@ -23,7 +25,7 @@ public abstract class StoreTest : GameTest
     protected void StartGame()
     {
         Desktop.IsOnline = true;
-        ChilliConnectModule.Connect(new EmptyCloud());
+        _ = new GameServer(ServerAddress.Inside);
         Settings.LoadBuiltIn();
         GachaSettings.Initialize();
         Store.Answerer = _ => new StoreAnswer();
@@ -34,6 +36,9 @@ public abstract class StoreTest : GameTest
     protected static void OpenStore()
     {
         Frame(); // from now on tasks go on between frames
+        _ = ChilliConnectModule.LoginAsync();
+        for (var i = 0; i < 20 && !ChilliConnectModule.isLoggedIn; i++)
+            Frame();
         _ = ShopManager.Instance;
         for (var i = 0; i < 20 && !ShopManager.Instance.IsInitializationAttempted; i++)
             Frame();
@@ -54,11 +59,5 @@ public abstract class StoreTest : GameTest
     {
         ShopManager.Instance.Purchase(ShopManager.Instance.GetShopItemDataFromGameItemID(gameItemId)!, Results.Add, "shop_item", "", false);
         Run(0.2f);
-    }
-
-    private sealed class EmptyCloud : ICloudDataSource
-    {
-        public Task<MultiTypeDictionary> GetData(IReadOnlyList<string> dataToGet, IReadOnlyDictionary<string, string> extraData) =>
-            Task.FromResult(new MultiTypeDictionary([]));
     }
 }
