@@ -42,6 +42,18 @@ public partial class OnlineController
         SaveProgress();
     }
 
+    /// <summary>Writes the player's ids to the log, for developers.</summary>
+    public async void ShowChilliConnectCredential()
+    {
+        if (m_chilliConnect == null)
+        {
+            LogOnline("The player did not log in. Try again later");
+            return;
+        }
+        if ((await m_chilliConnect.GetPlayerDetails()).data is { } details)
+            LogOnline($"Credential: {details.GetString("ChilliConnectId")}\nUsername: {details.GetString("UserName")}");
+    }
+
     public List<LeaderboardEvent> GetAllLeaderboardEvents() => m_currentConfig?.GetLeaderboardEvents() ?? [];
 
     public List<LeaderboardEvent> GetDebugLeaderboardEvents() => MetagameInfo.HasInstance ? Record.debugLeaderboardEvents : [];

@@ -129,13 +129,13 @@ public partial class BootGame
     {
         var isWaiting = true;
         ProtectedTime.Instance.Synchronise();
-        ProtectedTimeUiHelper.PerformWithProtectedTimeAsync((_, _) => isWaiting = false);
+        ProtectedTimeUiHelper.PerformWithProtectedTimeAsync((_, _) => isWaiting = false, showOverlay: false);
         while (isWaiting)
             yield return null;
     }
 
-    private static Task FetchOnlineConfiguration() =>
-        ChilliConnectModule.isLoggedIn ? OnlineController.Instance.OnLoggedInExternally() : Task.CompletedTask;
+    private Task FetchOnlineConfiguration() =>
+        ChilliConnectModule.isLoggedIn ? OnlineController.Instance.OnLoggedInExternally(ChilliConnectModule.chilliConnectSdk, m_dataLoader) : Task.CompletedTask;
 
     /// <summary>Takes the device's language into the settings, once in the game's life on this device.</summary>
     private static void UpdateLocalizationSettingsIfNeeded()

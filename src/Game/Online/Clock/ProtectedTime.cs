@@ -5,7 +5,7 @@ public static class ProtectedTime
 {
     private const double LongestSkip = 10;
 
-    private static readonly AppWide<IProtectedTime> s_instance = new(() => new NotProtectedTime());
+    private static readonly AppWide<IProtectedTime> s_instance = new(() => new ServerProtectedTime());
 
     public static IProtectedTime Instance => s_instance.Value;
 

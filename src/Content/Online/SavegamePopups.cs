@@ -1,0 +1,47 @@
+namespace Mirelo.Content;
+
+/// <summary>The choice between the progress of this device and that of the cloud.</summary>
+internal static class SavegamePopups
+{
+    private static readonly Template<SavegameConfirmation> s_confirmation =
+        PopupTemplates.Make<SavegameConfirmation>("MRL_STR_CONFLICT_RESOLUTION_TITLE", 860, 480, FillConfirmation, Candy.Sky, canBeClosed: false);
+
+    [Asset("Popups/PlayerSave/PlayerSaveCanvas")]
+    public static Template Screen() => new("Save screen", root =>
+    {
+        root.Add<Canvas>().Order = CanvasOrder.Conflict;
+        root.AddColor(Palette.Dimmed).Fill();
+    });
+
+    [Asset("Popups/PlayerSave/SaveGamePopupConflictFound")]
+    public static Template<SavegamePopup> Conflict() => PopupTemplates.Make<SavegamePopup>("", 1240, 760, Fill, canBeClosed: false);
+
+    private static void Fill(SavegamePopup popup, Plate sheet)
+    {
+        popup.m_title = sheet.Object.Find("Ribbon/Title")!.Get<Label>()!;
+        popup.m_confirmationPopup = s_confirmation;
+        popup.m_localSaveData = sheet.AddCopy("Pictures/Icons/Home", ButtonStyles.Gold, "MRL_STR_CONFLICT_POPUP_KEEP_LOCAL", popup.OnChooseLocalPressed).Moved(-290, -16).Named("Local");
+        popup.m_remoteSaveData = sheet.AddCopy("Pictures/Icons/Link", ButtonStyles.Blue, "MRL_STR_CONFLICT_POPUP_LOAD_REMOTE", popup.OnChooseRemotePressed).Moved(290, -16).Named("Cloud");
+    }
+
+    private static SavegameSummaryVisual AddCopy(this Plate sheet, string icon, ButtonStyle style, string choice, Action chosen)
+    {
+        var card = sheet.AddPlate(PlateStyles.Card).Size(520, 600);
+        var visual = card.Object.Add<SavegameSummaryVisual>();
+        var head = card.AddRow(16).At(Anchor.Top, 0, -32);
+        head.AddImage(icon, 64);
+        visual.m_title = head.AddLabel("", TextStyles.InkHeading);
+        visual.m_description = card.AddLabel("", TextStyles.InkNumber with { Size = 42, LineHeight = 1.4f }).Width(440).Moved(0, 66);
+        visual.m_lastSaveData = card.AddLabel("", TextStyles.Text).Width(440).Moved(0, -86);
+        card.AddButton(style with { Size = style.Size with { X = 420 } }, choice, chosen).At(Anchor.Bottom, 0, 36).Named("Choose");
+        return visual;
+    }
+
+    private static void FillConfirmation(SavegameConfirmation popup, Plate sheet)
+    {
+        popup.m_message = sheet.AddLabel("", TextStyles.Text with { Size = 40 }).Width(740).Moved(0, 50);
+        var buttons = sheet.AddRow(40).At(Anchor.Bottom, 0, 44);
+        buttons.AddButton(ButtonStyles.White, "MRL_STR_CANCEL", popup.OnCancel).Named("Cancel");
+        buttons.AddButton(ButtonStyles.Green, "MRL_STR_CONFLICT_CONFIRM_BUTTON", popup.OnConfirm).Named("Confirm");
+    }
+}

@@ -1,0 +1,57 @@
+using QModules.Savegames;
+
+namespace Mirelo;
+
+// Takes the cloud's copy in the place of this device's.
+public partial class SavegameManager : ISavegameDownloadHandler<MireloSavegame, MireloSavegameSummary>
+{
+    public void ApplyRemote() => Watch(Online.DownloadAndApplyRemoteProgress(this));
+
+    public Task HandleSavegame(MireloSavegame? savegame, MireloSavegameSummary? summary)
+    {
+        if (summary != null)
+            AnalyticsController.Instance.SolvedProgressConflictRemote(summary);
+        LogSave("applying to local profile");
+        switch (SavegameHelper.ApplyToProfile(savegame, summary))
+        {
+            case SavegameHelper.ProfileApplicationResult.Applied:
+                AnalyticsController.Instance.AppliedRemoteProgress(summary!);
+                m_needToRestartGame = true;
+                StorePlayerProfile();
+                break;
+            case SavegameHelper.ProfileApplicationResult.VersionHigher:
+                // Belongs to a newer version of the game, which will want it back.
+                ShowError("MRL_STR_PROFILE_APPLY_ERROR_TEXT", EndSave);
+                break;
+            default:
+                LogSave("parsing error");
+                ShowError("MRL_STR_PROFILE_APPLY_ERROR_TEXT", ApplyLocal);
+                break;
+        }
+        return Task.CompletedTask;
+    }
+
+    /// <summary>The copy didn't arrive. It stays where it is, and the next save asks again.</summary>
+    Task ISavegameDownloadHandler<MireloSavegame, MireloSavegameSummary>.HandleFailure()
+    {
+        Log.Error("[PlayerSave] error loading from cloud");
+        ShowError("MRL_STR_CHECK_INTERNET", EndSave);
+        return Task.CompletedTask;
+    }
+
+    private void ShowError(string text, Action afterwards)
+    {
+        ShowBackground();
+        if (SimpleTextPopup.Create("MRL_STR_PROFILE_APPLY_ERROR_TITLE", text, m_localCanvas) is not { } popup)
+        {
+            ClearBackground();
+            EndSave();
+            return;
+        }
+        popup.OnClosed += () =>
+        {
+            ClearBackground();
+            afterwards();
+        };
+    }
+}
