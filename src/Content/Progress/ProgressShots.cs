@@ -123,7 +123,7 @@ internal static class ProgressShots
         screen.Run(1);
     }
 
-    private static Canvas OpenMenu()
+    internal static Canvas OpenMenu()
     {
         Prepare();
         var canvas = new SceneObject("PopupCanvas").Add<Canvas>();
@@ -138,7 +138,7 @@ internal static class ProgressShots
         return GalleryPage.Open(title);
     }
 
-    private static void Prepare()
+    internal static void Prepare()
     {
         Settings.LoadBuiltIn();
         var hub = MetagameInfo.Instance;

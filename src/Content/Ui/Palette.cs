@@ -27,6 +27,16 @@ public static class Palette
     public static readonly Color Shadow = Color.FromHex("#2A0F3066");
     public static readonly Color Dimmed = Color.FromHex("#1D0F2EC0");
 
+    /// <summary>The candy nearest to a rarity's colour, for ribbons and buttons.</summary>
+    public static Candy Candy(GubRarity rarity) => rarity switch
+    {
+        GubRarity.Common => new(Color.FromHex("#C9E0F6"), Of(rarity), Color.FromHex("#5478A6")),
+        GubRarity.Rare => Mirelo.Content.Candy.Sky,
+        GubRarity.Epic => Mirelo.Content.Candy.Grape,
+        GubRarity.Legendary => Mirelo.Content.Candy.Gold,
+        _ => Mirelo.Content.Candy.Pink,
+    };
+
     public static Color Of(GubRarity rarity) => Color.FromHex(rarity switch
     {
         GubRarity.Common => "#8FB4D9",

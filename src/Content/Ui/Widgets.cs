@@ -84,6 +84,15 @@ public static class Widgets
         return badge;
     }
 
+    /// <summary>A badge that stays hidden until there is something new.</summary>
+    public static AttentionMark AddAttentionMark(this EngineObject parent, string text = "!")
+    {
+        var holder = parent.AddRect("Attention").Fill();
+        var badge = holder.AddBadge(text);
+        badge.Object.Add<Breathing>();
+        return holder.Object.Add<AttentionMark>(mark => (mark.m_container, mark.m_markText) = (badge.Object, badge.GetInChildren<Label>()));
+    }
+
     /// <summary>How much the player has of something: the icon stands out of a dark pill, a plus at its end leads to more.</summary>
     public static Label AddCounter(this EngineObject parent, string icon, string amount, Action? more = null)
     {

@@ -30,16 +30,16 @@ public class ArtefactVisual : Component
     public SceneObject? m_installedIcon;
     public Label? m_gubLowLevelText;
     public Label? m_maxLevelText;
-    public Slider? m_shardsBar;
-    public Label? m_shardsText;
-    public SceneObject? m_notificationsMark;
-    public Label? m_notificationsText;
+    public GubShardsBar? m_shardsBar;
+    public AttentionMark? m_notificationsMark;
 
     private string m_artefactId = "";
     private ArtefactDisplayOptions m_displayOptions = new();
     private int m_overrideLevel = -1;
 
     private static ArtefactManager Artefacts => ArtefactManager.Instance;
+
+    private bool IsReadyToUpgrade => m_shardsBar is { } bar && bar.Object.ActiveSelf && bar.ShowsReadyForUpgrade();
 
     /// <summary>A level of -1 stands for the artefact's own.</summary>
     public void Init(string artefactId, ArtefactDisplayOptions displayOptions, int overrideLevel)
@@ -48,7 +48,8 @@ public class ArtefactVisual : Component
         Redraw();
     }
 
-    public void TryShowInstalled(bool installed) => m_installedIcon?.SetActive(installed);
+    /// <summary>An upgrade that waits is the better news.</summary>
+    public void TryShowInstalled(bool installed) => m_installedIcon?.SetActive(installed && !IsReadyToUpgrade);
 
     protected override void OnEnabled()
     {
@@ -71,7 +72,7 @@ public class ArtefactVisual : Component
     private void OnShardsChanged(ArtefactShardsAmountChanged message)
     {
         if (message.artefactId == m_artefactId)
-            Redraw();
+            m_shardsBar?.Init(m_artefactId, 0, -1);
     }
 
     private void Redraw()
@@ -82,35 +83,33 @@ public class ArtefactVisual : Component
 
         m_icon.Sprite = m_visualSettings.GetSprite(m_artefactId) ?? m_icon.Sprite;
         if (m_visualSettings.GetRaritySettings(data.rarity) is { } rarity)
-            m_plate.Style = rarity.plate;
+            m_plate.Style = data.isActive ? rarity.activePlate : rarity.passivePlate;
         m_tribe.Sprite = m_visualSettings.GetTribeSettings(data.tribe)?.sprite;
 
         m_levelObject?.SetActive(m_displayOptions.showLevel);
-        SetText(m_levelText, $"{level + 1}/{data.maxLevel + 1}", m_displayOptions.showLevel);
+        m_levelText?.Object.SetActive(m_displayOptions.showLevel && !gubIsTooSmall);
+        m_levelText?.Text = $"{level + 1}/{data.maxLevel + 1}";
         m_lockIcon?.SetActive(!m_displayOptions.hideLock && (gubIsTooSmall || !Artefacts.IsArtefactUnlocked(m_artefactId)));
-        SetText(m_gubLowLevelText, string.Format(Localization.GetTranslation("MRL_STR_ARTEFACT_UPGRADE_LEVEL"), data.minGubLevel + 1), gubIsTooSmall);
+        m_gubLowLevelText?.Object.SetActive(gubIsTooSmall);
+        m_gubLowLevelText?.Word(() => string.Format(Localization.GetTranslation("MRL_STR_ARTEFACT_UPGRADE_LEVEL"), data.minGubLevel + 1));
+        ShowShards(isMax: level == data.maxLevel, m_displayOptions.showShards && !gubIsTooSmall);
         TryShowInstalled(m_displayOptions.showInstalled);
-        ShowShards(level, data.maxLevel, m_displayOptions.showShards && !gubIsTooSmall);
+        ShowNotification(isMax: level == data.maxLevel);
     }
 
-    private void ShowShards(int level, int maxLevel, bool shown)
+    private void ShowShards(bool isMax, bool shown)
     {
-        var isMax = level == maxLevel;
-        var have = ArtefactShardManager.GetShards(m_artefactId);
-        var need = Artefacts.GetUpgradeCost(m_artefactId, level + 1).shards;
-        var isReady = shown && !isMax && have >= need;
         m_maxLevelText?.Object.SetActive(shown && isMax);
         m_shardsBar?.Object.SetActive(shown && !isMax);
-        m_shardsBar?.Value = need == 0 ? 1 : Math.Min(1, have / (float)need);
-        SetText(m_shardsText, $"{have}/{need}", shown && !isMax);
-
-        m_notificationsMark?.SetActive(!isMax && !m_displayOptions.hideNotifications && (isReady || Artefacts.IsArtefactUnseen(m_artefactId)));
-        m_notificationsText?.Text = isReady ? Artefacts.GetArtefactAvailableUpgradesCount(m_artefactId).ToString() : "!";
+        if (shown && !isMax)
+            m_shardsBar?.Init(m_artefactId, 0, -1);
     }
 
-    private static void SetText(Label? label, string text, bool shown)
+    private void ShowNotification(bool isMax)
     {
-        label?.Object.SetActive(shown);
-        label?.Text = text;
+        if (m_notificationsMark == null)
+            return;
+        m_notificationsMark.SetContent(IsReadyToUpgrade ? Artefacts.GetArtefactAvailableUpgradesCount(m_artefactId).ToString() : "!");
+        m_notificationsMark.SetActive(!isMax && !m_displayOptions.hideNotifications && (IsReadyToUpgrade || Artefacts.IsArtefactUnseen(m_artefactId)));
     }
 }

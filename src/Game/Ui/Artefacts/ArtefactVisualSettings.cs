@@ -35,12 +35,18 @@ public class ArtefactVisualSettings : SettingsAsset
     public class ArtefactRaritySetting
     {
         public string rarity = "";
-        public PlateStyle plate = new();
+
+        /// <summary>One tells by its shape whether the player casts an artefact or it helps by itself.</summary>
+        public PlateStyle activePlate = new();
+        public PlateStyle passivePlate = new();
     }
 
     public class ArtefactTribeSetting
     {
         public string tribeId = "";
         public Sprite? sprite;
+
+        /// <summary>Its sign within texts; -1 for none.</summary>
+        public int fontIconId = -1;
     }
 }

@@ -1,7 +1,7 @@
 namespace Mirelo;
 
-/// <summary>A card in the list of artefacts.</summary>
-public class SlotDetailVisual : Component
+/// <summary>A card to press: an artefact in the list of all, or a slot with what sits in it (see SlotDetailVisual.Slot.cs).</summary>
+public partial class SlotDetailVisual : Component
 {
     public ArtefactVisual m_artefactVisual = null!;
     public Label? m_name;
@@ -29,7 +29,7 @@ public class SlotDetailVisual : Component
 
     private void OnInstalled(ArtefactInstalled message)
     {
-        if (m_forSpecificGub && message.gubRaceID == m_gubRaceId && message.artefactId == m_artefactId)
+        if (m_forSpecificGub && message.gubRaceID == m_gubRaceId)
             Redraw();
     }
 

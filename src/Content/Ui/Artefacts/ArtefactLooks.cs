@@ -28,11 +28,14 @@ internal static class ArtefactLooks
         m_artefactRaritySettings = [.. Enum.GetValues<GubRarity>().Select(rarity => new ArtefactVisualSettings.ArtefactRaritySetting
         {
             rarity = rarity.ToString(),
-            plate = MakePlate(Palette.Of(rarity)),
+            activePlate = MakePlate(Palette.Of(rarity)) with { Radius = 84 },
+            passivePlate = MakePlate(Palette.Of(rarity)),
         })],
-        m_artefactTribeSettings = [.. new[] { Tribes.Trickster, Tribes.Misfit, Tribes.Naturalist, Tribes.Explorer }
-            .Select(tribe => new ArtefactVisualSettings.ArtefactTribeSetting { tribeId = tribe, sprite = Resources.Require<Sprite>($"Pictures/Icons/{tribe}") })],
+        m_artefactTribeSettings = [Tribe(Tribes.Trickster, 27), Tribe(Tribes.Misfit, 28), Tribe(Tribes.Naturalist, 29), Tribe(Tribes.Explorer, 30)],
     };
+
+    private static ArtefactVisualSettings.ArtefactTribeSetting Tribe(string id, int textIcon) =>
+        new() { tribeId = id, sprite = Resources.Require<Sprite>($"Pictures/Icons/{id}"), fontIconId = textIcon };
 
     private static PlateStyle MakePlate(Color color) => PlateStyles.Card with
     {

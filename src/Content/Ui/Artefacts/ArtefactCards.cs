@@ -25,8 +25,7 @@ public static class ArtefactCards
             made.m_lockIcon = plate.AddImage("Pictures/Icons/Lock", 76).At(Anchor.BottomRight, 14, -14).Object;
             made.m_installedIcon = plate.AddImage("Pictures/Icons/Check", 64).At(Anchor.BottomRight, 14, -10).Object;
             made.m_gubLowLevelText = plate.AddLabel("", TextStyles.Caption).At(Anchor.Bottom, 0, 8).With(label => label.MaxWidth = Size - 10);
-            made.m_notificationsMark = plate.AddBadge("").Object;
-            made.m_notificationsText = made.m_notificationsMark.GetInChildren<Label>();
+            made.m_notificationsMark = plate.AddAttentionMark();
         });
         if (withShards)
             AddShards(visual, plate);
@@ -82,8 +81,7 @@ public static class ArtefactCards
 
     private static void AddShards(ArtefactVisual visual, Plate plate)
     {
-        visual.m_shardsBar = plate.AddBar(Candy.Leaf, Size, 40).At(Anchor.Bottom, 0, -48);
-        visual.m_shardsText = visual.m_shardsBar.GetInChildren<Label>();
+        visual.m_shardsBar = plate.AddShardsBar(Size, 42).At(Anchor.Bottom, 0, -48);
         visual.m_maxLevelText = plate.AddLabel("MRL_STR_ARTEFACT_MAX_LEVEL", TextStyles.Caption).At(Anchor.Bottom, 0, -46);
     }
 }
