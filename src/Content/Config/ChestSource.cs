@@ -52,29 +52,36 @@ internal static class ChestSource
         ];
     }
 
-    /// <summary>Each pool also holds something that everybody can use, for those who have all the rest or no artefacts yet.</summary>
+    /// <summary>Each pool also holds coins for those who have all the rest or no artefacts yet.</summary>
     private static IEnumerable<GachaPoolItems[]> Pools()
     {
         yield return Pool("coins", 1, Item(Coins, 100, 40, 60));
-        yield return Pool("dust", 1, Item(Dust, 95, 20, 30), Item(Coins, 5, 100, 150));
-        yield return Pool("shards", 0.5f, Item("Shard", 88, 3, 5), Item("Shard", 9, 8, 12, lucky: 1), Item(Coins, 3, 40, 60));
-        yield return Pool("artefact_shards", 0.5f,
-            Item("ArtefactShard", 88, 2, 3), Item("ArtefactShard", 9, 5, 7, lucky: 1), Item(Coins, 3, 40, 60));
+        yield return Pool("dust", 1, Item(Dust, 100, 20, 30), InPlace(5, 100, 150));
+        yield return Pool("shards", 0.5f, Item("Shard", 90, 3, 5), Item("Shard", 10, 8, 12, lucky: 1), InPlace(3, 40, 60));
+        yield return Pool("artefact_shards", 0.5f, Item("ArtefactShard", 90, 2, 3), Item("ArtefactShard", 10, 5, 7, lucky: 1), InPlace(3, 40, 60));
         yield return Pool("extras", 0.3f,
-            Item("Energy", 40, 1, 2), Item(Coins, 30, 25, 40), Item(Dust, 20, 10, 15), Item(Tokens, 15, 1, 1), Item(Gems, 10, 2, 4, lucky: 1));
+            Item("Energy", 35, 1, 2), Item(Coins, 30, 25, 40), Item(Dust, 15, 10, 15), Item(Tokens, 10, 1, 1), Item(Gems, 10, 2, 4, lucky: 1));
         yield return Pool("gubs_standard", 0.5f,
             First(1, "SpecificGub", GubRaceID.Turtle), First(3, "SpecificGub", GubRaceID.Blob),
             Item("Shard", 70, 3, 5), Item(Coins, 20, 30, 40), GubOf(Common, 6), GubOf(Rare, 3), GubOf(Epic, 1));
         yield return Pool("gubs_rare", 0.5f,
             First(1, "SpecificGub", GubRaceID.Hover),
-            Item("Shard", 56, 4, 6), Item(Coins, 4, 50, 80), GubOf(Common, 8), GubOf(Rare, 12), GubOf(Epic, 6), GubOf(Legendary, 2));
+            Item("Shard", 65, 4, 6), InPlace(4, 50, 80), GubOf(Common, 9), GubOf(Rare, 15), GubOf(Epic, 8), GubOf(Legendary, 3));
         yield return Pool("gubs_premium", 1,
-            Item("Shard", 26, 6, 8), Item(Coins, 4, 100, 150), GubOf(Rare, 25), GubOf(Epic, 25), GubOf(Legendary, 15), GubOf(Absolute, 5));
+            Item("Shard", 28, 6, 8), InPlace(4, 100, 150), GubOf(Rare, 25), GubOf(Epic, 26), GubOf(Legendary, 16), GubOf(Absolute, 5));
         yield return Pool("artefacts", 0.5f,
-            Item(Dust, 57, 10, 20), Item(Coins, 3, 50, 80), ArtefactOf(Common, 15), ArtefactOf(Rare, 8), ArtefactOf(Epic, 3));
+            Item(Dust, 68, 10, 20), InPlace(3, 50, 80), ArtefactOf(Common, 18), ArtefactOf(Rare, 10), ArtefactOf(Epic, 4));
         yield return Pool("artefacts_premium", 1,
-            Item("ArtefactShard", 18, 4, 6), Item(Coins, 2, 100, 150),
-            ArtefactOf(Common, 15), ArtefactOf(Rare, 20), ArtefactOf(Epic, 15), ArtefactOf(Legendary, 8), ArtefactOf(Absolute, 4));
+            Item("ArtefactShard", 22, 4, 6), InPlace(3, 100, 150),
+            ArtefactOf(Common, 18), ArtefactOf(Rare, 25), ArtefactOf(Epic, 20), ArtefactOf(Legendary, 10), ArtefactOf(Absolute, 5));
+    }
+
+    /// <summary>Coins that come seldom while there is anything else, and aren't listed.</summary>
+    private static GachaPoolItems InPlace(int weight, int min, int max)
+    {
+        var item = Item(Coins, weight, min, max);
+        item.visibleInGachaInto = false;
+        return item;
     }
 
     /// <summary>The rules of each kind of thing; the rate is the coins for one that can't be given.</summary>

@@ -45,6 +45,36 @@ internal static class ChestShots
         [.. Enum.GetValues<GubRaceID>().Take(5).Select(race => new Reward { shards = { [race] = 12 } }), new Reward { gubs = { GubRaceID.Ghost } }, new Reward { energy = 3 },
             new Reward { artefactIds = { ArtefactEffectIds.MERGE } }, new Reward { artefactShards = { [ArtefactEffectIds.MERGE] = 4 } }]);
 
+    [Shot("ChestInfo")]
+    public static void Info(HeadlessScreen screen) => ShowInfo(screen, "Premium");
+
+    [Shot("ChestInfoOfFew")]
+    public static void InfoOfFew(HeadlessScreen screen) => ShowInfo(screen, "ArtefactsSmall");
+
+    [Shot("ChestsForFree")]
+    public static void ForFree(HeadlessScreen screen)
+    {
+        OpenMenu(screen);
+        MetagameInfo.Instance.PlayerProgress.UpdateActiveChestIdInChestCard(1);
+        Resources.Require<Template<ChestsCardPopup>>("Popups/FreeChests").Instantiate(PopupCanvas.Front!);
+        screen.Run(1);
+    }
+
+    [Shot("ChestsForFreePause")]
+    public static void ForFreePause(HeadlessScreen screen)
+    {
+        TimersManager.Instance.SetupTimer(TimerId.FreeChest, 700);
+        ForFree(screen);
+    }
+
+    [Shot("ChestForBattlePoints")]
+    public static void ForBattlePoints(HeadlessScreen screen)
+    {
+        MetagameInfo.Instance.CurrencyManager.SetBalance(CurrencyType.BattlePoint, 25);
+        OpenMenu(screen);
+        screen.Run(1);
+    }
+
     [Shot("ContestResult")]
     public static void Result(HeadlessScreen screen)
     {
@@ -54,6 +84,15 @@ internal static class ChestShots
             leaderboardId = "contest", resultPlace = 2, resultPoints = 120, reward = new Reward { gachas = { "Rare" } }, remainingTokens = 5,
         });
         LeaderboardManager.Instance.ShowResultScene();
+        screen.Run(1);
+    }
+
+    private static void ShowInfo(HeadlessScreen screen, string chest)
+    {
+        OpenMenu(screen);
+        var button = PopupCanvas.Front!.AddChestInfo(GachaInfoButton.InfoButtonContext.Shop);
+        button.SetGachaId(chest);
+        button.OnButtonPress();
         screen.Run(1);
     }
 

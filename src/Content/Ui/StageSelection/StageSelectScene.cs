@@ -15,11 +15,12 @@ internal static class StageSelectScene
         AddGubs(canvas);
         var play = canvas.AddButton(ButtonStyles.Gold with { Size = new Vector2(360, 160), Text = TextStyles.Title }, "MRL_STR_PLAY");
         play.Named("Play").At(Anchor.BottomRight, -40, 36).Object.Add<Breathing>();
-        scene.Add("Stage Selection").Add<StageSelection>(menu =>
+        var menu = scene.Add("Stage Selection").Add<StageSelection>(menu =>
         {
             (menu.m_hexMap, menu.m_playButton, menu.m_popupContainer) = (map, play, canvas.Object);
             menu.m_outOfEnergyPopup = Resources.Require<Template<OutOfEnergyPopup>>("Popups/OutOfEnergy");
         });
+        AddChests(canvas, menu);
         scene.Add("Greetings").Add<GreetingsController>().m_popupTemplate = GreetingPopup.Template;
     }
 
@@ -34,6 +35,13 @@ internal static class StageSelectScene
         row.AddEnergyCounter();
         row.AddCurrencyPlate(opensShop: false, CurrencyType.Soft, CurrencyType.Hard);
         row.AddButton(ButtonStyles.Square(Candy.Sky, 84), clicked: () => SettingsPopupTemplate.Template.Instantiate(canvas.Object), icon: "Pictures/Icons/Settings").Named("Settings");
+    }
+
+    private static void AddChests(Canvas canvas, StageSelection menu)
+    {
+        var column = canvas.AddColumn(34).At(Anchor.TopLeft, 36, -130).Named("Chests").With(made => made.Align = Anchor.TopLeft);
+        column.AddBattlePointChest().Initialize(menu);
+        column.AddFreeChestsButton(canvas.Object);
     }
 
     /// <summary>The player's Gubs; the chosen one stands out.</summary>

@@ -134,16 +134,8 @@ internal static class PreMatchPopup
             panel.m_rewardVisual.GetInChildren<Plate>()!.Enabled = false;
             var currency = plate.AddPlate(PlateStyles.Glass).Size(220, 56).At(Anchor.Bottom, 0, 12).Named("Amount");
             (panel.m_currencyPlate, panel.m_currencyText) = (currency.Object, currency.AddLabel("", TextStyles.Number));
-            panel.m_infoButton = AddChestInfo(plate);
+            panel.m_infoButton = plate.AddChestInfo(GachaInfoButton.InfoButtonContext.HexPrize).At(Anchor.BottomRight, -12, 14);
         });
-    }
-
-    private static GachaInfoButton AddChestInfo(Plate plate)
-    {
-        var button = plate.AddButton(ButtonStyles.Square(Candy.Sky, 72), icon: "Pictures/Icons/Info").At(Anchor.BottomRight, -12, 14).Named("Chest info");
-        var info = button.Object.Add<GachaInfoButton>(made => made.m_buttonContext = GachaInfoButton.InfoButtonContext.HexPrize);
-        button.Clicked += info.OnButtonPress;
-        return info;
     }
 
     private static MenuPlayButton AddPlay(PopupPreMatch popup, Plate sheet)

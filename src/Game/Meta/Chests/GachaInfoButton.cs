@@ -6,6 +6,8 @@ public class GachaInfoButton : Component
     private static readonly AppWide<OpenPopup> s_popupOpened = new(() => new OpenPopup());
 
     public string m_gachaId = "";
+
+    /// <summary>The game's own one when this is empty.</summary>
     public Template<GachaInfoPopup>? m_gachaInfoPopup;
 
     /// <summary>Where the popup hangs; on the front scene's canvas when this is empty.</summary>
@@ -30,9 +32,9 @@ public class GachaInfoButton : Component
     public void OnButtonPress()
     {
         var container = m_popupContainer.OrNull() ?? PopupCanvas.Front;
-        if (s_popupOpened.Value.Popup.IsAlive() || container == null || m_gachaInfoPopup == null)
+        if (s_popupOpened.Value.Popup.IsAlive() || container == null)
             return;
-        var popup = m_gachaInfoPopup.Instantiate(container);
+        var popup = (m_gachaInfoPopup ?? Resources.Require<Template<GachaInfoPopup>>("Popups/ChestInfo")).Instantiate(container);
         s_popupOpened.Value.Popup = popup;
         popup.Init(m_gachaId);
         popup.AddCloseOrOkClickedAction(OnPopupClosed);

@@ -37,6 +37,9 @@ public static partial class GachaManager
             Scenes.Load("GachaScene", additive: true);
     }
 
+    /// <summary>They stay recorded as unopened.</summary>
+    internal static void ForgetQueuedGachas() => s_gachaOpeningInfos.Value.Clear();
+
     public static bool HasGachasToShow() => s_gachaOpeningInfos.Value.Count > 0;
 
     /// <summary>Takes the oldest. Whoever takes it gives what is in it before the frame ends.</summary>

@@ -26,6 +26,8 @@ public static partial class RewardManager
     public static void ShowAllUnopenedGachas(Action? onFinished)
     {
         m_finalAction = onFinished;
+        // Those that were queued when the earlier menu went are recorded too, and must not come twice.
+        GachaManager.ForgetQueuedGachas();
         foreach (var unopened in GachaManager.GetUnopenedGachas() ?? [])
             GachaManager.QueueGachaForShowing(unopened.type, OnRewardGiven, unopened.reason, addToProfile: false);
         OnRewardGiven();

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Mirelo;
 
 /// <summary>The main menu: the map, and the way from the selected cell into its battle.</summary>
-public class StageSelection : Component, IStageSelectionPopupsHandler
+public partial class StageSelection : Component, IStageSelectionPopupsHandler
 {
     public HexMap m_hexMap = null!;
     public Button m_playButton = null!;
@@ -30,6 +30,8 @@ public class StageSelection : Component, IStageSelectionPopupsHandler
         eye.SetupPopupsHandler(this);
         if (!eye.TryRestoreCameraPosition())
             eye.PlaceAtSelectedCell();
+        if (GachaManager.HasUnopenedGachas() || RewardManager.HasRewardsToShow())
+            RewardManager.ShowAllUnopenedGachas(null);
     }
 
     protected override void OnFrame()

@@ -1,0 +1,121 @@
+using System.Collections;
+
+namespace Mirelo;
+
+/// <summary>Fills up with battle points until they buy the next chest, which a press then opens.</summary>
+public class BattlePointChestButton : Component
+{
+    public enum BattlePointChestButtonStatus
+    {
+        Collecting,
+        ReadyToClaim,
+    }
+
+    public Slider m_progress = null!;
+    public Label m_valueText = null!;
+    public Label m_stateText = null!;
+    public Image m_chestIcon = null!;
+    public Button m_button = null!;
+    public SceneObject m_fullBarFeedback = null!;
+
+    /// <summary>Its boolean "Claim" tells that the chest can be had.</summary>
+    public StateAnimator m_chestAnimator = null!;
+
+    public AttentionMark m_attentionMark = null!;
+
+    /// <summary>Its boolean "Show" shows what battle points are for.</summary>
+    public StateAnimator m_tooltipAnimator = null!;
+
+    /// <summary>The tooltip stays for as long as this lasts.</summary>
+    public Clip m_tooltipAnimation = null!;
+
+    private StageSelection m_stageSelection = null!;
+    private EngagementChestData m_chest = null!;
+    private BattlePointChestButtonStatus m_status;
+    private bool m_isTooltipVisible;
+
+    public void Initialize(StageSelection stageSelection)
+    {
+        m_stageSelection = stageSelection;
+        m_button.Clicked += OnClick;
+        UpdateChestData(updateProgress: false);
+        EventManager.Instance.AddListener<OnCurrencyChanged>(OnCurrencyChanged);
+        UpdateValues(CurrencyType.BattlePoint, 0, MetagameInfo.Instance.CurrencyManager.GetStoredAmount(CurrencyType.BattlePoint));
+    }
+
+    public void UpdateChestData(bool updateProgress)
+    {
+        m_chest = m_stageSelection.GetCurrentEngagementChestData(updateProgress);
+        if (GachaManager.GetGachaItemVisualData(m_chest.chestId) is { } looks)
+            m_chestIcon.Sprite = looks.gachaIcon;
+        SetStatus(BattlePointChestButtonStatus.Collecting);
+    }
+
+    public void UpdateValues(CurrencyType currencyType, int oldValue, int newValue)
+    {
+        if (IsDestroyed)
+        {
+            QDebug.LogError("CurrencyChanged event still called after destroyed object!");
+            return;
+        }
+        if (currencyType != CurrencyType.BattlePoint)
+            return;
+        // A chest was bought.
+        if (newValue < oldValue)
+            UpdateChestData(updateProgress: true);
+        m_progress.Value = (float)newValue / m_chest.battlePointPrice;
+        m_valueText.Text = $"{newValue}/{m_chest.battlePointPrice}";
+        if (newValue >= m_chest.battlePointPrice)
+            SetStatus(BattlePointChestButtonStatus.ReadyToClaim);
+    }
+
+    public void UpdateFeedback()
+    {
+        var isReady = m_status == BattlePointChestButtonStatus.ReadyToClaim;
+        m_attentionMark.SetActive(isReady);
+        m_fullBarFeedback.SetActive(isReady);
+        m_chestAnimator.SetBool("Claim", isReady);
+        if (isReady)
+            AnalyticsController.Instance.OnMissionChestAvailable(m_chest);
+    }
+
+    public void OnClick()
+    {
+        if (m_status == BattlePointChestButtonStatus.ReadyToClaim)
+            BuyChest();
+        else if (!m_isTooltipVisible)
+            Run(ShowTooltip());
+    }
+
+    protected override void OnDestroyed() => EventManager.Instance.RemoveListener<OnCurrencyChanged>(OnCurrencyChanged);
+
+    private void OnCurrencyChanged(OnCurrencyChanged message) => UpdateValues(message.currencyType, message.oldValue, message.newValue);
+
+    private void SetStatus(BattlePointChestButtonStatus status)
+    {
+        m_status = status;
+        m_stateText.Say(status == BattlePointChestButtonStatus.ReadyToClaim ? "MRL_STR_BP_CHEST_CLAIM" : "MRL_STR_BP_CHEST_COLLECTING");
+        UpdateFeedback();
+    }
+
+    private void BuyChest()
+    {
+        // Paying already moves on to the next chest.
+        var bought = m_chest;
+        if (!MetagameInfo.Instance.CurrencyManager.TryToSpend(
+            CurrencyType.BattlePoint, bought.battlePointPrice, AnalyticsKeys.SpendReasons.EngagementChests, AnalyticsKeys.SpendTypes.Paid, ""))
+            return;
+        m_button.Interactable = false;
+        GachaManager.OpenGachaScene(bought.chestId, () => m_button.Interactable = true, "missions_chest");
+    }
+
+    private IEnumerator ShowTooltip()
+    {
+        m_isTooltipVisible = true;
+        m_tooltipAnimator.SetBool("Show", true);
+        yield return Wait.Seconds(m_tooltipAnimation.Length);
+        m_tooltipAnimator.SetBool("Show", false);
+        m_isTooltipVisible = false;
+        yield return null;
+    }
+}

@@ -1,0 +1,138 @@
+using System.Collections;
+using static QModules.Localization.Localization;
+
+namespace Mirelo;
+
+/// <summary>
+/// A row of free chests, opened one after another with a pause between them. The last one is the big one; after it and a
+/// longer pause the row begins anew.
+/// </summary>
+public partial class ChestsCardPopup : SimplePopup
+{
+    public Label m_description = null!;
+    public SceneObject m_chestsContainer = null!;
+    public TimerElement m_timer = null!;
+    public SceneObject m_timerTitle = null!;
+    public Button m_watchButton = null!;
+    public Clip? m_watchButtonAnimation;
+    public BackButton m_backButton = null!;
+
+    // The first of the row, those in between, and the last.
+    public Template<ChestCardItem> m_firstChest = null!;
+    public Template<ChestCardItem> m_regularChest = null!;
+    public Template<ChestCardItem> m_bigChest = null!;
+
+    private readonly List<ChestCardItem> chests = [];
+    private ChestCardItem? activeChest;
+    private int m_activeChest;
+    private int m_chestsCount;
+    private bool m_isPressed;
+    private bool m_waitingForAdWatch;
+
+    private static PlayerProgressManager Progress => MetagameInfo.Instance.PlayerProgress;
+
+    public void OnWatchClick()
+    {
+        if (!m_isPressed && activeChest != null)
+            Run(WatchRoutine());
+    }
+
+    public void OnTimer(TimerFired message)
+    {
+        if (message.timerId == TimerId.FreeChest)
+            UpdateState();
+    }
+
+    public string GetGachaId(int index) => IsBig(index) ? Settings.FreeGacha.bigChestId : Settings.FreeGacha.smallChestId;
+
+    public AdsManager.Placement GetPlacement(int index) => IsBig(index) ? AdsManager.Placement.MultiChestBig : AdsManager.Placement.MultiChestSmall;
+
+    public string GetPlacementId(int index) => IsBig(index) ? "" : $"{index + 1}";
+
+    public void UpdateState()
+    {
+        var isPausing = TimersManager.Instance.SecondsLeft(TimerId.FreeChest) > 0;
+        m_timer.Object.SetActive(isPausing);
+        m_timerTitle.SetActive(isPausing);
+        m_watchButton.Object.SetActive(!isPausing);
+    }
+
+    protected override void OnEnabled()
+    {
+        EventManager.Instance.AddListener<RewardedVideoRewarded>(OnRewardedVideoRewarded);
+        EventManager.Instance.AddListener<TimerFired>(OnTimer);
+    }
+
+    protected override void OnDisabled()
+    {
+        EventManager.Instance.RemoveListener<RewardedVideoRewarded>(OnRewardedVideoRewarded);
+        EventManager.Instance.RemoveListener<TimerFired>(OnTimer);
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        m_chestsCount = Settings.FreeGacha.chstsCount;
+        m_activeChest = Progress.GetActiveChestIdInChestCard();
+        // The row may have become shorter.
+        if (m_activeChest < 0 || m_activeChest >= m_chestsCount)
+            Progress.UpdateActiveChestIdInChestCard(m_activeChest = 0);
+        SetChestDescription();
+        for (var i = 0; i < m_chestsCount; i++)
+            AddChest(i);
+        m_watchButton.Clicked += OnWatchClick;
+        m_timer.Init();
+        UpdateState();
+    }
+
+    private bool IsBig(int index) => index >= m_chestsCount - 1;
+
+    private void AddChest(int index)
+    {
+        var template = IsBig(index) ? m_bigChest : index == 0 ? m_firstChest : m_regularChest;
+        var chest = template.Instantiate(m_chestsContainer);
+        chest.SetId(GetGachaId(index));
+        chests.Add(chest);
+        SetChestState(index);
+    }
+
+    private void SetChestState(int index)
+    {
+        if (index < m_activeChest)
+            chests[index].SetShownState();
+        else if (index > m_activeChest)
+            chests[index].SetLockState();
+        else
+            (activeChest = chests[index]).SetActiveState();
+    }
+
+    private void SetChestDescription() =>
+        m_description.Word(() => string.Format(GetTranslation("MRL_STR_FREE_CHEST_DESCRIPTION"), m_chestsCount - m_activeChest - 1));
+
+    private IEnumerator WatchRoutine()
+    {
+        m_isPressed = true;
+        if (m_watchButtonAnimation != null)
+            yield return Wait.Seconds(m_watchButtonAnimation.Length);
+        m_isPressed = false;
+        m_waitingForAdWatch = true;
+        if (!Settings.ads.shopFreeGachaBoxActive)
+        {
+            AddGacha();
+            yield break;
+        }
+        var (placement, id) = (GetPlacement(m_activeChest), GetPlacementId(m_activeChest));
+        Log.Info($"Showing rewarded ads {placement}_{id}");
+        AdsManager.instance.ShowRewardedAds(placement, id);
+    }
+
+    private void OnRewardedVideoRewarded(RewardedVideoRewarded message)
+    {
+        if (message.placement is not (AdsManager.Placement.MultiChestSmall or AdsManager.Placement.MultiChestBig))
+            return;
+        if (m_waitingForAdWatch)
+            AddGacha();
+        else
+            Log.Warning("Got ad callback in shop, but wasn't expecting it.");
+    }
+}
