@@ -33,7 +33,7 @@ public sealed class LogFile : IDisposable
             return;
         try
         {
-            m_writer.WriteLine($"{DateTime.Now:HH:mm:ss.fff} {level,-7} {message}");
+            m_writer.WriteLine($"{Time.DeviceLocal:HH:mm:ss.fff} {level,-7} {message}");
             if (m_writer.BaseStream.Position < LongestFile)
                 return;
             m_writer.Dispose();

@@ -1,11 +1,16 @@
+using System.Text;
+
 namespace Engine;
 
 /// <summary>
 /// The application's own files beside the preferences, which "delete all preferences" doesn't touch: what a store charged,
-/// what a server knows. Until <see cref="Open"/> names a folder they live in memory only, which is what tests use.
+/// what a server knows. Names may hold folders, "Store/State.json", or be whole paths. Until <see cref="Open"/> names a folder they live in memory
+/// only, which is what tests use.
 /// </summary>
 public static class AppFiles
 {
+    private const int LongestLines = 1 << 20;
+
     private static readonly Dictionary<string, string> s_inMemory = [];
 
     static AppFiles() => App.OnReset(() =>
@@ -18,55 +23,69 @@ public static class AppFiles
 
     public static void Open(string folder) => Folder = folder;
 
-    /// <summary>Null when there is none. Names may hold folders, "Store/State.json", or be whole paths.</summary>
-    public static string? Read(string name)
-    {
-        if (Folder == null)
-            return s_inMemory.GetValueOrDefault(name);
-        var file = Path.Combine(Folder, name);
-        return File.Exists(file) ? File.ReadAllText(file) : null;
-    }
+    /// <summary>What <see cref="Write"/> left there; null when there is none, or none that is whole.</summary>
+    public static string? Read(string name) => Folder == null
+        ? s_inMemory.GetValueOrDefault(name)
+        : DurableFile.Read(PathOf(name), Encoding.UTF8.GetString, out _);
 
     /// <summary>Returns when the text is safely on the disk; a crash leaves the old text or the new one whole.</summary>
     public static void Write(string name, string text)
     {
         if (Folder == null)
-        {
             s_inMemory[name] = text;
-            return;
-        }
-        var file = Path.Combine(Folder, name);
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        using (var stream = File.Create(file + ".new"))
-        {
-            stream.Write(System.Text.Encoding.UTF8.GetBytes(text));
-            stream.Flush(flushToDisk: true);
-        }
-        File.Move(file + ".new", file, overwrite: true);
+        else
+            DurableFile.Write(PathOf(name), Encoding.UTF8.GetBytes(text));
     }
 
-    /// <summary>Adds a line to a file that is kept short: when it has grown too long, the older half goes.</summary>
+    /// <summary>
+    /// Adds a line to a file that holds nothing else. Costs little, may be lost in a crash, and keeps the file short: when it
+    /// has grown too long, the older half goes.
+    /// </summary>
     public static void AddLine(string name, string line)
     {
-        const int longest = 1 << 20;
-        var text = (Read(name) ?? "") + line + "\n";
-        if (text.Length > longest)
-            text = text[(text.IndexOf('\n', text.Length / 2) + 1)..];
-        Write(name, text);
+        if (Folder == null)
+        {
+            s_inMemory[name] = Shorten(s_inMemory.GetValueOrDefault(name) + line + "\n");
+            return;
+        }
+        var file = PathOf(name);
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            File.AppendAllText(file, line + "\n");
+            if (new FileInfo(file).Length > LongestLines)
+                File.WriteAllText(file, Shorten(File.ReadAllText(file)));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"A line for '{file}' is lost: {error.Message}");
+        }
+    }
+
+    /// <summary>What <see cref="AddLine"/> kept, oldest first.</summary>
+    public static string[] ReadLines(string name)
+    {
+        var text = Folder == null ? s_inMemory.GetValueOrDefault(name) : File.Exists(PathOf(name)) ? File.ReadAllText(PathOf(name)) : null;
+        return text?.Split('\n', StringSplitOptions.RemoveEmptyEntries) ?? [];
     }
 
     public static void Delete(string name)
     {
         s_inMemory.Remove(name);
         if (Folder != null)
-            File.Delete(Path.Combine(Folder, name));
+            DurableFile.Delete(PathOf(name));
     }
 
     public static void DeleteFolder(string name)
     {
         foreach (var file in s_inMemory.Keys.Where(file => file.StartsWith(name + "/", StringComparison.Ordinal)).ToList())
             s_inMemory.Remove(file);
-        if (Folder != null && Directory.Exists(Path.Combine(Folder, name)))
-            Directory.Delete(Path.Combine(Folder, name), recursive: true);
+        if (Folder != null && Directory.Exists(PathOf(name)))
+            Directory.Delete(PathOf(name), recursive: true);
     }
+
+    private static string PathOf(string name) => Path.Combine(Folder!, name);
+
+    private static string Shorten(string text) =>
+        text.Length <= LongestLines ? text : text[(text.IndexOf('\n', text.Length / 2) + 1)..];
 }

@@ -1,3 +1,4 @@
+using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
@@ -16,6 +17,7 @@ internal sealed class PreferenceStore : IDisposable
     {
         IncludeFields = true,
         RespectNullableAnnotations = true,
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, // documents lie here as texts full of quotes
         WriteIndented = true,
         NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
     };
@@ -27,7 +29,7 @@ internal sealed class PreferenceStore : IDisposable
     private string? m_file;
     private bool m_isChanged;
     private bool m_owesFlush;
-    private string m_lastFailure = "";
+    private volatile string m_lastFailure = "";
 
     /// <summary>Without a file the values live in memory only.</summary>
     public PreferenceStore(string? file)
@@ -37,6 +39,12 @@ internal sealed class PreferenceStore : IDisposable
         if (file != null)
             Read(file);
     }
+
+    /// <summary>What was found when the file was opened.</summary>
+    public FileDamage Damage { get; private set; }
+
+    /// <summary>Why the latest values aren't on the disk; empty while all is well.</summary>
+    public string Failure => m_lastFailure;
 
     public T Get<T>(string key, T fallback)
     {
@@ -119,11 +127,15 @@ internal sealed class PreferenceStore : IDisposable
                 return;
             try
             {
-                Write(m_file, content);
+                DurableFile.Write(m_file, JsonSerializer.SerializeToUtf8Bytes(content, s_format));
                 m_lastFailure = "";
             }
-            catch
+            catch (Exception error)
             {
+                // It is tried again and again; once told is enough.
+                if (m_lastFailure != error.Message)
+                    Log.Error($"The preferences could not be written to '{m_file}': {error.Message}");
+                m_lastFailure = error.Message;
                 lock (m_valuesLock)
                     m_isChanged = true;
                 m_timer.Change(s_untilNextTry, Timeout.InfiniteTimeSpan);
@@ -139,12 +151,9 @@ internal sealed class PreferenceStore : IDisposable
         {
             Flush();
         }
-        catch (Exception error)
+        catch (Exception)
         {
-            // It is tried again and again; once told is enough.
-            if (m_lastFailure != error.Message)
-                Log.Error($"The preferences could not be written to '{m_file}': {error.Message}");
-            m_lastFailure = error.Message;
+            // Told already, and tried again later.
         }
     }
 
@@ -179,65 +188,42 @@ internal sealed class PreferenceStore : IDisposable
 
     private void Read(string file)
     {
-        if (!File.Exists(file))
-            return;
         try
         {
-            using var stream = File.OpenRead(file);
-            var content = JsonSerializer.Deserialize<Content>(stream, s_format) ?? throw new JsonException("nothing in it");
+            var content = DurableFile.Read(file, Parse, out var damage, mayLackSeal: true);
+            Damage = damage;
+            if (content == null)
+                return;
             Take(content.texts);
             Take(content.integers);
             Take(content.floats);
         }
-        catch (JsonException error)
-        {
-            m_values.Clear();
-            SetAside(file, error);
-        }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            KeepNothing(file, error);
+            // What can't be read or set aside must not be overwritten either.
+            m_file = null;
+            m_lastFailure = error.Message;
+            Log.Error($"The preferences in '{file}' can't be read ({error.Message}). Nothing will be kept this time.");
         }
 
-        void Take<T>(SortedDictionary<string, T> values)
+        void Take<T>(SortedDictionary<string, T> values) where T : notnull
         {
             foreach (var (key, value) in values)
-                m_values[key] = value ?? throw new JsonException($"no value for '{key}'");
+                m_values[key] = value;
         }
     }
 
-    private void SetAside(string file, JsonException damage)
+    private static Content Parse(byte[] text)
     {
-        var aside = $"{file}.damaged-{DateTime.UtcNow:yyyyMMdd-HHmmss-fff}";
         try
         {
-            File.Move(file, aside);
-            Log.Error($"The preferences in '{file}' are damaged ({damage.Message}). They were set aside as '{aside}'; the program starts with none.");
+            var content = JsonSerializer.Deserialize<Content>(text, s_format);
+            return content != null && !content.texts.ContainsValue(null!) ? content : throw new FormatException("values are missing");
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (JsonException error)
         {
-            KeepNothing(file, error);
+            throw new FormatException(error.Message, error);
         }
-    }
-
-    /// <summary>What can't be read or set aside must not be overwritten either.</summary>
-    private void KeepNothing(string file, Exception error)
-    {
-        m_file = null;
-        Log.Error($"The preferences in '{file}' can't be read ({error.Message}). Nothing will be kept this time.");
-    }
-
-    /// <summary>Writes beside the file and then puts the new one in its place, so that a crash leaves one of the two whole.</summary>
-    private static void Write(string file, Content content)
-    {
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-        var fresh = file + ".new";
-        using (var stream = File.Create(fresh))
-        {
-            JsonSerializer.Serialize(stream, content, s_format);
-            stream.Flush(flushToDisk: true);
-        }
-        File.Move(fresh, file, overwrite: true);
     }
 
     private sealed class Content

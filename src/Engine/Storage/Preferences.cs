@@ -21,6 +21,12 @@ public static class Preferences
         App.Quitting += TryFlush;
     }
 
+    /// <summary>What became of the stored values when they were opened.</summary>
+    public static FileDamage Damage => s_store.Damage;
+
+    /// <summary>Why nothing can be saved now (a full disk, say); empty while all is well. It is tried again every few seconds.</summary>
+    public static string Failure => s_store.Failure;
+
     public static string GetString(string key, string fallback = "") => s_store.Get(key, fallback);
 
     public static int GetInt(string key, int fallback = 0) => s_store.Get(key, fallback);

@@ -125,7 +125,7 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>A desktop doesn't tell of it, and the clock that measures frames may stand still meanwhile.</summary>
     private void NoticeSleep()
     {
-        var now = DateTime.UtcNow;
+        var now = Time.DeviceUtc;
         if (now - m_lastFrame > s_sleep && !App.IsPaused)
         {
             App.Pause().Dispose();

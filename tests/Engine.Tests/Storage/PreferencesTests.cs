@@ -63,11 +63,56 @@ public sealed class PreferencesTests : EngineTest, IDisposable
         Preferences.SetInt("new", 1);
         Preferences.Flush();
 
+        Assert.Equal(FileDamage.Lost, Preferences.Damage);
         Assert.Contains("set aside", Assert.Single(Errors));
         var aside = Assert.Single(Directory.GetFiles(Path.GetDirectoryName(FilePath)!, "*damaged*"));
         Assert.Equal(damaged, File.ReadAllText(aside));
         Preferences.Open(FilePath);
         Assert.Equal(1, Preferences.GetInt("new"));
+    }
+
+    /// <summary>A changed byte may leave a text that reads well and says something else.</summary>
+    [Fact]
+    public void WhateverByteIsDamagedTheFileBeforeStandsIn()
+    {
+        Preferences.Open(FilePath);
+        for (var value = 1; value <= 2; value++)
+        {
+            Preferences.SetInt("number", value);
+            Preferences.Flush();
+        }
+        Preferences.Close();
+        var whole = File.ReadAllBytes(FilePath);
+        var previous = File.ReadAllBytes(FilePath + ".previous");
+
+        for (var at = 0; at < whole.Length; at++)
+        {
+            var damaged = whole.ToArray();
+            damaged[at] ^= 1;
+            File.WriteAllBytes(FilePath, damaged);
+            Preferences.Open(FilePath);
+            Assert.Equal((1, FileDamage.Repaired), (Preferences.GetInt("number"), Preferences.Damage));
+            Preferences.Close();
+            Assert.Equal(previous, File.ReadAllBytes(FilePath + ".previous"));
+        }
+    }
+
+    [Fact]
+    public void FilesBesideThePreferencesOutliveDamageToo()
+    {
+        AppFiles.Open(m_folder);
+        AppFiles.Write("Shop/State", "one");
+        AppFiles.Write("Shop/State", "two");
+        File.WriteAllText(Path.Combine(m_folder, "Shop", "State"), "#tw");
+        Assert.Equal("one", AppFiles.Read("Shop/State"));
+        AppFiles.Delete("Shop/State");
+        Assert.Null(AppFiles.Read("Shop/State"));
+
+        for (var line = 0; line < 2500; line++)
+            AppFiles.AddLine("lines", line.ToString().PadLeft(1000));
+        var kept = AppFiles.ReadLines("lines");
+        Assert.InRange(kept.Length, 500, 1100);
+        Assert.EndsWith("2499", kept[^1]);
     }
 
     [Fact]
@@ -86,9 +131,11 @@ public sealed class PreferencesTests : EngineTest, IDisposable
         File.WriteAllText(Path.GetDirectoryName(FilePath)!, "a file where the folder should be");
         Preferences.SetInt("a", 1);
         Assert.ThrowsAny<IOException>(Preferences.Flush);
+        Assert.NotEmpty(Preferences.Failure);
 
         File.Delete(Path.GetDirectoryName(FilePath)!);
         Preferences.Flush();
         Assert.True(File.Exists(FilePath));
+        Assert.Empty(Preferences.Failure);
     }
 }

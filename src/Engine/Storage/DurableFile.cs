@@ -1,0 +1,103 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Engine;
+
+/// <summary>
+/// Files that neither a crash nor a damaged disk may lose. The first line is a seal that tells whether the rest is whole, and
+/// each writing leaves the file before it as "name.previous", which stands in when the newest can't be read. What is damaged is
+/// never overwritten but set aside.
+/// </summary>
+internal static class DurableFile
+{
+    private const string PreviousEnd = ".previous";
+
+    /// <summary>A mark, the sum in hexadecimal digits and the end of the line.</summary>
+    private const int SealLength = 18;
+
+    /// <summary>Returns when the content is safely on the disk. Whatever happens meanwhile leaves the old one or the new one whole.</summary>
+    public static void Write(string file, ReadOnlySpan<byte> content)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+        var fresh = file + ".new";
+        using (var stream = File.Create(fresh))
+        {
+            stream.Write(SealOf(content));
+            stream.Write(content);
+            stream.Flush(flushToDisk: true);
+        }
+        if (File.Exists(file))
+            File.Replace(fresh, file, file + PreviousEnd);
+        else
+            File.Move(fresh, file);
+        // The new name reaches the disk with the next change of the file that is flushed, and not before.
+        using var placed = File.OpenHandle(file, access: FileAccess.ReadWrite);
+        RandomAccess.FlushToDisk(placed);
+    }
+
+    /// <summary>
+    /// The newest content that can be read, or null. <paramref name="parse"/> throws a <see cref="FormatException"/> when it can't
+    /// use a content. Only one that notices any damage itself may take files without a seal.
+    /// </summary>
+    public static T? Read<T>(string file, Func<byte[], T> parse, out FileDamage damage, bool mayLackSeal = false) where T : class
+    {
+        damage = FileDamage.None;
+        var previous = file + PreviousEnd;
+        if (!File.Exists(file) && !File.Exists(previous))
+            return null;
+        if (TryRead(file, parse, mayLackSeal, out var reason) is { } newest)
+            return newest;
+
+        SetAside(file);
+        var older = TryRead(previous, parse, mayLackSeal, out _);
+        damage = older != null ? FileDamage.Repaired : FileDamage.Lost;
+        if (older != null)
+            File.Copy(previous, file);
+        Log.Error($"The file '{file}' is damaged ({reason}) and was set aside. {(older != null ? "The one before it stands in." : "There is no other.")}");
+        return older;
+    }
+
+    public static void Delete(string file)
+    {
+        File.Delete(file);
+        File.Delete(file + PreviousEnd);
+    }
+
+    private static T? TryRead<T>(string file, Func<byte[], T> parse, bool mayLackSeal, out string reason) where T : class
+    {
+        reason = "it is missing";
+        if (!File.Exists(file))
+            return null;
+        try
+        {
+            return parse(Unseal(File.ReadAllBytes(file), mayLackSeal));
+        }
+        catch (FormatException error)
+        {
+            reason = error.Message;
+            return null;
+        }
+    }
+
+    private static byte[] SealOf(ReadOnlySpan<byte> content) =>
+        Encoding.ASCII.GetBytes($"#{Convert.ToHexString(SHA256.HashData(content).AsSpan(0, 8))}\n");
+
+    private static byte[] Unseal(byte[] bytes, bool mayLackSeal)
+    {
+        if (bytes.Length < SealLength || bytes[0] != '#' || bytes[SealLength - 1] != '\n')
+            return mayLackSeal ? bytes : throw new FormatException("it has no seal");
+        var content = bytes[SealLength..];
+        if (!SealOf(content).AsSpan().SequenceEqual(bytes.AsSpan(0, SealLength)))
+            throw new FormatException("its seal doesn't fit");
+        return content;
+    }
+
+    private static void SetAside(string file)
+    {
+        if (File.Exists(file))
+            File.Move(file, $"{file}.damaged-{Time.DeviceUtc:yyyyMMdd-HHmmss-fff}", overwrite: true);
+    }
+}
+
+/// <summary>What happened to a stored file: nothing, the one before it stands in, or nothing of it could be read.</summary>
+public enum FileDamage { None, Repaired, Lost }
