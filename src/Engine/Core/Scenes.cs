@@ -105,8 +105,12 @@ public static class Scenes
     public static IEnumerable<SceneObject> FindAllByTag(string tag) =>
         Roots().SelectMany(ActiveTree).Where(found => found.Tag == tag);
 
+    /// <summary>Whether a scene has come in this frame, which takes its time and may do so.</summary>
+    internal static bool HasJustLoaded { get; private set; }
+
     internal static void RunPendingLoads()
     {
+        HasJustLoaded = s_pending.Count > 0;
         // A load asked for by a Completed handler waits for the next frame.
         var loads = s_pending.ToArray();
         s_pending.Clear();

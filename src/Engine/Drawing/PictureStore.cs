@@ -11,7 +11,13 @@ namespace Engine;
 internal static class PictureStore
 {
     private const int LargestSide = 4096;
+
+    /// <summary>Milliseconds in a frame for pictures that have one of another size to stand in for them, and for new ones.</summary>
     private const float WorkPerFrame = 3;
+    private const float WorkForNewOnes = 8;
+
+    /// <summary>What is new while there is no time left is drawn so much smaller at first.</summary>
+    private const float DraftScale = 0.25f;
 
     private static readonly List<PicturePage> s_pages = [];
     private static readonly List<Action> s_cleanups = [];
@@ -67,8 +73,10 @@ internal static class PictureStore
     {
         scale = Math.Min(scale, (LargestSide - 4) / Math.Max(size.X, size.Y));
         var raster = set.Nearest(scale);
-        if (raster == null || !RasterSet.Fits(raster, scale, exact) && !HasToWait())
+        if (raster == null || !RasterSet.Fits(raster, scale, exact) && !HasToWait(WorkPerFrame))
         {
+            if (raster == null && HasToWait(WorkForNewOnes))
+                scale *= DraftScale;
             raster = Make(size, scale, state, draw);
             set.Add(raster);
         }
@@ -76,7 +84,7 @@ internal static class PictureStore
         return raster;
     }
 
-    private static bool HasToWait() => MayDelay && s_workInFrame > WorkPerFrame / 1000 * Stopwatch.Frequency;
+    private static bool HasToWait(float milliseconds) => MayDelay && s_workInFrame > milliseconds / 1000 * Stopwatch.Frequency;
 
     private static Raster Make<TState>(Vector2 size, float scale, TState state, Action<SKCanvas, TState> draw)
     {

@@ -136,7 +136,7 @@ public sealed unsafe class GameWindow : IDisposable
 
     private void Draw()
     {
-        PictureStore.MayDelay = true;
+        PictureStore.MayDelay = !Scenes.HasJustLoaded;
         m_painter.Begin(m_surface.BeginFrame(), Screen.Size);
         Screen.Draw(m_painter);
         m_painter.End();

@@ -55,6 +55,19 @@ public class PictureStoreTests : IDisposable
     }
 
     [Fact]
+    public void ManyNewPicturesAreSharpOneAfterAnotherWithinTheTimeOfAFrame()
+    {
+        PictureStore.MayDelay = true;
+        PictureStore.BeginFrame();
+        var slow = new RasterSet();
+        var next = new RasterSet();
+        PictureStore.Get(slow, new Vector2(100), 1, false, this, static (_, _) => Thread.Sleep(10));
+        Assert.Equal(0.25f, Get(next, 100, 1).Scale);
+        PictureStore.BeginFrame();
+        Assert.Equal(1, Get(next, 100, 1).Scale);
+    }
+
+    [Fact]
     public void LowPicturesAmongHighOnesStillFitOnOnePage()
     {
         for (var i = 0; i < 8; i++)

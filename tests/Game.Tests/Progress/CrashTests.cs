@@ -24,7 +24,7 @@ public class CrashTests : ProgressTest
             Preferences.Open(file);
             var rounds = Wallet.GetTotalEarnt(CurrencyType.Soft) / 10;
 
-            Assert.Equal("", SetAsideProgress.News);
+            Assert.Equal("", PlayerNews.Waiting);
             Assert.True(rounds >= Math.Max(before, seen), $"{rounds} rounds were saved, {before} in the run before, {seen} told");
             PlayedGame.AssertWhole(rounds);
             before = rounds;

@@ -52,7 +52,6 @@ public class MetagameInfoTests : ProgressTest
     [Theory]
     [InlineData("{\"gubProgressEntries\":[{\"gubRaceId\":0,")]
     [InlineData("null")]
-    [InlineData("{\"winstreak\":\"many\"}")]
     public void ADocumentThatCannotBeReadIsKeptAndTheGameStarts(string damaged)
     {
         for (var i = 0; i < 2; i++)
@@ -67,6 +66,44 @@ public class MetagameInfoTests : ProgressTest
         Assert.Equal(damaged, Preferences.GetString("PlayerProgressData_PutAside1"));
         Assert.Equal(damaged + " ", Preferences.GetString("PlayerProgressData_PutAside2"));
         Assert.Equal("2.9.1", Preferences.GetString("PlayerProgressData_PutAside2_Version"));
+    }
+
+    [Theory]
+    [InlineData("\"winstreak\":0", "\"winstreak\":\"many\"")]
+    [InlineData("\"Hard\":{", "\"Hard\":null,\"x\":{")]
+    [InlineData("\"artefactsData\":[]", "\"artefactsData\":[null]")]
+    [InlineData("\"gubRaceId\":1,", "\"gubRaceId\":{},")]
+    public void WhatIsDamagedOfADocumentIsLeftOutAndTheRestStays(string whole, string damaged)
+    {
+        Progress.SetPlayerNickname("ANN");
+        Wallet.IncreaseBalance(CurrencyType.Soft, 70, "", "", "");
+        Wallet.IncreaseBalance(CurrencyType.Hard, 7, "", "", "");
+        Frame();
+        var text = SavedText.Replace(whole, damaged);
+        Assert.NotEqual(SavedText, text);
+        Hub.Object.Destroy();
+        Frame();
+        Preferences.SetString("PlayerProgressData", text);
+
+        Assert.Equal(("ANN", 70, 0), (Progress.GetPlayerNickname(), Wallet.GetStoredAmount(CurrencyType.Soft), Progress.GetGubLevel(GubRaceID.Origin)));
+        Assert.Equal(text, Preferences.GetString("PlayerProgressData_PutAside1"));
+        AssertToldOnce("A few pages are missing");
+    }
+
+    [Fact]
+    public void ADownloadedDocumentThatTheGameCanTRunOnChangesNothing()
+    {
+        Progress.SetPlayerNickname("ANN");
+        Frame();
+        var (hub, text) = (Hub, SavedText);
+        var broken = new PlayerProgressData { currencyData = new() { currencyEntries = null! } };
+        Assert.False(MetagameInfo.ReloadPlayerProgress(broken, "2.9.1"));
+        Frame();
+        Assert.Same(hub, Hub);
+        Assert.Equal(text, SavedText);
+        Progress.SetPlayerNickname("BOB");
+        Frame();
+        Assert.Contains("BOB", SavedText);
     }
 
     [Fact]

@@ -61,6 +61,19 @@ public partial class GameManager
 
     protected override void OnStart()
     {
+        try
+        {
+            PrepareMatch();
+        }
+        catch (Exception error)
+        {
+            Enabled = false;
+            FailedStart.GoToMenu($"The match can't start: {error}");
+        }
+    }
+
+    private void PrepareMatch()
+    {
         GUIManager.instance?.ShowUI(false);
         m_arena = Scenes.FindComponent<Arena>() ?? MetagameInfo.Instance.arena;
         m_arena.Object.SetActive(true);

@@ -7,6 +7,7 @@ namespace Mirelo;
 public partial class EnergyManager : Singleton<EnergyManager>
 {
     private bool m_isCaughtUp;
+    private int m_spentOnNextMatch;
 
     public int currentEnergy { get; set; }
 
@@ -64,6 +65,14 @@ public partial class EnergyManager : Singleton<EnergyManager>
         ScheduleLocalNotifications();
         SaveState();
         UpdateSpentEnergy(amount);
+        m_spentOnNextMatch = amount;
+    }
+
+    /// <summary>For a match that was paid but couldn't begin.</summary>
+    public void ReturnForUnplayedMatch()
+    {
+        AddEnergy(m_spentOnNextMatch, "match_refund");
+        m_spentOnNextMatch = 0;
     }
 
     public void Refill(string reason) => AddEnergy(maxEnergy, reason);
@@ -119,6 +128,7 @@ public partial class EnergyManager : Singleton<EnergyManager>
     /// <summary>A tutorial match is free, and so may a won one be.</summary>
     private void OnMatchPlayed(MatchPlayed message)
     {
+        m_spentOnNextMatch = 0;
         if (message.isTutorial)
             AddEnergy(Settings.energy.matchEnergyCost, "tutorial_refund");
         else if (message.victory && Settings.energy.victoryReturn)

@@ -29,12 +29,26 @@ public partial class MetagameInfo : Component
         }
     }
 
-    /// <summary>Puts a downloaded document in the place of the player's. The old hub goes without writing anything more.</summary>
-    public static void ReloadPlayerProgress(PlayerProgressData progressData, string version)
+    /// <summary>
+    /// Puts a downloaded document in the place of the player's; the old hub goes without writing anything more. When the game
+    /// can't run on that document, all stays as it was and the answer is false.
+    /// </summary>
+    public static bool ReloadPlayerProgress(PlayerProgressData progressData, string version)
     {
-        m_instance?.Retire();
-        Create(hub => hub.LoadPlayerProgressFromRemote(progressData, version));
+        var before = m_instance;
+        try
+        {
+            Create(hub => hub.LoadPlayerProgressFromRemote(progressData, version));
+        }
+        catch (Exception error)
+        {
+            QDebug.LogError($"The downloaded progress can't be used: {error}");
+            m_instance = before;
+            return false;
+        }
+        before?.Retire();
         EnergyManager.Instance.RecalcAfterOffline(progressData);
+        return true;
     }
 
     public void InitializeDataProxies()
@@ -47,44 +61,43 @@ public partial class MetagameInfo : Component
         MissionsData.Init();
     }
 
-    /// <summary>From the preference store. A document that can't be read is put aside and a new one begun.</summary>
+    /// <summary>From the preference store. A document that can't be used is put aside and a new one begun.</summary>
     public void LoadPlayerProgress()
     {
         try
         {
-            PlayerProgress = new PlayerProgressManager();
-            PlayerProgress.InitFromLocalData();
+            TakeIntoUse(progress => progress.InitFromLocalData());
         }
         catch (Exception error)
         {
             if (!SetAsideProgress.PutAside(error))
                 throw;
-            PlayerProgress = new PlayerProgressManager();
-            PlayerProgress.InitFromLocalData();
+            TakeIntoUse(progress => progress.InitFromLocalData());
         }
     }
 
-    public void LoadPlayerProgressFromRemote(PlayerProgressData parsedData, string version)
-    {
-        PlayerProgress = new PlayerProgressManager();
-        PlayerProgress.Init("", version, parsedData);
-    }
+    public void LoadPlayerProgressFromRemote(PlayerProgressData parsedData, string version) =>
+        TakeIntoUse(progress => progress.Init("", version, parsedData));
 
     public void LoadCurrencyManager() => CurrencyManager = new CurrencyManager();
 
     protected override void OnCreated()
     {
         App.Quitting += Flush;
-        Scenes.SceneLoaded += SetAsideProgress.TellPlayer;
+        Scenes.SceneLoaded += PlayerNews.Show;
     }
 
     /// <summary>Late in the frame, so that what this frame changed is written with it.</summary>
-    protected override void OnLateFrame() => Flush();
+    protected override void OnLateFrame()
+    {
+        Flush();
+        TellOfFailedSaving();
+    }
 
     protected override void OnDestroyed()
     {
         App.Quitting -= Flush;
-        Scenes.SceneLoaded -= SetAsideProgress.TellPlayer;
+        Scenes.SceneLoaded -= PlayerNews.Show;
         if (m_instance != this)
             return;
         Flush();
@@ -101,7 +114,6 @@ public partial class MetagameInfo : Component
         {
             hub.InitializeDataProxies();
             loadProgress(hub);
-            hub.LoadCurrencyManager();
         }
         catch
         {
@@ -110,11 +122,37 @@ public partial class MetagameInfo : Component
         }
     }
 
+    /// <summary>Only when everything stands on the new document, its text takes the place of the old one.</summary>
+    private void TakeIntoUse(Action<PlayerProgressManager> load)
+    {
+        string[] keys = [PreferenceKeys.PreferenceVersion, PreferenceKeys.PlayerProgressData];
+        Preferences.Together(() =>
+        {
+            var before = keys.Where(Preferences.HasKey).Select(key => (key, Preferences.GetString(key))).ToList();
+            try
+            {
+                // Set before it is loaded: the migration looks for it here.
+                PlayerProgress = new PlayerProgressManager();
+                load(PlayerProgress);
+                LoadCurrencyManager();
+            }
+            catch
+            {
+                foreach (var key in keys)
+                    Preferences.DeleteKey(key);
+                foreach (var (key, text) in before)
+                    Preferences.SetString(key, text);
+                throw;
+            }
+        });
+    }
+
     private void Flush() => PlayerProgress?.UpdateProgress();
 
     private void Retire()
     {
-        m_instance = null;
+        if (m_instance == this)
+            m_instance = null;
         App.Quitting -= Flush;
         Object.SetActive(false);
         Object.Destroy();

@@ -6,25 +6,6 @@ namespace Mirelo;
 /// </summary>
 public static class SetAsideProgress
 {
-    private const string NewsKey = "ProgressPutAsideNews";
-
-    /// <summary>The name of the text that the player still has to be shown; empty when there is none.</summary>
-    public static string News
-    {
-        get => Preferences.GetString(NewsKey, "");
-        private set => Preferences.SetString(NewsKey, value);
-    }
-
-    /// <summary>As soon as a scene has room for popups.</summary>
-    public static void TellPlayer(Scene scene)
-    {
-        if (News == "" || PopupCanvas.Front is not { } canvas)
-            return;
-        var popup = SimpleTextPopup.Create(News, News + "_TEXT", canvas);
-        if (popup != null)
-            News = "";
-    }
-
     /// <summary>Makes room for a new document. False when there is none that could be the reason of the error.</summary>
     public static bool PutAside(Exception error)
     {
@@ -32,7 +13,7 @@ public static class SetAsideProgress
             return false;
         QDebug.LogError($"The saved progress can't be read. It is kept under '{key}' and a new one begins. {error}");
         Preferences.DeleteKey(PreferenceKeys.PlayerProgressData);
-        News = "MRL_STR_SAVED_GAME_DAMAGED";
+        PlayerNews.Tell("MRL_STR_SAVED_GAME_DAMAGED");
         return true;
     }
 
@@ -42,7 +23,34 @@ public static class SetAsideProgress
         if (KeepCopy() is not { } key)
             return;
         Log.Warning($"The saved progress comes from a newer version. It is kept under '{key}'.");
-        News = "MRL_STR_SAVED_GAME_NEWER";
+        PlayerNews.Tell("MRL_STR_SAVED_GAME_NEWER");
+    }
+
+    /// <summary>Before a document is written back without what couldn't be read of it.</summary>
+    public static void KeepMended()
+    {
+        if (KeepCopy() is not { } key)
+            return;
+        Log.Warning($"The saved progress was damaged. It is kept under '{key}'.");
+        PlayerNews.Tell("MRL_STR_SAVED_GAME_MENDED");
+    }
+
+    /// <summary>Empties the preference store, but for the documents kept here; one that lies in it without its version joins them.</summary>
+    public static void ClearStore()
+    {
+        var isDocumentLeft = KeepCopy() != null;
+        var kept = new List<(string Key, string Text)>();
+        for (var number = 1; Preferences.HasKey(KeyOf(number)); number++)
+            foreach (var key in new[] { KeyOf(number), KeyOf(number) + "_Version" })
+                kept.Add((key, Preferences.GetString(key)));
+        Preferences.Together(() =>
+        {
+            Preferences.DeleteAll();
+            foreach (var (key, text) in kept)
+                Preferences.SetString(key, text);
+        });
+        if (isDocumentLeft || Preferences.Damage == FileDamage.Lost)
+            PlayerNews.Tell("MRL_STR_SAVED_GAME_DAMAGED");
     }
 
     /// <summary>Copies the saved document to the first free key and returns that; null without a document.</summary>

@@ -32,8 +32,11 @@ public partial class PlayerProgressManager
         if (parsedData != null || saveData != "")
         {
             // Stored first, because the migration reaches other managers, which look for it here.
-            m_playerProgressData = parsedData ?? MireloJson.DeserializeObject<PlayerProgressData>(saveData);
+            m_playerProgressData = parsedData ?? ReadSaved(saveData);
+            SavedDocument.CloseGaps(PlayerProgressData);
+            ProgressLimits.Apply(PlayerProgressData);
             new PlayerProgressMigrationCommand(saveVersion, PlayerProgressData, fromRemote: false).Execute();
+            ProgressLimits.EnsureOwnedGub(this);
         }
         else
             CreateNewPlayer();
@@ -89,6 +92,14 @@ public partial class PlayerProgressManager
     internal static IEnumerable<WorldProgressEntry> BuildWorldProgressEntries() =>
         Worlds.GetWorldsIds().Select((world, i) => new WorldProgressEntry(i, world));
 
+    private static PlayerProgressData ReadSaved(string saveData)
+    {
+        var document = SavedDocument.Read(saveData, out var isDamaged);
+        if (isDamaged)
+            SetAsideProgress.KeepMended();
+        return document;
+    }
+
     private void CreateNewPlayer()
     {
         var races = Gubs.GetGubsIDs();
@@ -115,9 +126,14 @@ public partial class PlayerProgressManager
             energyData = new EnergyData(),
             onlinePersistentData = new OnlinePersistentData(),
         };
-        foreach (var race in races.Where(Gubs.GetStartsUnlocked))
-            UpgradeGubLevel(race, "initial", sendVisualEvent: true);
+        UnlockFirstGubs();
         HexMapMigrationController.InitMigrationData();
+    }
+
+    internal void UnlockFirstGubs()
+    {
+        foreach (var race in Gubs.GetGubsIDs().Where(Gubs.GetStartsUnlocked))
+            UpgradeGubLevel(race, "initial", sendVisualEvent: true);
     }
 
     internal static GubProgressEntry CreateLockedGub(GubRaceID race) =>

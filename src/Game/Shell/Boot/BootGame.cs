@@ -19,7 +19,7 @@ public partial class BootGame : Component
         if (Preferences.HasKey(PreferenceKeys.PreferenceVersion))
             return;
         Log.Info("Clearing data from first soft launch.");
-        Preferences.DeleteAll();
+        SetAsideProgress.ClearStore();
     }
 
     protected override void OnStart()

@@ -23,6 +23,17 @@ public class Loading : Component
         }
         controller.SetLoadingScreenTransition(m_loadingScreen);
         yield return null; // the screen is drawn once before the work begins
-        yield return controller.LoadRoutine;
+        var isOver = false;
+        try
+        {
+            yield return controller.LoadRoutine;
+            isOver = true;
+        }
+        finally
+        {
+            // Usually the next scene has taken this one away meanwhile. When it hasn't, the routine has failed.
+            if (!isOver && Object.Active && MetagameInfo.HasInstance)
+                FailedStart.GoToMenu("What was to be loaded failed");
+        }
     }
 }

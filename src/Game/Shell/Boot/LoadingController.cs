@@ -10,7 +10,7 @@ namespace Mirelo;
 public class LoadingController
 {
     private const string LoadingScene = "Loading";
-    private const string MainMenu = "StageSelectScene";
+    public const string MainMenu = "StageSelectScene";
 
     private static readonly AppWide<LoadingController> s_instance = new(() => new LoadingController());
 
