@@ -4,8 +4,8 @@ namespace Engine;
 
 /// <summary>
 /// The application's own files beside the preferences, which "delete all preferences" doesn't touch: what a store charged,
-/// what a server knows. Names may hold folders, "Store/State.json", or be whole paths. Until <see cref="Open"/> names a folder they live in memory
-/// only, which is what tests use.
+/// what a server knows. Names may hold folders, "Store/State.json", or be whole paths. Until <see cref="Open"/> names a folder
+/// they live in memory only, which is what tests use.
 /// </summary>
 public static class AppFiles
 {
