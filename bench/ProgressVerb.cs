@@ -28,7 +28,7 @@ internal static class ProgressVerb
         });
     }
 
-    private static void GrowUp(MetagameInfo hub)
+    internal static void GrowUp(MetagameInfo hub)
     {
         var progress = hub.PlayerProgress;
         progress.GetArtefactProgressData().completedTutorialStep = ArtefactTutorialController.ArtefactTutorialStep.TribeTutorialShown;
