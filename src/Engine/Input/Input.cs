@@ -25,6 +25,9 @@ public static class Input
 
     public static Vector2 PointerPosition { get; private set; }
 
+    /// <summary>The last press came from a finger, which hides what it points at.</summary>
+    public static bool UsesFingers { get; private set; }
+
     public static bool PointerDown { get; private set; }
 
     public static bool PointerHeld { get; private set; }
@@ -114,6 +117,7 @@ public static class Input
             case InputKind.PointerDown:
                 Move(happened);
                 s_touches.Add(new Touch(happened.Pointer, happened.Position, Vector2.Zero));
+                UsesFingers = happened.IsFinger;
                 if (happened.Pointer == 0)
                     PointerDown = PointerHeld = true;
                 break;
@@ -162,7 +166,7 @@ public static class Input
         s_touches.Clear();
         s_held.Clear();
         s_heldButtons.Clear();
-        PointerDown = PointerHeld = PointerUp = Back = WantsText = false;
+        PointerDown = PointerHeld = PointerUp = Back = WantsText = UsesFingers = false;
         PointerPosition = Vector2.Zero;
         Wheel = 0;
         Text = "";

@@ -93,7 +93,7 @@ internal sealed unsafe class WindowInput(SDL_Window* window)
             m_fingers[pointer] = id;
         }
         var position = new Vector2(finger.x, 1 - finger.y) * Screen.Size;
-        Input.Feed(new InputEvent(kind, position, pointer));
+        Input.Feed(new InputEvent(kind, position, pointer, IsFinger: true));
         if (kind is InputKind.PointerUp or InputKind.PointerCancelled)
             m_fingers[pointer] = default;
     }

@@ -43,6 +43,24 @@ public class HudTests : BattleTest
     }
 
     [Fact]
+    public void ASecondFingerCastsNothingWhereTheFirstAims()
+    {
+        AimAtAGub();
+        Human.manaPoints = 10;
+        Frame();
+        var other = PointOf(SpellID.Grow);
+        foreach (var kind in new[] { InputKind.PointerDown, InputKind.PointerUp })
+        {
+            Input.Feed(new InputEvent(kind, other, Pointer: 1, IsFinger: true));
+            Frame();
+        }
+        Assert.Empty(Raised.OfType<SpellCasted>());
+
+        m_player.Release(ToScreen(new Vector2(0, 0.3f)));
+        Assert.Equal(SpellID.Offspring, Assert.Single(Raised.OfType<SpellCasted>()).spellID);
+    }
+
+    [Fact]
     public void WhoAsksToGiveUpWhileAimingCastsNothing()
     {
         AimAtAGub();
@@ -241,7 +259,7 @@ public class HudTests : BattleTest
     [InlineData(0, false, false, "1st", "No enemies left!")]
     [InlineData(1, true, true, "2nd", "An enemy has 50 Gubs")]
     [InlineData(2, false, true, "3rd", "An enemy ate the most fruits")]
-    [InlineData(3, false, false, "Defeat", "Your enemies were too strong")]
+    [InlineData(3, false, false, "Defeat", "Your last Gub was eaten or lost")]
     public void TheEndTellsPlaceAndReason(int rank, bool byAmount, bool byFruits, string title, string description)
     {
         BeginWithMana(0);

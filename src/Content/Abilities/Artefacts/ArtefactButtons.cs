@@ -21,7 +21,6 @@ internal static class ArtefactButtons
         root.Add<SoundCue>();
         root.Add<ArtefactButton>(button =>
         {
-            button.m_pointerOffset = Vector2.Zero;
             var aura = button.AddImage("Pictures/Effects/Glow").Size(Width * 2, Height * 2).Named("Aura");
             aura.Color = Candy.Grape.Light.WithAlpha(0);
             button.m_castVisualEffect = AddFlash(button);

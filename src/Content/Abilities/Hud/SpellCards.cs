@@ -43,8 +43,6 @@ internal static class SpellCards
         root.Add<SoundCue>();
         root.Add<SpellButton>(button =>
         {
-            // A mouse hides nothing of what it points at.
-            button.pointerOffset = Vector2.Zero;
             var aura = button.AddImage("Pictures/Effects/Glow").Size(Width * 2, Height * 2).Named("Aura");
             aura.Color = Candy.Gold.Light.WithAlpha(0);
             var card = button.AddRect("Card").Fill();
@@ -74,6 +72,7 @@ internal static class SpellCards
         (panel.m_noManaFbTextId, panel.m_lockedFbTextId, panel.m_frozenFbTextId) = ("MRL_STR_SPELL_NOMANA", "MRL_STR_SPELL_LOCKED", "MRL_STR_SPELL_FROZEN");
         (panel.m_onCooldownFbTextId, panel.m_noChargesFbTextId) = ("MRL_STR_ARTEFACT_COOLDOWN", "MRL_STR_ARTEFACT_NOCHARGES");
         (panel.m_dragFbTextId, panel.m_tapFbTextId, panel.m_noTargetFbTextId) = ("MRL_STR_SPELL_DRAG", "MRL_STR_ARTEFACT_TAP", "MRL_STR_SPELL_NOTARGET");
+        panel.m_outOfSightFbTextId = "MRL_STR_SPELL_OUTOFSIGHT";
     });
 
     private static Image AddIcon(EngineObject card, string name, Color color) =>

@@ -6,7 +6,7 @@ namespace Mirelo.Content;
 /// new ArenaBuilder(root, Landscape.Meadow)
 ///     .Land(new(-21, 4), new(-12, 3), new(0, -1), new(12, 3), new(21, 4))
 ///     .Frame(-22, 22, -5, 6)
-///     .Spots(-16, -5, 5, 16)
+///     .Starts(-16.5f, -5.5f, 5.5f, 16.5f)
 ///     .Tree(-8).Sunflower(0).Grow(seed: 3)
 /// </code>
 /// Things stand on the ground at an x: on the highest one, or on the highest one below a given height.
@@ -15,6 +15,9 @@ internal sealed class ArenaBuilder
 {
     private const float GroundDepth = 16;
     private const int StepsOfCurve = 6;
+
+    /// <summary>A Gub that stands on its spot touches the bush.</summary>
+    private const float BreakfastAway = 0.75f;
 
     // The field's size is that of what is solid, and things fall from above it. So only the picture goes on beyond.
     private const float SolidTop = 19;
@@ -115,6 +118,20 @@ internal sealed class ArenaBuilder
         new SceneObject($"Spot{m_spots.Children.Count + 1}", m_spots).LocalPosition = m_surfaces.At(x, below) + new Vector2(0, 0.8f);
         return this;
     }
+
+    /// <summary>
+    /// Spots that are worth the same: everybody begins beside a small bush, and so has a family before the first enemy comes.
+    /// They should lie in hollows of equal height, some ten apart, with a rim between them.
+    /// </summary>
+    public ArenaBuilder Starts(params float[] places)
+    {
+        foreach (var x in places)
+            Start(x);
+        return this;
+    }
+
+    public ArenaBuilder Start(float x, float below = float.MaxValue) =>
+        Spot(x, below).Bush(x + MathF.CopySign(BreakfastAway, x), 0.6f, below);
 
     public ArenaBuilder Tree(float x, float size = 1, float below = float.MaxValue) => Thing(x, below, Trees.Tree, size);
 

@@ -8,7 +8,7 @@ internal static class BootScenes
     private static readonly string[] s_tips =
     [
         "MRL_STR_TOOLTIP_EATING_PLANTS", "MRL_STR_TOOLTIP_HELP_ENERGY", "MRL_STR_TIP_BIG_EATS_SMALL", "MRL_STR_TIP_DRAG_SPELLS",
-        "MRL_STR_TIP_MANA", "MRL_STR_TIP_TRAMPOLINE", "MRL_STR_TIP_WATER", "MRL_STR_TIP_CROWD",
+        "MRL_STR_TIP_LOOK", "MRL_STR_TIP_MANA", "MRL_STR_TIP_TRAMPOLINE", "MRL_STR_TIP_WATER", "MRL_STR_TIP_CROWD",
     ];
 
     private static readonly Clip s_logoAppears = new Clip("Appear")

@@ -28,7 +28,7 @@ public class ArtefactButton : UiElement, IPointerDown, IPointerUp, IPointerExit,
     public Tooltip m_tutorialTooltip = null!;
     public StateAnimator m_animator = null!;
 
-    /// <summary>From the finger to the pointer, so that the finger doesn't hide it.</summary>
+    /// <summary>From the finger to the pointer, so that the finger doesn't hide it. A mouse hides nothing.</summary>
     public Vector2 m_pointerOffset = new(0, 1);
 
     private ActiveArtefactEffect m_artefact = null!;
@@ -37,10 +37,13 @@ public class ArtefactButton : UiElement, IPointerDown, IPointerUp, IPointerExit,
     private int? m_usesLeftCached;
     private Vector2 m_lastPointerPosition;
     private bool m_canBeCast;
-    private bool m_isCasting;
+    private int m_finger;
     private bool m_isTargeting;
 
     public SpellButtonFrozenEffect frozenEffect => m_frozenEffect;
+
+    /// <summary>Pressed or dragged to be cast.</summary>
+    public bool IsCasting { get; private set; }
 
     public FingerCircle? m_pointerObject => m_artefact.GetFingerPointer();
 
@@ -79,6 +82,8 @@ public class ArtefactButton : UiElement, IPointerDown, IPointerUp, IPointerExit,
 
     public void OnPointerDown(PointerEvent pointer)
     {
+        if (m_spellsPanel.IsAiming)
+            return;
         if (!m_artefact.canBeCast)
         {
             ShowUnavailableFeedback();
@@ -86,7 +91,8 @@ public class ArtefactButton : UiElement, IPointerDown, IPointerUp, IPointerExit,
         }
         if (m_tutorialProcessor is { IsActiveAndEnabled: true })
             return;
-        m_isCasting = true;
+        IsCasting = true;
+        m_finger = pointer.Pointer;
         m_castVisualEffect.PlayOnPointerDown();
         TriggerBeingUsedAnimation(true);
         if (!m_tutorialTooltip.Object.ActiveSelf)
@@ -97,7 +103,7 @@ public class ArtefactButton : UiElement, IPointerDown, IPointerUp, IPointerExit,
 
     public void OnPointerExit(PointerEvent pointer)
     {
-        if (!m_isCasting || m_isTargeting || !pointer.IsHeld)
+        if (!IsAimedBy(pointer) || m_isTargeting || !pointer.IsHeld)
             return;
         m_isTargeting = true;
         if (m_artefact.controlMode != ControlMode.TargetToActivate)
@@ -112,13 +118,13 @@ public class ArtefactButton : UiElement, IPointerDown, IPointerUp, IPointerExit,
 
     public void OnDrag(PointerEvent pointer)
     {
-        if (m_isCasting && m_isTargeting)
+        if (IsAimedBy(pointer) && m_isTargeting)
             UpdatePointerValidatedMousePosition(pointer);
     }
 
     public void OnEndDrag(PointerEvent pointer)
     {
-        if (!m_isCasting || !m_isTargeting)
+        if (!IsAimedBy(pointer) || !m_isTargeting)
             return;
         Release();
         if (m_artefact.controlMode == ControlMode.TapToActivate && !pointer.IsCancelled)
@@ -133,7 +139,9 @@ public class ArtefactButton : UiElement, IPointerDown, IPointerUp, IPointerExit,
 
     public void OnPointerUp(PointerEvent pointer)
     {
-        var isTap = m_isCasting && !m_isTargeting && !pointer.IsCancelled;
+        if (!IsAimedBy(pointer))
+            return;
+        var isTap = !m_isTargeting && !pointer.IsCancelled;
         if (m_isTargeting)
             OnEndDrag(pointer);
         Release();
@@ -152,6 +160,8 @@ public class ArtefactButton : UiElement, IPointerDown, IPointerUp, IPointerExit,
         m_canBeCast = m_artefact.canBeCast;
     }
 
+    private bool IsAimedBy(PointerEvent pointer) => IsCasting && pointer.Pointer == m_finger;
+
     private bool IsSpent => m_artefact is { isInfinite: false, usesLeft: <= 0 };
 
     private void Cast(Vector2 place)
@@ -162,7 +172,7 @@ public class ArtefactButton : UiElement, IPointerDown, IPointerUp, IPointerExit,
         if (!human.spellsCastingEnabled)
             m_spellsPanel.ShowFeedbackText(SpellsPanel.FeedbackType.Frozen, UiRect);
         else if (m_artefact.controlMode == ControlMode.TargetToActivate && m_artefact.ValidateTargetPosition(place) != null)
-            m_spellsPanel.ShowFeedbackText(SpellsPanel.FeedbackType.NoTarget, UiRect);
+            m_spellsPanel.ShowNoTarget(UiRect);
     }
 
     private void OnTap()
@@ -175,7 +185,7 @@ public class ArtefactButton : UiElement, IPointerDown, IPointerUp, IPointerExit,
 
     private void Release()
     {
-        m_isCasting = m_isTargeting = false;
+        IsCasting = m_isTargeting = false;
         TriggerBeingUsedAnimation(false);
     }
 
@@ -184,7 +194,7 @@ public class ArtefactButton : UiElement, IPointerDown, IPointerUp, IPointerExit,
     {
         if (m_pointerObject is not { } circle)
             return;
-        m_lastPointerPosition = Camera.Main!.ScreenToWorld(pointer.Position) + m_pointerOffset;
+        m_lastPointerPosition = Camera.Main!.ScreenToWorld(pointer.Position) + (Input.UsesFingers ? m_pointerOffset : Vector2.Zero);
         var place = m_artefact.ValidateTargetPosition(m_lastPointerPosition);
         circle.SetPointerValid(place != null);
         circle.Object.Position = place ?? m_lastPointerPosition;

@@ -33,7 +33,7 @@ public class EndGamePopup : SimplePopup
             (true, true) => "MRL_STR_GAME_MODE_MACEDONIA_VICTORY_FRUITS",
             (true, false) => "MRL_STR_VICTORY_KILL",
             (false, true) => "MRL_STR_GAME_MODE_MACEDONIA_DEFEAT_FRUITS",
-            (false, false) => "MRL_STR_DEFEAT_KILL",
+            (false, false) => GameManager.Instance!.HumanPlayer!.HasDrowned ? "MRL_STR_DEFEAT_WATER" : "MRL_STR_DEFEAT_KILL",
         });
     }
 

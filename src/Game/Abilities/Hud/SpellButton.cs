@@ -29,7 +29,7 @@ public class SpellButton : UiElement, IPointerDown, IPointerUp, IPointerExit, ID
     public Image m_manaMask = null!;
     public StateAnimator m_animator = null!;
 
-    /// <summary>From the finger to the circle while it is dragged, so that the finger doesn't hide it.</summary>
+    /// <summary>From the finger to the circle while it is dragged, so that the finger doesn't hide it. A mouse hides nothing.</summary>
     public Vector2 pointerOffset = new(0, 1);
 
     private BaseTutorialBattleProcessor? m_tutorialProcessor;
@@ -38,6 +38,7 @@ public class SpellButton : UiElement, IPointerDown, IPointerUp, IPointerExit, ID
     private FingerCircle? m_pointerObject;
     private SpellID m_spellId;
     private State m_state = State.Locked;
+    private int m_finger;
 
     public int castCost { get; private set; }
 
@@ -98,6 +99,9 @@ public class SpellButton : UiElement, IPointerDown, IPointerUp, IPointerExit, ID
 
     public void OnPointerDown(PointerEvent pointer)
     {
+        // One circle, one spell: a second finger would cast its own where the first one aims.
+        if (m_spellsPanel.IsAiming)
+            return;
         if (m_state != State.Ready)
         {
             ShowUnavailableFeedback(m_state);
@@ -108,11 +112,12 @@ public class SpellButton : UiElement, IPointerDown, IPointerUp, IPointerExit, ID
             return;
         TriggerBeingUsedAnimation(true);
         isCasting = true;
+        m_finger = pointer.Pointer;
     }
 
     public void OnPointerExit(PointerEvent pointer)
     {
-        if (!isCasting || !pointer.IsHeld || m_pointerObject is not { IsVisible: false } circle)
+        if (!IsAimedBy(pointer) || !pointer.IsHeld || m_pointerObject is not { IsVisible: false } circle)
             return;
         m_playerMgr.UpdatePlayerSpellCircleSize(m_spellId, 1);
         circle.Object.Position = GetScreenMousePos(pointer);
@@ -125,13 +130,13 @@ public class SpellButton : UiElement, IPointerDown, IPointerUp, IPointerExit, ID
 
     public void OnDrag(PointerEvent pointer)
     {
-        if (isCasting && m_pointerObject is { IsVisible: true } circle)
-            circle.Object.Position = GetScreenMousePos(pointer) + pointerOffset;
+        if (IsAimedBy(pointer) && m_pointerObject is { IsVisible: true } circle)
+            circle.Object.Position = GetScreenMousePos(pointer) + (Input.UsesFingers ? pointerOffset : Vector2.Zero);
     }
 
     public void OnEndDrag(PointerEvent pointer)
     {
-        if (!isCasting || m_pointerObject is not { IsVisible: true } circle)
+        if (!IsAimedBy(pointer) || m_pointerObject is not { IsVisible: true } circle)
             return;
         var isCast = !pointer.IsCancelled && m_playerMgr.CastSpell(m_spellId, circle.Object.Position, circle.Object.LocalScale.X);
         circle.Hide();
@@ -140,14 +145,16 @@ public class SpellButton : UiElement, IPointerDown, IPointerUp, IPointerExit, ID
             return;
         Refuse();
         if (spellIsAvailable && !pointer.IsCancelled)
-            m_spellsPanel.ShowFeedbackText(SpellsPanel.FeedbackType.NoTarget, UiRect);
+            m_spellsPanel.ShowNoTarget(UiRect);
     }
 
     public void OnPointerUp(PointerEvent pointer)
     {
+        if (!IsAimedBy(pointer))
+            return;
         if (m_pointerObject is { IsVisible: true })
             OnEndDrag(pointer);
-        else if (isCasting)
+        else
             CancelTap(pointer);
     }
 
@@ -160,6 +167,8 @@ public class SpellButton : UiElement, IPointerDown, IPointerUp, IPointerExit, ID
         if (m_playerMgr.IsAlive())
             m_playerMgr.onManaChanged -= UpdateManaMask;
     }
+
+    private bool IsAimedBy(PointerEvent pointer) => isCasting && pointer.Pointer == m_finger;
 
     private bool IsUsable()
     {

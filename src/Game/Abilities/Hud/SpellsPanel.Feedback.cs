@@ -13,6 +13,7 @@ public partial class SpellsPanel
         DragToUse,
         TapToUse,
         NoTarget,
+        OutOfSight,
     }
 
     public Label m_feedbackText = null!;
@@ -25,6 +26,7 @@ public partial class SpellsPanel
     public string m_dragFbTextId = "";
     public string m_tapFbTextId = "";
     public string m_noTargetFbTextId = "";
+    public string m_outOfSightFbTextId = "";
 
     /// <summary>Rise and fading over the text's life, from 0 to 1.</summary>
     public AnimationCurve m_fbTextAnimC = new();
@@ -35,6 +37,10 @@ public partial class SpellsPanel
     private float m_feedbackTimer;
     private bool m_showingFb;
     private Vector2 m_feedbackTextInitPos;
+
+    /// <summary>Says that nobody was hit, and how to find one's Gubs when none can be seen.</summary>
+    public void ShowNoTarget(UiRect button) =>
+        ShowFeedbackText(Human.GetAliveGubs().Exists(gub => Camera.Main!.View.Contains(gub.Object.Position)) ? FeedbackType.NoTarget : FeedbackType.OutOfSight, button);
 
     /// <summary>Above a button.</summary>
     public void ShowFeedbackText(FeedbackType type, UiRect button) =>
@@ -77,6 +83,7 @@ public partial class SpellsPanel
         FeedbackType.DragToUse => m_dragFbTextId,
         FeedbackType.TapToUse => m_tapFbTextId,
         FeedbackType.NoTarget => m_noTargetFbTextId,
+        FeedbackType.OutOfSight => m_outOfSightFbTextId,
         _ => null,
     };
 }

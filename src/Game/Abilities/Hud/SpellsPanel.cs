@@ -37,6 +37,9 @@ public partial class SpellsPanel : Component
 
     public bool HasCastingButton() => m_spellButtons.Values.Any(button => button.isCasting);
 
+    /// <summary>A finger has taken a spell or the artefact and not let go yet.</summary>
+    public bool IsAiming => HasCastingButton() || m_artefactButton is { IsCasting: true };
+
     public void OnButtonReadyAnimation(StateAnimator animator)
     {
         m_btnAnimatorList.Add(animator);

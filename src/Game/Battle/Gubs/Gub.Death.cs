@@ -48,6 +48,7 @@ public partial class Gub
             Unteam();
         else
             Kill();
+        playerManager.HasDrowned = true;
     }
 
     public void Unteam()
@@ -96,6 +97,7 @@ public partial class Gub
         if (m_isDestroying)
             return;
         m_isDestroying = true;
+        playerManager.HasDrowned = false;
         m_visual.PlayDeathAnimation();
         Object.SetActive(false);
     }

@@ -16,6 +16,9 @@ public partial class PlayerManager
 
     public int ArtefactsUsed { get; private set; }
 
+    /// <summary>The Gub that died last went down in the water.</summary>
+    public bool HasDrowned { get; set; }
+
     public int Fruits { get; set; }
 
     /// <summary>When the last Gub died, in UTC ticks; the largest value while there are Gubs.</summary>

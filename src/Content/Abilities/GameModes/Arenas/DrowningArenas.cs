@@ -12,28 +12,24 @@ internal static class DrowningArenas
     [Asset(Folder + "ArenasInfo")]
     public static GameModeArenasInfo All() => new() { gameModeType = GameModeType.Drowning, listArenaPrefabNames = ["Lagoon", "Reef"] };
 
-    /// <summary>Two pools with an island above them; high shores at both sides.</summary>
+    /// <summary>A pool under a bridge; high shores at both sides.</summary>
     [Asset(Folder + "Lagoon")]
     public static ArenaTemplate Lagoon() => Make("DrowningLagoon", -6, 6, root => new ArenaBuilder(root, Landscape.Meadow)
-        .Land(new(-21, 4.6f), new(-16.4f, 4.2f), new(-15.4f, 3.6f), new(-14.6f, 1.8f), new(-13.6f, 1.3f), new(-10, 1.1f), new(-9, 0.4f), new(-8, -1.8f), new(-6, -2.4f), new(-4, -1.8f), new(-3, 0.2f), new(-2, 0.7f),
-            new(2, 0.7f), new(3, 0.2f), new(4, -1.8f), new(6, -2.4f), new(8, -1.8f), new(9, 0.4f), new(10, 1.1f), new(13.6f, 1.3f), new(14.6f, 1.8f), new(15.4f, 3.6f), new(16.4f, 4.2f), new(21, 4.6f))
-        .Island(0, 4.8f, 9, 2)
+        .Land(new(-21, 5), new(-19, 3.9f), new(-16.4f, 3.5f), new(-14.2f, 3.7f), new(-12.8f, 4.6f), new(-12, 4.3f), new(-11.2f, 1.6f), new(-10, -1.4f), new(-6, -2.2f), new(0, -1.6f), new(6, -2.2f), new(10, -1.4f), new(11.2f, 1.6f), new(12, 4.3f), new(12.8f, 4.6f), new(14.2f, 3.7f), new(16.4f, 3.5f), new(19, 3.9f), new(21, 5))
+        .Ground(0.9f, new(-9.4f, 3.8f), new(-8.8f, 4.7f), new(-7.6f, 4.3f), new(-5.6f, 3.7f), new(-3.6f, 3.9f), new(-2, 4.7f), new(0, 4.9f), new(2, 4.7f), new(3.6f, 3.9f), new(5.6f, 3.7f), new(7.6f, 4.3f), new(8.8f, 4.7f), new(9.4f, 3.8f), new(8.4f, 2.6f), new(4, 1.9f), new(0, 2.6f), new(-4, 1.9f), new(-8.4f, 2.6f))
         .Frame(-22, 22, -5, 8)
-        .Spots(-17.6f, 17.6f).Spot(0.6f, below: 3).Spot(1.6f)
-        .Tree(-19, 0.9f).Tree(19, 0.9f).Bush(-16.2f).Tree(-6, 0.9f).Tree(6.6f, 0.9f).Bush(-11).Bush(11)
-        .Trampoline(-13.4f).Trampoline(13.4f).Trampoline(-1.2f, below: 3).Sunflower(0).Bush(-2.6f).FruitBug(4.8f)
+        .Starts(-16.4f, -5.6f, 5.6f, 16.4f)
+        .Tree(-19, 0.8f).Tree(19, 0.8f).Tree(-2.5f, 0.8f).Tree(2.5f, 0.8f).Sunflower(0).Bush(-4, below: 0).Bush(4, below: 0).FruitBug(0, below: 0)
+        .Trampoline(-8, below: 0).Trampoline(8, below: 0)
         .Grow(seed: 31));
 
-    /// <summary>One rock in steps. There is little room at its top.</summary>
+    /// <summary>One rock with a cleft on each side. There is little room at its top.</summary>
     [Asset(Folder + "Reef")]
     public static ArenaTemplate Reef() => Make("DrowningReef", -6, 6.5f, root => new ArenaBuilder(root, Landscape.Canyon)
-        .Land(new(-21, 0.4f), new(-17, -1.6f), new(-13.4f, -1.8f), new(-12.4f, -1.2f), new(-11.8f, 0.8f), new(-10.8f, 1.2f), new(-7.6f, 1.2f), new(-6.6f, 1.8f), new(-6, 3.6f), new(-5, 4), new(-2.8f, 4), new(-1.8f, 4.6f), new(-1.2f, 5.6f), new(0, 5.9f),
-            new(1.2f, 5.6f), new(1.8f, 4.6f), new(2.8f, 4), new(5, 4), new(6, 3.6f), new(6.6f, 1.8f), new(7.6f, 1.2f), new(10.8f, 1.2f), new(11.8f, 0.8f), new(12.4f, -1.2f), new(13.4f, -1.8f), new(17, -1.6f), new(21, 0.4f))
-        .Island(-15.5f, 4.2f, 6, 1.8f).Island(15.5f, 4.2f, 6, 1.8f)
-        .Frame(-22, 22, -5, 8)
-        .Spots(-16.6f, -4.4f, 4.4f, 16.6f)
-        .Trampoline(-13.2f, below: 0).Trampoline(13.2f, below: 0).Tree(-18, below: 1).Tree(18, below: 1)
-        .Bush(-8.6f).Bush(8.6f).Trampoline(-7.4f).Trampoline(7.4f).Bush(-4).Bush(4).Sunflower(-15.5f).Sunflower(15.5f)
+        .Land(new(-21, 4.4f), new(-19, 3.2f), new(-16.4f, 2.8f), new(-14.2f, 3), new(-13, 3.8f), new(-12.2f, 3.4f), new(-11.6f, 1), new(-10.8f, -1), new(-9.8f, -1), new(-9, 1), new(-8.4f, 3.6f), new(-7.6f, 4), new(-5.6f, 3.4f), new(-3.9f, 3.7f), new(-3.2f, 4.8f), new(-2.4f, 6), new(0, 6.4f), new(2.4f, 6), new(3.2f, 4.8f), new(3.9f, 3.7f), new(5.6f, 3.4f), new(7.6f, 4), new(8.4f, 3.6f), new(9, 1), new(9.8f, -1), new(10.8f, -1), new(11.6f, 1), new(12.2f, 3.4f), new(13, 3.8f), new(14.2f, 3), new(16.4f, 2.8f), new(19, 3.2f), new(21, 4.4f))
+        .Frame(-22, 22, -5, 9)
+        .Starts(-16.4f, -5.6f, 5.6f, 16.4f)
+        .Tree(-19, 0.8f).Tree(19, 0.8f).Tree(-10.3f, 0.8f).Tree(10.3f, 0.8f).Sunflower(0)
         .Grow(seed: 32));
 
     private static ArenaTemplate Make(string id, float low, float high, Action<SceneObject> build) => new(id, root =>

@@ -11,19 +11,19 @@ internal static class FruitArenas
     /// <summary>Soft hills; what falls stays about where it fell.</summary>
     [Asset(Folder + "Orchard")]
     public static ArenaTemplate Orchard() => Make("MacedoniaOrchard", root => new ArenaBuilder(root, Landscape.Meadow)
-        .Land(new(-21, 2.4f), new(-17, 1), new(-13, 0.4f), new(-9, 1.4f), new(-4.5f, 0.6f), new(0, -0.4f), new(4.5f, 0.6f), new(9, 1.4f), new(13, 0.4f), new(17, 1), new(21, 2.4f))
+        .Land(new(-21, 2.8f), new(-19, 1.4f), new(-16.4f, 0.8f), new(-14, 1.1f), new(-12.4f, 1.9f), new(-10.6f, 1.9f), new(-8, 1.1f), new(-5.6f, 0.8f), new(-3.4f, 1.1f), new(-1.8f, 1.9f), new(0, 2.2f), new(1.8f, 1.9f), new(3.4f, 1.1f), new(5.6f, 0.8f), new(8, 1.1f), new(10.6f, 1.9f), new(12.4f, 1.9f), new(14, 1.1f), new(16.4f, 0.8f), new(19, 1.4f), new(21, 2.8f))
         .Frame(-22, 22, -4, 7)
-        .Spots(-16.4f, -6.4f, 6.4f, 16.4f)
-        .Tree(-18).Tree(18).Tree(-9).Tree(9).Bush(-5).Bush(5).Trampoline(-11.6f).Trampoline(11.6f).Sunflower(-2.4f).Sunflower(2.4f)
+        .Starts(-16.4f, -5.6f, 5.6f, 16.4f)
+        .Tree(-18.8f).Tree(18.8f).Tree(-8.6f).Tree(8.6f).Trampoline(-11.4f).Trampoline(11.4f).Sunflower(-1.2f).Sunflower(1.2f)
         .Grow(seed: 61));
 
-    /// <summary>Two baskets between high rims, with a mushroom on the ridge that parts them.</summary>
+    /// <summary>Four baskets between high rims, with a mushroom on the middle one.</summary>
     [Asset(Folder + "Basket")]
     public static ArenaTemplate Basket() => Make("MacedoniaBasket", root => new ArenaBuilder(root, Landscape.Canyon)
-        .Land(new(-21, 5), new(-17, 4.4f), new(-12.5f, 4), new(-10, 2.8f), new(-7.6f, -0.6f), new(-5.4f, -1.4f), new(-3, -0.8f), new(0, 1.2f), new(3, -0.8f), new(5.4f, -1.4f), new(7.6f, -0.6f), new(10, 2.8f), new(12.5f, 4), new(17, 4.4f), new(21, 5))
-        .Frame(-22, 22, -5, 8)
-        .Spots(-16, -5.6f, 5.6f, 16)
-        .Tree(-18.6f, 0.9f).Tree(18.6f, 0.9f).Bush(-13).Bush(13).Trampoline(0).Tree(-2.8f, 0.8f).Sunflower(2.6f)
+        .Land(new(-21, 3.8f), new(-19, 1.6f), new(-16.4f, 0.8f), new(-14, 1.2f), new(-12.4f, 3.2f), new(-11, 3.8f), new(-9.6f, 3.2f), new(-8, 1.2f), new(-5.6f, 0.6f), new(-3.4f, 1.2f), new(-1.6f, 3), new(0, 3.6f), new(1.6f, 3), new(3.4f, 1.2f), new(5.6f, 0.6f), new(8, 1.2f), new(9.6f, 3.2f), new(11, 3.8f), new(12.4f, 3.2f), new(14, 1.2f), new(16.4f, 0.8f), new(19, 1.6f), new(21, 3.8f))
+        .Frame(-22, 22, -4, 8)
+        .Starts(-16.4f, -5.6f, 5.6f, 16.4f)
+        .Tree(-19, 0.9f).Tree(19, 0.9f).Tree(-8.3f, 0.8f).Tree(8.3f, 0.8f).Trampoline(0).Sunflower(-11).Sunflower(11)
         .Grow(seed: 62));
 
     private static ArenaTemplate Make(string id, Action<SceneObject> build) => new(id, root =>

@@ -63,7 +63,7 @@ public class GameModesStageCountdownController : Component
         m_currentGameModeStageCountdownExecutor?.Stop();
         ForgetExecutor();
         m_containerAnimation.Stop();
-        m_flashAnimation.Stop();
+        // The flash ends by itself; stopped half way it would stay over the picture like a veil.
         ForgetClip();
         Object.SetActive(false);
     }
