@@ -67,7 +67,7 @@ internal static class KillsVerb
         // A third of the kills hit the start, where the last run's purchases are made up for.
         if (random.Next(3) > 0)
             _ = game.StandardOutput.ReadLine() ?? throw new InvalidOperationException("The game ended by itself");
-        Thread.Sleep(random.Next(0, 700));
+        Thread.Sleep(random.Next(0, 1500));
         game.Kill();
         while (game.StandardOutput.ReadLine() is { } line)
             if (line.StartsWith("bought ", StringComparison.Ordinal) && line.EndsWith('.')) // the last one may be torn

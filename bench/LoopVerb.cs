@@ -38,6 +38,9 @@ internal static class LoopVerb
     private static void Boot(ScriptedPlayer player)
     {
         Scenes.Load("BootScene");
+        player.WaitFor(() => ScriptedPlayer.Sees("Accept"), atMost: 60, "the terms");
+        player.Run(1);
+        player.Tap("Accept");
         player.WaitFor(() => Scenes.FindComponent<UserNamePopup>() != null, atMost: 60, "the question for the name");
         player.Run(1);
         player.Type("Pebble");

@@ -2,6 +2,7 @@ using Mirelo.Server;
 using QModules;
 using QModules.ChilliConnect;
 using QModules.Outside;
+using QModules.UserConsent;
 
 namespace Mirelo.Content;
 
@@ -26,6 +27,36 @@ internal static class StoreShots
     {
         TestAdPanel.Play(() => { }, _ => { });
         screen.Run(1.5f);
+    }
+
+    [Shot("PopupPurchaseSucceeded")]
+    public static void ShowSuccess(HeadlessScreen screen)
+    {
+        Open(screen, Shop.Tab.HardCurrency);
+        CommonPopups.GetPurchaseSuccessPopup()!.Instantiate(PopupCanvas.Front).Show(ShopManager.Instance.GetRewardPack("gems_3"));
+        screen.Run(0.6f);
+    }
+
+    [Shot("PopupAdsResult")]
+    public static void ShowAdsResult(HeadlessScreen screen)
+    {
+        Open(screen, Shop.Tab.HardCurrency);
+        Resources.Require<Template<AdsResultPopup>>("Popups/AdsResult").Instantiate(PopupCanvas.Front);
+        screen.Run(0.6f);
+    }
+
+    [Shot("PopupConsentTerms")]
+    public static void ShowTerms(HeadlessScreen screen)
+    {
+        _ = UserConsentModule.legalTerms.ShowPopupAsync();
+        screen.Run(0.6f);
+    }
+
+    [Shot("PopupConsentAds")]
+    public static void ShowPersonalizedAds(HeadlessScreen screen)
+    {
+        _ = UserConsentModule.personalizedAds.ShowPopupAsync();
+        screen.Run(0.6f);
     }
 
     private static void Open(HeadlessScreen screen, Shop.Tab tab)

@@ -1,17 +1,54 @@
+using QModules.Ads;
+using QModules.Outside;
+
 namespace Mirelo;
 
-/// <summary>Shows rewarded videos. There is no video to show yet, which the player is told and callers hear like any failure.</summary>
+/// <summary>
+/// Shows rewarded videos. What becomes of one is told by the RewardedVideo messages, which carry its placement; whoever asked
+/// for it listens there and grants the reward.
+/// </summary>
 public partial class AdsManager
 {
     private static readonly AppWide<AdsManager> s_instance = new(() => new AdsManager());
 
+    private Placement m_placement;
+
+    public AdsManager()
+    {
+        AdsModule.Initialize();
+        var videos = AdsModule.RewardedVideo;
+        videos.OnAdEndFail += OnAdEndFail;
+        videos.OnAdRewarded += placement => EventManager.Instance.Raise(new RewardedVideoRewarded
+        {
+            placement = m_placement, placementName = placement.placementName, rewardName = placement.rewardName, rewardAmount = placement.rewardAmount,
+        });
+        videos.OnAdStartShow += () => EventManager.Instance.Raise(new RewardedVideoStarted { placement = m_placement });
+        videos.OnAdEndSuccess += () => EventManager.Instance.Raise(new RewardedVideoFinished { placement = m_placement });
+        videos.OnAvailabilityChanged += isAvailable => EventManager.Instance.Raise(new RewardedVideoAvailabilityChanged { available = isAvailable });
+    }
+
     public static AdsManager instance => s_instance.Value;
 
-    public bool IsRewardedVideoAvailable() => false;
+    public bool IsRewardedVideoAvailable() => Desktop.IsOnline && AdsModule.IsRewardedVideoAvailable();
 
+    /// <param name="additionalId">Tells apart several offers of one placement in the reports.</param>
     public void ShowRewardedAds(Placement placement, string additionalId = "")
     {
-        SimpleTextPopup.Create("MRL_STR_ERROR", "MRL_STR_VIDEO_UNAVAILABLE", PopupCanvas.Front);
+        if (IsRewardedVideoAvailable())
+        {
+            m_placement = placement;
+            AdsModule.ShowRewardedVideo(additionalId == "" ? $"{placement}" : $"{placement}_{additionalId}");
+            return;
+        }
+        TellProblem(Localization.GetTranslation(Desktop.IsOnline ? "MRL_STR_VIDEO_UNAVAILABLE" : "MRL_STR_CHECK_INTERNET"));
         EventManager.Instance.Raise(new RewardedVideoFailed { placement = placement, errorCode = -1, additionalId = additionalId });
     }
+
+    private void OnAdEndFail(AdError error)
+    {
+        TellProblem(error.description);
+        EventManager.Instance.Raise(new RewardedVideoFailed { placement = m_placement, errorCode = error.code, errorDescription = error.description });
+    }
+
+    private static void TellProblem(string text) => SimpleTextPopup.Create(Localization.GetTranslation("MRL_STR_ERROR"), text, PopupCanvas.Front);
 }

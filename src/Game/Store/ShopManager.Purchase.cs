@@ -86,7 +86,7 @@ public partial class ShopManager
     private void OnPurchaseSucceed(ShopItemData itemData, Action<bool>? onFinished)
     {
         if (!itemData.gameItemId.Contains("offer", StringComparison.Ordinal) && !itemData.gameItemId.Contains("gacha", StringComparison.Ordinal))
-            SpawnPurchaseSucceededPopup();
+            SpawnPurchaseSucceededPopup(itemData);
         onFinished?.Invoke(true);
         OnlineController.Instance.OnPurchaseComplete(itemData, isRestore: false);
         onPurchaseSucceded?.Invoke(itemData, false);
@@ -124,10 +124,12 @@ public partial class ShopManager
         return true;
     }
 
-    private static void SpawnPurchaseSucceededPopup()
+    private void SpawnPurchaseSucceededPopup(ShopItemData itemData)
     {
-        if (FindPopupParent() is { } canvas)
-            CommonPopups.GetPurchaseSuccessPopup()?.Instantiate(canvas).AddCloseOrOkClickedAction(SyncSaveGame);
+        if (FindPopupParent() is not { } canvas || CommonPopups.GetPurchaseSuccessPopup()?.Instantiate(canvas) is not { } popup)
+            return;
+        popup.Show(GetRewardPack(itemData.gameItemId));
+        popup.AddCloseOrOkClickedAction(SyncSaveGame);
     }
 
     private static void SpawnErrorPopup(string textId)

@@ -1,35 +1,24 @@
+using Engine;
+
 namespace QModules.UserConsent;
 
-/// <summary>What the player agreed to. Nothing has to be agreed to yet.</summary>
+/// <summary>What the player agreed to: the legal terms, which the game asks for at its start, and personalised advertisements.</summary>
 public static class UserConsentModule
 {
-    public static LegalTerms legalTerms { get; } = new();
+    public const string VERSION = "1.3.9";
 
-    public static PersonalizedAds personalizedAds { get; } = new();
+    private static readonly AppWide<LegalTerms> s_legalTerms = new(() => new LegalTerms(UserConsentSettings.Load()));
+    private static readonly AppWide<PersonalizedAds> s_personalizedAds = new(() => new PersonalizedAds(UserConsentSettings.Load()));
+    private static readonly AppWide<AAdvertisingIdentifier> s_advertisingIdentifier = new(() => new GAID());
 
-    public static AdvertisingIdentifier advertisingIdentifier { get; } = new();
+    public static LegalTerms legalTerms => s_legalTerms.Value;
 
+    public static PersonalizedAds personalizedAds => s_personalizedAds.Value;
+
+    public static AAdvertisingIdentifier advertisingIdentifier => s_advertisingIdentifier.Value;
+
+    /// <summary>The first thing that the boot calls.</summary>
     public static void Initialize()
     {
     }
-}
-
-public class LegalTerms
-{
-    /// <summary>Ends with the player's answer, or at once when there was one before.</summary>
-    public Task ShowPopupAsync() => Task.CompletedTask;
-}
-
-public class PersonalizedAds
-{
-    public bool consent { get; set; } = true;
-
-    public Task ShowPopupAsync() => Task.CompletedTask;
-}
-
-public class AdvertisingIdentifier
-{
-    public Task RequestTrackingAuthorizationAsync() => Task.CompletedTask;
-
-    public Task<string> GetAsync() => Task.FromResult("00000000-0000-0000-0000-000000000000");
 }

@@ -99,6 +99,9 @@ public class BootTests : GameTest
         {
             Scenes.Load("BootScene");
             var player = new ScriptedPlayer();
+            player.WaitFor(() => ScriptedPlayer.Sees("Accept"), atMost: 30, "the terms");
+            player.Run(0.5f);
+            player.Tap("Accept");
             player.WaitFor(() => ScriptedPlayer.Sees("OK"), atMost: 30, "the message");
             player.Run(0.5f);
             player.Tap("OK");
@@ -168,6 +171,7 @@ public class BootTests : GameTest
         for (var i = 0; i < 2000 && Scenes.Current.Name != MainMenu; i++)
         {
             Frame();
+            Scenes.FindComponent<UserConsentPopup>()?.OnAcceptPress();
             if (Scenes.FindComponent<UserNamePopup>() is { } popup)
                 AnswerWithName(popup);
         }

@@ -8,6 +8,7 @@ internal static class CommonPopupsAsset
     public static CommonPopups Make() => new()
     {
         m_simpleTextPopup = PopupTemplates.Make<SimpleTextPopup>("", 860, 500, FillMessage),
+        m_purchaseSuccessfulPopup = StorePopups.PurchaseSucceeded,
         m_popupNotEnoughCurrency = LackPopup.Template(),
         m_exitAppPopup = PopupTemplates.Make<ExitAppPopup>("MRL_STR_QUIT_TITLE", 860, 460, FillExit, Candy.Sky),
     };

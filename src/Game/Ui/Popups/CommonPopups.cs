@@ -4,7 +4,7 @@ namespace Mirelo;
 public class CommonPopups : SettingsAsset
 {
     public Template<SimpleTextPopup>? m_simpleTextPopup;
-    public Template<SimplePopup>? m_purchaseSuccessfulPopup;
+    public Template<PurchaseSuccessPopup>? m_purchaseSuccessfulPopup;
     public Template<NoMoneyPopup>? m_popupNotEnoughCurrency;
     public Template<ExitAppPopup>? m_exitAppPopup;
 
@@ -12,7 +12,7 @@ public class CommonPopups : SettingsAsset
 
     public static Template<SimpleTextPopup>? GetSimpleTextPopup() => m_instance?.m_simpleTextPopup;
 
-    public static Template<SimplePopup>? GetPurchaseSuccessPopup() => m_instance?.m_purchaseSuccessfulPopup;
+    public static Template<PurchaseSuccessPopup>? GetPurchaseSuccessPopup() => m_instance?.m_purchaseSuccessfulPopup;
 
     public static Template<NoMoneyPopup>? GetNotEnoughCurrency() => m_instance?.m_popupNotEnoughCurrency;
 

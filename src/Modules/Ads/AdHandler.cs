@@ -1,0 +1,162 @@
+using Engine;
+using QModules.Outside;
+
+namespace QModules.Ads;
+
+/// <summary>
+/// Takes the calls of the networks from any thread and passes them on at the end of the frame, in their order. Its state and
+/// its queue change under one lock only.
+/// </summary>
+internal abstract class AdHandler : Component
+{
+    protected readonly Lock Guard = new();
+
+    private readonly List<AdCallback> m_callbackQueue = [];
+
+    public bool IsShowing { get; protected set; }
+
+    protected abstract AdEvents Events { get; }
+
+    public abstract void Initialize(IAdMediation sdk);
+
+    public virtual void PrepareShow()
+    {
+        lock (Guard)
+            IsShowing = true;
+        Events.Tell(new AdCallback(AdCallbackType.StartShow));
+    }
+
+    protected void Report(AdCallbackType type, AdError? error = null, AdPlacement? placement = null)
+    {
+        lock (Guard)
+            m_callbackQueue.Add(new AdCallback(type, error, placement));
+    }
+
+    protected override void OnEndOfFrame()
+    {
+        AdCallback[] callbacks;
+        lock (Guard)
+        {
+            if (m_callbackQueue.Count == 0)
+                return;
+            callbacks = [.. m_callbackQueue];
+            m_callbackQueue.Clear();
+        }
+        foreach (var callback in callbacks)
+            Tell(callback);
+    }
+
+    /// <summary>One listener's failure must not cost the player the reward behind it.</summary>
+    private void Tell(AdCallback callback)
+    {
+        try
+        {
+            Events.Tell(callback);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"A listener to advertisements failed at {callback.Type}: {error}");
+        }
+    }
+}
+
+internal sealed class RewardedVideoHandler : AdHandler
+{
+    private AdError? m_currentError;
+    private AdPlacement? m_currentPlacement;
+    private bool m_isVideoClosed;
+    private bool m_isRewardedReceived;
+
+    protected override AdEvents Events => AdsModule.RewardedVideo;
+
+    public override void Initialize(IAdMediation sdk)
+    {
+        sdk.RewardedVideoAvailabilityChanged += isAvailable => Report(isAvailable ? AdCallbackType.Available : AdCallbackType.NotAvailable);
+        sdk.RewardedVideoClosed += OnClosed;
+        sdk.RewardedVideoRewarded += OnRewarded;
+        sdk.RewardedVideoShowFailed += OnShowFailed;
+        sdk.RewardedVideoClicked += placement => Report(AdCallbackType.Clicked, placement: placement);
+    }
+
+    public override void PrepareShow()
+    {
+        lock (Guard)
+        {
+            m_isVideoClosed = m_isRewardedReceived = false;
+            m_currentError = null;
+            m_currentPlacement = null;
+        }
+        base.PrepareShow();
+    }
+
+    private void OnShowFailed(AdError error)
+    {
+        lock (Guard)
+        {
+            m_currentError = error;
+            EndAd();
+        }
+    }
+
+    private void OnClosed()
+    {
+        lock (Guard)
+        {
+            m_isVideoClosed = true;
+            EndAd();
+        }
+    }
+
+    private void OnRewarded(AdPlacement placement)
+    {
+        lock (Guard)
+        {
+            m_currentPlacement = placement;
+            m_isRewardedReceived = true;
+            TryReward();
+        }
+    }
+
+    private void EndAd()
+    {
+        IsShowing = false;
+        if (m_currentError != null)
+            Report(AdCallbackType.EndFailed, m_currentError);
+        else
+            Report(AdCallbackType.EndSucceeded);
+        TryReward();
+    }
+
+    /// <summary>The networks send the close and the reward in any order.</summary>
+    private void TryReward()
+    {
+        if (!m_isVideoClosed || !m_isRewardedReceived)
+            return;
+        m_isVideoClosed = m_isRewardedReceived = false;
+        Report(AdCallbackType.RewardReceived, placement: m_currentPlacement);
+    }
+}
+
+internal sealed class InterstitialHandler : AdHandler
+{
+    protected override AdEvents Events => AdsModule.Interstitial;
+
+    public override void Initialize(IAdMediation sdk)
+    {
+        sdk.InterstitialReady += () => Report(AdCallbackType.Available);
+        sdk.InterstitialLoadFailed += error => Report(AdCallbackType.NotAvailable, error);
+        sdk.InterstitialShowFailed += error => End(AdCallbackType.EndFailed, error);
+        sdk.InterstitialClosed += () => End(AdCallbackType.EndSucceeded, null);
+        sdk.InterstitialClicked += () => Report(AdCallbackType.Clicked);
+    }
+
+    private void End(AdCallbackType type, AdError? error)
+    {
+        lock (Guard)
+        {
+            IsShowing = false;
+            Report(type, error);
+            Report(AdCallbackType.NotAvailable);
+        }
+    }
+}

@@ -1,0 +1,83 @@
+using QModules.Ads;
+using QModules.Outside;
+
+namespace Mirelo.Tests;
+
+public class AdsTests : StoreTest
+{
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheFreeChestOpensOnceForItsVideo(bool isRewardFirst)
+    {
+        var ads = UseAds();
+        EnterShop(Shop.Tab.Gacha);
+        ListenTo<ChestOpened>();
+        var free = Scenes.FindComponent<FreeShopItem>()!;
+        Assert.True(free.m_notificationMark.m_container.ActiveSelf);
+
+        free.Get<ShopItem>()!.OnBuyButtonClick();
+        Run(0.5f);
+        Assert.Equal(1, ads.Shown);
+        ads.End(isRewardFirst);
+        Run(0.1f);
+        Assert.Equal((1, false, false), (MetagameInfo.Instance.PlayerProgress.GetFreeChestTimestamp() > 0 ? 1 : 0, free.m_notificationMark.m_container.ActiveSelf, free.m_buyButton.ActiveSelf));
+        Assert.InRange(TimersManager.Instance.SecondsLeft(TimerId.FreeChest), GachaSettings.GetFreeBoxTimer() - 1, GachaSettings.GetFreeBoxTimer());
+    }
+
+    [Fact]
+    public void ASkippedVideoBringsNothing()
+    {
+        var ads = UseAds();
+        ListenTo<RewardedVideoRewarded>();
+        ListenTo<RewardedVideoFinished>();
+        Frame();
+        AdsManager.instance.ShowRewardedAds(AdsManager.Placement.Energy);
+        ads.Close();
+        Frame();
+        Assert.IsType<RewardedVideoFinished>(Assert.Single(Raised));
+    }
+
+    [Fact]
+    public void AListenerThatFailsCostsNobodyTheReward()
+    {
+        var ads = UseAds();
+        ListenTo<RewardedVideoRewarded>();
+        Frame();
+        _ = AdsManager.instance;
+        EventManager.Instance.AddListener<RewardedVideoFinished>(_ => throw new InvalidOperationException("broken"));
+        AdsManager.instance.ShowRewardedAds(AdsManager.Placement.MultiChestSmall, "abc");
+        ads.End(isRewardFirst: false);
+        Frame();
+        Assert.Single(Raised);
+        Assert.Contains("broken", Assert.Single(Errors));
+    }
+
+    [Fact]
+    public void TheFifthVideoIsAMilestone()
+    {
+        var ads = UseAds();
+        Frame();
+        var tracker = Resources.Require<AdsModuleSettings>("Ads/Settings").adsModuleTracker;
+        tracker.Initialize();
+        tracker.Initialize();
+        var reports = new List<string>();
+        for (var i = 0; i < 6; i++)
+        {
+            Tracked.Clear();
+            AdsManager.instance.ShowRewardedAds(AdsManager.Placement.Energy);
+            ads.Close();
+            Frame();
+            reports.Add(string.Join(' ', Tracked));
+        }
+        Assert.Equal("ADS_AD_STARTED ADS_AD_OVER ADS_AD_WATCHED ADS_5_WATCHED ADS_FIVE_WATCHED", reports[4]);
+        Assert.Equal("ADS_AD_STARTED ADS_AD_OVER ADS_AD_WATCHED", reports[5]);
+    }
+
+    private static ScriptedAds UseAds()
+    {
+        var ads = new ScriptedAds();
+        OutsideWorld.Ads = ads;
+        return ads;
+    }
+}

@@ -1,0 +1,53 @@
+using QModules.Outside;
+using QModules.UserConsent;
+
+namespace Mirelo.Tests;
+
+public class ConsentTests : StoreTest
+{
+    [Theory]
+    [InlineData("Accept", true, true)]
+    [InlineData("Deny", false, false)]
+    public void TheTermsAreAskedForUntilTheyAreAccepted(string button, bool isAccepted, bool isDoneForEver)
+    {
+        Frame();
+        var question = UserConsentModule.legalTerms.ShowPopupAsync();
+        Answer(button);
+        Assert.Equal((true, isAccepted), (question.IsCompletedSuccessfully, UserConsentModule.legalTerms.consent));
+        Assert.Equal(isDoneForEver, UserConsentModule.legalTerms.ShowPopupAsync().IsCompleted);
+    }
+
+    [Fact]
+    public void TheNetworksHearWhatThePlayerAllows()
+    {
+        var ads = new ScriptedAds();
+        OutsideWorld.Ads = ads;
+        Frame();
+        _ = AdsManager.instance;
+        Assert.Equal("false", ads.MetaData["DO_NOT_SELL"]);
+        _ = UserConsentModule.personalizedAds.ShowPopupAsync();
+        Answer("Deny");
+        Assert.Equal("true", ads.MetaData["DO_NOT_SELL"]);
+        Assert.Equal(["POPUP_SCREEN_SHOWN", "POPUP_SCREEN_CLICKED"], Tracked);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task TheIdentifierIsKeptUnlessTrackingIsLimited(bool isLimited)
+    {
+        OutsideWorld.Options = isLimited ? [OutsideOption.LimitedTracking] : [];
+        var identifier = await UserConsentModule.advertisingIdentifier.GetAsync();
+        Assert.Equal(!isLimited, AAdvertisingIdentifier.IsValid(identifier));
+        Assert.Equal(identifier, Preferences.GetString(AAdvertisingIdentifier.PLAYER_PREFS_KEY));
+    }
+
+    private static void Answer(string button)
+    {
+        var player = new ScriptedPlayer();
+        player.Run(0.5f);
+        player.Tap(button);
+        player.Run(1);
+        Assert.Null(Scenes.FindObject("User Consent Canvas"));
+    }
+}
