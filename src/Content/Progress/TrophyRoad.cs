@@ -5,6 +5,8 @@ internal static class TrophyRoad
 {
     private static readonly int[] s_lengths = [60, 150, 250, 350, 500, 650, 800, 1000, 1250, 1500, 1800, 2200, 2600, 3000];
 
+    private static readonly Candy[] s_colors = [Candy.Leaf, Candy.Gold, Candy.Sky, Candy.Pink, Candy.Mint, Candy.Grape, Candy.Berry];
+
     [Asset("Settings/Worlds/WorldsDatabase")]
     public static WorldsDatabase Make() => new()
     {
@@ -15,6 +17,12 @@ internal static class TrophyRoad
     {
         worldID = world.Id,
         analyticsName = world.Id.ToString().ToLowerInvariant(),
+        stageIcon = new Template($"Icon of {world.Id}", root =>
+        {
+            root.Add<UiRect>().Stretch();
+            root.AddImage($"Pictures/Worlds/{world.Id}").Fill();
+        }),
+        chunkColor = s_colors[number % s_colors.Length].Full,
         stageNameStrId = $"MRL_STR_WORLD_NAME_{number:00}",
         trophiesToComplete = length,
         earnings = [.. world.Coins.Select(coins => new EarningsPerRank { softCurrency = coins })],

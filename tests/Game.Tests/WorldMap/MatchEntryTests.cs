@@ -56,6 +56,28 @@ public class MatchEntryTests : GameTest
     }
 
     [Fact]
+    public void TheMenuLeadsIntoTheSelectedCellAndTellsOfNewIslands()
+    {
+        MetagameInfo.Instance.PlayerProgress.SetGreetingShown(true);
+        Map.islandsJustUnlocked = [HexMapRegistry.GetAllHexMapIslands()[1].id];
+        m_player.Load("StageSelectScene");
+        m_player.Run(3);
+        Assert.NotNull(Scenes.FindComponent<WorldUnlockedPopup>());
+        Assert.False(HexMapProgress.NeedToShowIslandUnlockedPopup());
+        m_player.Tap("OK");
+        m_player.Run(1);
+
+        EventManager.Instance.Raise(new OnHexMapCellInfo { cell = HexMapProgress.GetInitialCell() });
+        m_player.Run(1);
+        m_player.Tap("Change Gub");
+        m_player.Run(1);
+        m_player.Tap("Play");
+        m_player.WaitFor(() => Scenes.Current.Name == "MatchMakingScene", what: "the search");
+        Assert.Equal(9, EnergyManager.Instance.currentEnergy);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void AHardBattleIsExplainedOnceAndThenShown()
     {
         var cell = OpenCell(_ => true);

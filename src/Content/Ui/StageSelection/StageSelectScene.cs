@@ -19,6 +19,9 @@ internal static class StageSelectScene
         {
             (menu.m_hexMap, menu.m_playButton, menu.m_popupContainer) = (map, play, canvas.Object);
             menu.m_outOfEnergyPopup = Resources.Require<Template<OutOfEnergyPopup>>("Popups/OutOfEnergy");
+            menu.m_maxMasteryPopup = Resources.Require<Template<MaxMasteryPopup>>("Popups/MaxMastery");
+            menu.m_preMatchPopup = Resources.Require<Template<PopupPreMatch>>("Popups/PreMatch");
+            menu.m_worldUnlockedPopup = Resources.Require<Template<WorldUnlockedPopup>>("Popups/PopupWorldUnlock");
         });
         AddChests(canvas, menu);
         scene.Add("Greetings").Add<GreetingsController>().m_popupTemplate = GreetingPopup.Template;

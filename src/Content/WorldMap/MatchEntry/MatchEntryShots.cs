@@ -38,24 +38,6 @@ internal static class MatchEntryShots
         screen.Run(1.2f);
     }
 
-    [Shot("MigrationToHexMap")]
-    public static void ToHexMap(HeadlessScreen screen) => ShowMigration(screen, HexMapMigrationType.HexMapIntro);
-
-    [Shot("MigrationToOldMap")]
-    public static void ToOldMap(HeadlessScreen screen)
-    {
-        ShowMigration(screen, HexMapMigrationType.OldMapIntro);
-        ScriptedPlayer.Find("Forward").Get<Button>()!.Click();
-        screen.Run(1);
-    }
-
-    [Shot("WorldUnlocked")]
-    public static void World(HeadlessScreen screen)
-    {
-        Resources.Require<Template<WorldUnlockedPopup>>("Popups/PopupWorldUnlock").Instantiate(AddCanvas()).Init(WorldID.LevelFour, WorldUnlockedPopup.UnlockType.Hex);
-        screen.Run(1.5f);
-    }
-
     private static void ShowMatchMaking(HeadlessScreen screen, int opponents, float seconds)
     {
         Rng.Seed(3);
@@ -78,19 +60,7 @@ internal static class MatchEntryShots
         screen.Run(1.2f);
     }
 
-    private static void ShowMigration(HeadlessScreen screen, HexMapMigrationType type)
-    {
-        AddCanvas();
-        Scenes.Load(HexMapMigrationPopup.SCENE_NAME, additive: true).Completed += _ =>
-        {
-            var popup = Scenes.FindComponent<HexMapMigrationPopup>()!;
-            popup.Setup(type);
-            popup.Show();
-        };
-        screen.Run(1.2f);
-    }
-
-    private static SceneObject AddCanvas()
+    internal static SceneObject AddCanvas()
     {
         var canvas = new SceneObject("PopupCanvas").Add<Canvas>();
         canvas.Object.Add<PopupCanvas>();

@@ -1,26 +1,54 @@
-using System.Collections;
-
 namespace Mirelo;
 
-/// <summary>The main menu: the map, and the way from the selected cell into its battle.</summary>
+/// <summary>
+/// The main menu: the map, and the way from the selected cell into its battle. When it opens it first tells what has changed: a
+/// new map or a new island.
+/// </summary>
 public partial class StageSelection : Component, IStageSelectionPopupsHandler
 {
     public HexMap m_hexMap = null!;
     public Button m_playButton = null!;
     public Template<OutOfEnergyPopup> m_outOfEnergyPopup = null!;
+    public Template<MaxMasteryPopup> m_maxMasteryPopup = null!;
+    public Template<PopupPreMatch> m_preMatchPopup = null!;
+    public Template<WorldUnlockedPopup> m_worldUnlockedPopup = null!;
 
     /// <summary>Popups hang below it.</summary>
     public SceneObject m_popupContainer = null!;
 
-    public bool IsAnyPopupVisible => m_popupContainer.GetInChildren<SimplePopup>() != null;
+    private readonly HexMapMigrationController m_migration = new();
+    private StageSelectionPreMatchPopupController m_preMatch = null!;
+
+    public bool IsAnyPopupVisible => m_popupContainer.GetInChildren<SimplePopup>() != null
+        || HexMapMigrationController.IsShowing || StageSelectionPreMatchPopupController.IsShowing;
 
     public bool ShouldUiBeResponsive => !m_hexMap.IsAnimating;
 
-    protected override void OnCreated() => m_playButton.Clicked += OnPlayPressed;
+    protected override void OnCreated()
+    {
+        m_playButton.Clicked += OnPlayPressed;
+        m_preMatch = new StageSelectionPreMatchPopupController(m_preMatchPopup, m_popupContainer);
+        if (!m_preMatch.ShouldShowPreMatchInfoPopupOnMenuStart())
+            HexMapProgress.ResetLastSelectedCellToPlayable();
+    }
 
-    protected override void OnEnabled() => EventManager.Instance.AddListener<ShouldStartGameplay>(StartGameplay);
+    protected override void OnEnabled()
+    {
+        EventManager.Instance.AddListener<ShouldStartGameplay>(StartGameplay);
+        EventManager.Instance.AddListener<ShouldOpenGubSelect>(ShowGubs);
+        EventManager.Instance.AddListener<OnHexMapCellInfo>(ShowCellInfo);
+        EventManager.Instance.AddListener<NeedToShowIslandUnlocked>(ShowIslandUnlocked);
+    }
 
-    protected override void OnDisabled() => EventManager.Instance.RemoveListener<ShouldStartGameplay>(StartGameplay);
+    protected override void OnDisabled()
+    {
+        EventManager.Instance.RemoveListener<ShouldStartGameplay>(StartGameplay);
+        EventManager.Instance.RemoveListener<ShouldOpenGubSelect>(ShowGubs);
+        EventManager.Instance.RemoveListener<OnHexMapCellInfo>(ShowCellInfo);
+        EventManager.Instance.RemoveListener<NeedToShowIslandUnlocked>(ShowIslandUnlocked);
+        m_migration.Clear();
+        m_preMatch.Clear();
+    }
 
     protected override void OnStart()
     {
@@ -30,7 +58,11 @@ public partial class StageSelection : Component, IStageSelectionPopupsHandler
         eye.SetupPopupsHandler(this);
         if (!eye.TryRestoreCameraPosition())
             eye.PlaceAtSelectedCell();
-        if (GachaManager.HasUnopenedGachas() || RewardManager.HasRewardsToShow())
+        if (m_migration.CheckMigrationVisual() != HexMapMigrationType.None)
+            m_migration.ShowMigrationPopup();
+        else if (HexMapProgress.NeedToShowIslandUnlockedPopup())
+            ShowIslandUnlocked(HexMapProgress.GetRecentlyUnlockedIsland());
+        else if (GachaManager.HasUnopenedGachas() || RewardManager.HasRewardsToShow())
             RewardManager.ShowAllUnopenedGachas(null);
     }
 
@@ -42,34 +74,44 @@ public partial class StageSelection : Component, IStageSelectionPopupsHandler
 
     private void OnPlayPressed()
     {
-        if (ShouldUiBeResponsive)
+        if (!ShouldUiBeResponsive || !HexMapProgress.CanPlaySelectedCell())
+            return;
+        if (EnergyManager.Instance.currentEnergy < Settings.energy.matchEnergyCost)
+            m_outOfEnergyPopup.Instantiate(m_popupContainer);
+        else if (HexMapSettings.IsPrematchFlowEnabled && m_preMatch.ShouldShowPrematchInfo(HexMapProgress.GetSelectedMapConfig()!))
+            return;
+        else if (MasteryManager.IsGubMaxMastery(MetagameInfo.Instance.PlayerGubSelected))
+            m_maxMasteryPopup.Instantiate(m_popupContainer);
+        else
             EventManager.Instance.Raise(new ShouldStartGameplay());
     }
 
     private void StartGameplay(ShouldStartGameplay message)
     {
-        if (!HexMapProgress.CanPlaySelectedCell())
-            return;
-        var energy = EnergyManager.Instance;
-        if (energy.currentEnergy < Settings.energy.matchEnergyCost)
-        {
-            m_outOfEnergyPopup.Instantiate(m_popupContainer);
-            return;
-        }
-        energy.SpendEnergy(Settings.energy.matchEnergyCost);
+        EnergyManager.Instance.SpendEnergy(Settings.energy.matchEnergyCost);
+        Preferences.SetInt(PreferenceKeys.ShowPrematchInfoPopupOnMenuStart, 0);
         CameraControllerHexMap.ForgetCameraPosition();
         // The camera notes its place in every frame until the scene ends.
         Enabled = false;
-        LoadingController.Instance.SetLoadRoutine(LoadBattle());
+        LoadingController.Instance.SetLoadRoutine(MatchLoading.LoadGameplayScene());
         LoadingController.Instance.Load();
     }
 
-    private static IEnumerator LoadBattle()
+    /// <summary>The Gubs stand on the menu itself.</summary>
+    private void ShowGubs(ShouldOpenGubSelect message) => m_preMatch.prematchInfoPopup?.CloseOrOkClicked();
+
+    private void ShowCellInfo(OnHexMapCellInfo message)
     {
-        MetagameInfo.Instance.CreateArena(null);
-        MatchInfo.instance.playersInfos = null;
-        LoadingController.Instance.ShowProgress(0.5f);
-        yield return null;
-        yield return Scenes.Load("GameplayScene");
+        if (message.cell != null && HexMapSettings.IsPrematchFlowEnabled && m_preMatch.prematchInfoPopup == null)
+            m_preMatch.ShowPrematchInfoPopup(message.cell, "Hex");
+    }
+
+    private void ShowIslandUnlocked(NeedToShowIslandUnlocked message) => ShowIslandUnlocked(message.islandId);
+
+    private void ShowIslandUnlocked(string islandId)
+    {
+        m_worldUnlockedPopup.Instantiate(m_popupContainer).Init(HexMapProgress.GetIslandWorldId(islandId), WorldUnlockedPopup.UnlockType.Hex);
+        HexMapProgress.OnUnlockedIslandPopupShown(islandId);
+        MetagameInfo.Instance.PlayerProgress.SaveToPrefs(false);
     }
 }

@@ -4,7 +4,9 @@ namespace Mirelo;
 public class WorldUnlockedPopup : SimplePopup
 {
     public List<WorldSpriteSetting> m_settings = [];
-    public Image m_worldImage = null!;
+
+    /// <summary>Where the world's picture appears.</summary>
+    public SceneObject m_worldImage = null!;
     public Label m_title = null!;
 
     public enum UnlockType
@@ -13,12 +15,11 @@ public class WorldUnlockedPopup : SimplePopup
         Hex,
     }
 
-    public record WorldSpriteSetting(WorldID worldID, Sprite unlockSprite);
+    public record WorldSpriteSetting(WorldID worldID, Template unlockSprite);
 
     public void Init(WorldID world, UnlockType type)
     {
-        if (m_settings.Find(setting => setting.worldID == world) is { } setting)
-            m_worldImage.Sprite = setting.unlockSprite;
+        m_settings.Find(setting => setting.worldID == world)?.unlockSprite.Instantiate(m_worldImage);
         m_title.Say(type == UnlockType.Hex ? "MRL_STR_NEW_ISLAND_UNLOCKED" : "MRL_STR_NEW_WORLD_UNLOCKED");
         AddCloseOrOkClickedAction(SendOnClose);
     }

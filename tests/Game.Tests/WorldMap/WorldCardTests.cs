@@ -1,0 +1,73 @@
+namespace Mirelo.Tests;
+
+public class WorldCardTests : GameTest
+{
+    private readonly ScriptedPlayer m_player = new();
+    private readonly SceneObject m_canvas;
+
+    public WorldCardTests()
+    {
+        Settings.LoadBuiltIn();
+        Settings.general.hexMapEnabled = false;
+        Hub.ForceSkipTutorial();
+        m_canvas = new SceneObject("PopupCanvas").Add<Canvas>().Object;
+        m_canvas.Add<PopupCanvas>();
+    }
+
+    private static MetagameInfo Hub => MetagameInfo.Instance;
+
+    [Fact]
+    public void AMilestoneIsShownAsPaidOnceAfterTheMatchThatReachedIt()
+    {
+        Hub.PlayerProgress.OnMatchCompletedGainedTrophies(40);
+        Assert.NotNull(Hub.lastEarntTrophyRoadMilestone);
+        var carousel = ShowWorlds();
+        Assert.Equal(["Claiming", "Waiting"], StatesOf(carousel.items[0]!));
+        Assert.Equal("40/60", TextsOf(carousel.items[0]!).Single(text => text.Contains('/')));
+
+        EventManager.Instance.Raise(new MastryPointsChanged());
+        m_player.Frame();
+        Assert.Equal(["Claimed", "Waiting"], StatesOf(carousel.items[0]!));
+    }
+
+    [Fact]
+    public void AMigrationPaysTheRoadAndWalksAlongIt()
+    {
+        Hub.PlayerProgress.PlayerProgressData.MaxReachedMasteryPoints = 150;
+        Hub.PlayerProgress.GetHexMapProgressData().needToMigrateToLinearMap = true;
+        var carousel = ShowWorlds();
+        ListenTo<ShouldChangeMenuTouchBlock>();
+        var migration = new HexMapMigrationController();
+        Assert.Equal(HexMapMigrationType.OldMapIntro, migration.CheckMigrationVisual());
+        migration.ShowMigrationPopup();
+        m_player.Run(1);
+
+        Assert.False(ScriptedPlayer.Sees("Back"));
+        while (ScriptedPlayer.Sees("Forward"))
+        {
+            m_player.Tap("Forward");
+            m_player.Run(0.5f);
+        }
+        m_player.Tap("OK");
+        m_player.WaitFor(() => Raised.Count == 2, atMost: 15, "the walk");
+        Assert.Equal(1, carousel.GetSelectedIndex());
+        Assert.True(Hub.PlayerProgress.IsWorldIntroduced(1));
+        Assert.False(HexMapMigrationController.ShouldMigrateToOldMap());
+        Assert.False(HexMapMigrationController.IsShowing);
+        Assert.Equal(["Claiming", "Waiting"], StatesOf(carousel.items[1]!));
+        Assert.Empty(Errors);
+    }
+
+    private Carousel ShowWorlds()
+    {
+        var carousel = Content.WorldCards.AddWorlds(m_canvas);
+        carousel.Setup(Hub.WorldsData.GetWorldsCount(), null, MainMenuCarouselHelper.GetWorldIndexToShowInCarousel());
+        m_player.Run(0.1f);
+        return carousel;
+    }
+
+    private static IEnumerable<string> StatesOf(CarouselItem card) =>
+        card.Object.GetAllInChildren<StageRewardMilestone>().Select(marker => marker.m_animator!.CurrentState);
+
+    private static IEnumerable<string> TextsOf(CarouselItem card) => card.Object.GetAllInChildren<Label>().Select(label => label.Text);
+}
