@@ -74,6 +74,17 @@ public class MatchEntryTests : GameTest
         m_player.Tap("Play");
         m_player.WaitFor(() => Scenes.Current.Name == "MatchMakingScene", what: "the search");
         Assert.Equal(9, EnergyManager.Instance.currentEnergy);
+        m_player.WaitFor(() => GameManager.Instance is { GameHasStarted: true }, atMost: 30, "the battle");
+        GameManager.Instance!.KillEnemies();
+        m_player.WaitFor(() => Scenes.FindComponent<EndGamePopup>() != null, atMost: 30, "the victory");
+        m_player.Run(3);
+        m_player.Tap(Scenes.FindComponent<EndGamePopup>()!.m_okButton!.Object);
+        m_player.WaitFor(() => ScriptedPlayer.Sees("Claim"), atMost: 30, "the result");
+        m_player.Run(3);
+        m_player.Tap("Claim");
+        m_player.WaitFor(() => Scenes.FindComponent<StageSelection>() != null, atMost: 30, "the menu");
+        m_player.WaitFor(() => Map.cellsJustWon.Count + Map.cellsJustUnlocked.Count == 0, atMost: 30, "the map to show what opened");
+        Assert.Equal(HexMapProgress.GetInitialCell()!.adjacentCells.Single().position, Map.lastSelectedPlayableCell);
         Assert.Empty(Errors);
     }
 

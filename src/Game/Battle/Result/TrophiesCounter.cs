@@ -1,11 +1,28 @@
 namespace Mirelo;
 
-/// <summary>The trophies of the selected Gub. Its ground tells whether the last match brought some or took some.</summary>
+/// <summary>The trophies won with all Gubs. After a match its ground tells whether that brought some or took some.</summary>
 public class TrophiesCounter : Component
 {
-    public Plate m_background = null!;
-    public PlateStyle m_winStyle = null!;
-    public PlateStyle m_loseStyle = null!;
+    /// <summary>Null where something else counts up to the new number.</summary>
+    public Label? m_counterText;
 
-    public void SetResult(bool victory) => m_background.Style = victory ? m_winStyle : m_loseStyle;
+    public Plate? m_background;
+    public PlateStyle? m_winStyle;
+    public PlateStyle? m_loseStyle;
+
+    public void SetResult(bool victory) => m_background!.Style = (victory ? m_winStyle : m_loseStyle)!;
+
+    protected override void OnCreated() => UpdateValue();
+
+    protected override void OnEnabled() => EventManager.Instance.AddListener<MastryPointsChanged>(MasteryPointsChanged);
+
+    protected override void OnDisabled() => EventManager.Instance.RemoveListener<MastryPointsChanged>(MasteryPointsChanged);
+
+    private void MasteryPointsChanged(MastryPointsChanged message) => UpdateValue();
+
+    private void UpdateValue()
+    {
+        if (m_counterText != null)
+            m_counterText.Text = $"<sprite=2> {MasteryManager.GetTotalMasteryPoints()}";
+    }
 }

@@ -57,6 +57,18 @@ public static class WorldProgress
 
     public static WorldID GetHighestUnlockedWorldId() => Progress.GetHighestUnlockedWorldId();
 
+    /// <summary>Writes how far each world is into the log.</summary>
+    public static void OutputWorldStats()
+    {
+        Log.Info($"[mastery] total points {MasteryManager.GetTotalMasteryPoints()}");
+        foreach (var world in Worlds.GetWorldsIds())
+        {
+            var info = GetWorldInfo(world);
+            Log.Info($"[mastery] {world}: unlocked {info.isUnlocked} {info.leftBound}:{info.rightBound}, display value {info.currentDisplayValue}, "
+                + $"progress {info.currentProgress} local progress {info.currentLocalValue}");
+        }
+    }
+
     public class WorldInfo
     {
         public bool isUnlocked;
