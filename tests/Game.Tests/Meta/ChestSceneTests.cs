@@ -60,6 +60,26 @@ public class ChestSceneTests : ChestTest
     }
 
     [Fact]
+    public void AGameThatEndsBeforeOrWithinAChestLosesNothing()
+    {
+        AddPool("p", 1, 1, Item("Currency_Soft", 50));
+        GachaSettings.Initialize();
+        GachaManager.OpenGachaScene("Box", null, "test");
+        Scenes.Unload("GachaScene");
+        Restart();
+        GachaSettings.Initialize();
+        Assert.Equal(0, Wallet.GetStoredAmount(CurrencyType.Soft));
+
+        // The main menu finds it. Asking twice doesn't bring it twice.
+        RewardManager.ShowAllUnopenedGachas(null);
+        RewardManager.ShowAllUnopenedGachas(null);
+        m_player.Run(0.3f);
+        Restart();
+        Assert.Equal(50, Wallet.GetStoredAmount(CurrencyType.Soft));
+        Assert.False(GachaManager.HasUnopenedGachas());
+    }
+
+    [Fact]
     public void ASceneWithNothingToShowGoesAway()
     {
         Scenes.Load("GachaScene", additive: true);

@@ -65,10 +65,10 @@ internal static class ChestItems
             (visual.m_scene, visual.m_visual) = (opening, group.Object);
             visual.m_background = group.AddGlow(Color.White, 1500).Moved(0, 110);
             visual.m_twirl = group.AddRays(Color.White, 1000).Moved(0, 120).GetInChildren<Image>()!;
-            visual.m_gubQuestionSign = group.AddChild<Image>(image => image.KeepAspect = true, "Unknown").Size(FigureSize, FigureSize).Moved(0, 130);
-            var figure = group.AddRect("Figure").Size(FigureSize, FigureSize).Moved(0, 130);
+            visual.m_gubQuestionSign = group.AddChild<Image>(image => image.KeepAspect = true, "Unknown").Size(FigureSize, FigureSize).Moved(0, 118);
+            var figure = group.AddRect("Figure").Size(FigureSize, FigureSize).Moved(0, 118);
             var texts = group.AddRect("Texts").Fill();
-            visual.m_title = texts.AddLabel("", TextStyles.Title with { Size = 88 }).Moved(0, 400).With(label => label.MaxWidth = 1300);
+            visual.m_title = texts.AddLabel("", TextStyles.Title with { Size = 88 }).Moved(0, 425).With(label => label.MaxWidth = 1300);
             visual.m_ribbonBack = texts.AddPlate(PlateStyles.Ribbon(Candy.Milk)).Size(860, 112).Moved(0, -146).Named("Ribbon");
             visual.m_ribbon = visual.m_ribbonBack.AddLabel("", TextStyles.Heading).Moved(0, 5).With(label => label.MaxWidth = 720);
             visual.m_rarityColors = s_rarities;

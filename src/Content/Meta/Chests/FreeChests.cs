@@ -27,7 +27,8 @@ internal static class FreeChests
         popup.m_chestsContainer = sheet.AddRow(24).Moved(0, 24).Named("Chests").Object;
         (popup.m_firstChest, popup.m_regularChest, popup.m_bigChest) = (Card(isBig: false), Card(isBig: false), Card(isBig: true));
 
-        popup.m_watchButton = sheet.AddButton(ButtonStyles.Green with { Size = new Vector2(420, 124) }, "MRL_STR_BP_CHEST_CLAIM").At(Anchor.Bottom, 0, 44).Named("Open free chest");
+        var (style, icon) = Settings.ads.shopFreeGachaBoxActive ? (ButtonStyles.Purple, "Pictures/Icons/Video") : (ButtonStyles.Green, null);
+        popup.m_watchButton = sheet.AddButton(style with { Size = new Vector2(420, 124) }, "MRL_STR_BP_CHEST_CLAIM", icon: icon).At(Anchor.Bottom, 0, 44).Named("Open free chest");
         popup.m_watchButton.Object.Add<ClipPlayer>().Add(UiClips.ButtonPress);
         var waiting = sheet.AddRow(16).At(Anchor.Bottom, 0, 76).Named("Waiting");
         popup.m_timerTitle = waiting.AddLabel("MRL_STR_FREE_BOX_TIMER", TextStyles.Text with { Size = 38 }).Object;
