@@ -31,7 +31,7 @@ internal static class ArtefactLooks
             activePlate = MakePlate(Palette.Of(rarity)) with { Radius = 84 },
             passivePlate = MakePlate(Palette.Of(rarity)),
         })],
-        m_artefactTribeSettings = [Tribe(Tribes.Trickster, 27), Tribe(Tribes.Misfit, 28), Tribe(Tribes.Naturalist, 29), Tribe(Tribes.Explorer, 30)],
+        m_artefactTribeSettings = [Tribe(Tribes.Trickster, 32), Tribe(Tribes.Misfit, 33), Tribe(Tribes.Naturalist, 34), Tribe(Tribes.Explorer, 35)],
     };
 
     private static ArtefactVisualSettings.ArtefactTribeSetting Tribe(string id, int textIcon) =>

@@ -48,23 +48,21 @@ internal static class StageSelectScene
         column.AddFreeChestsButton(canvas.Object);
     }
 
-    /// <summary>The player's Gubs; the chosen one stands out.</summary>
+    /// <summary>Who plays, and what it may carry.</summary>
     private static void AddGubs(Canvas canvas)
     {
-        const float size = 96;
-        var hub = MetagameInfo.Instance;
-        var owned = hub.GubsData.GetGubsIDs().Where(hub.PlayerProgress.IsGubUnlocked).ToList();
-        var plate = canvas.AddPlate(PlateStyles.Glass).At(Anchor.BottomLeft, 36, 36).Named("Gubs");
-        plate.Object.Add<RowLayout>(row => (row.Spacing, row.Padding, row.FitWidth, row.FitHeight) = (8, new Border(14, 12, 14, 12), true, true));
-        foreach (var race in owned)
-            plate.AddImage($"Pictures/Gubs/{race}/Icon", size).Size(size, size).Named(race.ToString()).With(picture => picture.KeepAspect = true).Object.Add<Button>().Clicked += () => Choose(race);
-        Choose(owned.Contains(hub.PlayerGubSelected) ? hub.PlayerGubSelected : owned[0]);
-
-        void Choose(GubRaceID race)
+        var row = canvas.AddRow(22).At(Anchor.BottomLeft, 36, 36).With(made => made.Align = Anchor.Bottom);
+        var gubs = row.AddButton(ButtonStyles.Square(Candy.Leaf, 190), clicked: () => Scenes.Load("GubSelectionScene")).Named("Gubs");
+        gubs.Object.Tag = "GoToGubSelectionButton";
+        gubs.Object.Add<GubSelectButton>(button =>
         {
-            hub.PlayerGubSelected = race;
-            foreach (var head in plate.Object.Children)
-                head.GetOrAdd<CanvasGroup>().Alpha = head.Name == race.ToString() ? 1 : 0.55f;
-        }
+            button.m_gubIconContainer = gubs.AddRect("Gub").Size(146, 146).Moved(0, 5);
+            (button.m_gubSelectionAttentionMark, button.m_gubSelectionNewAttentionMark) = (gubs.AddAttentionMark(), gubs.AddAttentionMark());
+        });
+        if (ArtefactTutorialController.IsFeatureUnlocked())
+            row.AddButton(ButtonStyles.Square(Candy.Grape, 130), clicked: () => OpenArtefacts(canvas.Object), icon: "Pictures/Icons/Artefact").Named("Artefacts");
     }
+
+    private static void OpenArtefacts(SceneObject canvas) =>
+        Resources.Require<Template<PopupArtefacts>>("Popups/StageSelection/PopupArtefacts").Instantiate(canvas).Init(canvas);
 }

@@ -10,4 +10,12 @@ public static class GubFactory
             icon.SetupColor(preset);
         return icon;
     }
+
+    /// <summary>What the player's own Gub is worth in battle, with the artefacts it carries. A locked one counts as new.</summary>
+    public static GubBattleSettings GetBattleStats(GubRaceID race)
+    {
+        var hub = MetagameInfo.Instance;
+        var level = Math.Max(0, hub.PlayerProgress.GetGubLevel(race));
+        return PassiveArtefactEffectManager.ModifyBattleStats(hub.GubsData.GetGubBattleSettings(race, level, false), race);
+    }
 }

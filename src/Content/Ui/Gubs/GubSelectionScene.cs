@@ -1,0 +1,51 @@
+using QModules.SafeArea;
+
+namespace Mirelo.Content;
+
+internal static class GubSelectionScene
+{
+    [SceneSetup("GubSelectionScene")]
+    public static void SetUp(Scene scene)
+    {
+        var (canvas, screen) = scene.AddScreen("Pictures/Scenes/Collection");
+        var controller = canvas.Object.Add<GubSelectionController>();
+        controller.m_carousel = AddCarousel(canvas);
+        screen.Object.MoveToFront();
+
+        screen.AddBackButton(controller.GoToStageSelectionButton);
+        controller.m_gubAmountTitle = screen.AddLabel("", TextStyles.Title).At(Anchor.Top, 0, -18).With(label => label.MaxWidth = 800);
+        controller.m_unlockedGubsStrVar = new LocalizationVariable("MRL_STR_VAR_UNLOCKED_GUBS");
+        controller.m_totalGubsStrVar = new LocalizationVariable("MRL_STR_VAR_TOTAL_GUBS");
+        screen.AddCurrencyPlate(opensShop: false, CurrencyType.Soft, CurrencyType.Hard).At(Anchor.TopRight, -30, -26);
+
+        var wide = new Vector2(340, 118);
+        controller.m_detailsButton = screen.AddButton(ButtonStyles.Blue with { Size = wide }, "MRL_STR_DETAILS", controller.OnDetailsButtonPressed)
+            .At(Anchor.Bottom, -190, 22).Named("Details").UiRect;
+        controller.m_detailsButton.Object.Tag = "GubInfoButton";
+        controller.m_selectButton = screen.AddButton(ButtonStyles.Green with { Size = wide }, "MRL_STR_SELECT", controller.OnSelectButtonPressed)
+            .At(Anchor.Bottom, 190, 22).Named("Select").Object;
+        controller.m_selectButton.Tag = "GubSelectButton";
+
+        controller.m_popupsCanvas = canvas.UiRect;
+        controller.m_comingSoonTemplate = GubCards.ComingSoon;
+        controller.m_popupGubArtefacts = Resources.Require<Template<PopupGubArtefacts>>("Popups/PopupGubArtefacts");
+        controller.m_spellUnlockPopup = Resources.Require<Template<UpgradeGubPopup>>("Popups/UpgradeGub");
+    }
+
+    private static GubSelectCarousel AddCarousel(Canvas canvas)
+    {
+        var view = canvas.AddRect("Carousel").FillWidth(Anchor.Center, GubCards.Size.Y + 60, y: 14);
+        view.Object.Tag = "Carousel";
+        var content = view.AddRect("Content").Size(100, GubCards.Size.Y);
+        content.Pivot = Anchor.Left;
+        var scroll = view.Object.Add<ScrollView>(made => (made.Content, made.Horizontal, made.Vertical, made.Limit) = (content, true, false, ScrollLimit.None));
+        // Nothing shows of it; it says that the view may be scrolled from side to side.
+        view.AddRect("Scroll bar").Object.Add<ScrollBar>(bar => (bar.IsHorizontal, bar.View) = (true, scroll));
+        return view.Object.Add<GubSelectCarousel>(carousel =>
+        {
+            (carousel.m_content, carousel.m_viewport) = (content, canvas.UiRect);
+            (carousel.m_itemHolder, carousel.m_itemTemplate, carousel.m_originItemSize) = (GubCards.Holder, GubCards.Card, GubCards.Size);
+            (carousel.m_padding, carousel.m_baseItemScale, carousel.m_selectedItemScale) = (8, 0.8f, 1);
+        });
+    }
+}

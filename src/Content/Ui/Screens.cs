@@ -1,0 +1,30 @@
+using QModules.SafeArea;
+
+namespace Mirelo.Content;
+
+/// <summary>What the full screens of the menus have in common: ground, way back, and keeping clear of notches.</summary>
+public static class Screens
+{
+    private static readonly Clip s_appears = new Clip("Appears").Alpha("", (0, 0), (0.18f, 1));
+
+    /// <summary>The canvas, on which popups hang too, and the part of it that nothing covers.</summary>
+    public static (Canvas Canvas, UiRect Area) AddScreen(this Scene scene, string background)
+    {
+        var canvas = scene.Add("PopupCanvas").Add<Canvas>();
+        canvas.AddImage(background).Object.Add<CoverParent>();
+        canvas.Object.Add<CanvasGroup>();
+        canvas.Object.PlayAtOnce(s_appears);
+        var area = canvas.AddRect("Screen").Fill();
+        area.Object.Add<SafeAreaContainer>(safe => safe.m_hasLeftSafeArea = safe.m_hasRightSafeArea = safe.m_hasTopSafeArea = safe.m_hasBottomSafeArea = true);
+        return (canvas, area);
+    }
+
+    /// <summary>The back key presses it too.</summary>
+    public static Button AddBackButton(this EngineObject parent, Action clicked)
+    {
+        var button = parent.AddButton(ButtonStyles.Square(Candy.Sky, 100), clicked: clicked, icon: "Pictures/Icons/Back").At(Anchor.TopLeft, 28, -22).Named("Back");
+        button.Sound = "Back";
+        button.Object.Add<BackButton>().m_removeOnPress = false;
+        return button;
+    }
+}

@@ -1,0 +1,118 @@
+using System.Collections;
+
+namespace Mirelo;
+
+/// <summary>
+/// The page of one Gub: itself, what it can do, what its levels bring, its artefacts. Here it is trained and chosen for play.
+/// Whoever loads its scene may say before its start which Gub it shows; else it is the one that plays.
+/// </summary>
+public partial class GubInfoScreen : Component
+{
+    public enum PanelType { Details, Spells, Upgrades }
+
+    public GubInfoPreview m_gubInfoPreview = null!;
+    public UiRect m_popupsCanvas = null!;
+    public Template<PopupGubArtefacts> m_popupGubArtefacts = null!;
+    public Template<UpgradeGubPopup> m_gubUpgradedPopupTemplate = null!;
+    public ArtefactVisualContainer m_artefactVisualContainer = null!;
+    public Button m_artefactVisualContainerButton = null!;
+
+    /// <summary>The upgrade waits for it.</summary>
+    public Clip? m_clickBtnAnimationClip;
+
+    private static readonly AppWide<Request> s_request = new(() => new Request());
+
+    private GubRaceID m_gubRaceId;
+    private bool m_setupFromOutside;
+    private bool m_isUpgrading;
+    private SceneLoad? m_sceneLoadingAO;
+
+    public GubRaceID GubRaceID => m_setupFromOutside ? m_gubRaceId : Hub.PlayerGubSelected;
+
+    private static MetagameInfo Hub => MetagameInfo.Instance;
+
+    private static PlayerProgressManager Progress => Hub.PlayerProgress;
+
+    private int Level => Progress.GetGubLevel(m_gubRaceId);
+
+    /// <summary>The next page that wakes shows this Gub.</summary>
+    public static void SetOverridedGubId(GubRaceID race) => s_request.Value.Race = race;
+
+    /// <summary>Call it before the screen starts.</summary>
+    public void SetupRaceId(GubRaceID race) => (m_setupFromOutside, m_gubRaceId) = (true, race);
+
+    public void OnUpgradePressed()
+    {
+        if (!m_isUpgrading && m_sceneLoadingAO == null && GubLevelUp.IsPossible(m_gubRaceId) && GubLevelUp.HasShards(m_gubRaceId))
+            Run(DoUpgradeLogic());
+    }
+
+    public void OpenArtefactsPopup()
+    {
+        if (ArtefactTutorialController.IsFeatureUnlocked())
+            m_popupGubArtefacts.Instantiate(m_popupsCanvas.Object).Init(m_gubRaceId, m_popupsCanvas.Object);
+    }
+
+    public void OnBackButtonPressed() =>
+        Leave("GubSelectionScene", () => Scenes.FindComponent<GubSelectionController>()?.SelectGubOnStart(m_gubRaceId));
+
+    /// <summary>The next screen reads who plays when it starts, right after this.</summary>
+    public void OnSelectButtonPressed() => Leave("StageSelectScene", () => Hub.PlayerGubSelected = m_gubRaceId);
+
+    protected override void OnCreated()
+    {
+        if (s_request.Value.Race is { } race)
+            SetupRaceId(race);
+        s_request.Value.Race = null;
+    }
+
+    protected override void OnStart()
+    {
+        SetupRaceId(GubRaceID);
+        m_gubInfoPreview.Setup(m_gubRaceId);
+        m_artefactVisualContainer.Init(m_gubRaceId, Level, null, tintPlates: false);
+        m_artefactVisualContainerButton.Interactable = ArtefactTutorialController.IsFeatureUnlocked();
+        FillPanels();
+        SetupLvlUpPanel();
+        EventManager.Instance.Raise(new GubInfoShown { gubRaceId = m_gubRaceId });
+        if (Hub.CurrentTutorialEntry is { tutorialProcessor: { } processor } entry && entry.IsGubInfoTutorial())
+            processor.Instantiate(Object).Init();
+    }
+
+    protected override void OnEnabled() => EventManager.Instance.AddListener<SlotUnlocked>(OnSlotUnlocked);
+
+    protected override void OnDisabled() => EventManager.Instance.RemoveListener<SlotUnlocked>(OnSlotUnlocked);
+
+    private void OnSlotUnlocked(SlotUnlocked message) => m_artefactVisualContainerButton.Interactable = ArtefactTutorialController.IsFeatureUnlocked();
+
+    private IEnumerator DoUpgradeLogic()
+    {
+        m_isUpgrading = true;
+        yield return Wait.Seconds(m_clickBtnAnimationClip?.Length ?? 0);
+        m_isUpgrading = false;
+        if (GubLevelUp.TryBuy(m_gubRaceId) is not { } entry)
+            yield break;
+        SetupLvlUpPanel();
+        UpdatePanel();
+        GubLevelUp.Celebrate(m_gubRaceId, entry, m_gubUpgradedPopupTemplate, m_popupsCanvas.Object).AddCloseOrOkClickedAction(OnUpgradeClosed);
+    }
+
+    private void OnUpgradeClosed()
+    {
+        m_gubInfoPreview.OnUpgradeClosed();
+        UpdatePanel();
+    }
+
+    private void Leave(string sceneName, Action setUp)
+    {
+        if (m_sceneLoadingAO != null)
+            return;
+        m_sceneLoadingAO = ScreenChange.GoTo(sceneName, Object.Scene, setUp);
+        EventManager.Instance.Raise(new GubInfoClosed());
+    }
+
+    private sealed class Request
+    {
+        public GubRaceID? Race;
+    }
+}

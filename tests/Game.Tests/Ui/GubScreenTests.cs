@@ -1,0 +1,129 @@
+namespace Mirelo.Tests;
+
+public class GubScreenTests : GameTest
+{
+    private readonly ScriptedPlayer m_player = new();
+
+    public GubScreenTests()
+    {
+        Settings.LoadBuiltIn();
+        Progress.SetGreetingShown(true);
+        SetLevel(GubRaceID.Turtle, 2);
+        MetagameInfo.Instance.PlayerGubSelected = GubRaceID.Origin;
+    }
+
+    private static PlayerProgressManager Progress => MetagameInfo.Instance.PlayerProgress;
+
+    private static GubInfoScreen? Page => Scenes.FindComponent<GubInfoScreen>();
+
+    [Fact]
+    public void FromTheMenuThroughTheCollectionToAPageAndBack()
+    {
+        m_player.Load("StageSelectScene");
+        m_player.Run(0.5f);
+        m_player.Tap("Gubs");
+        WaitForScene("GubSelectionScene");
+        m_player.Tap("Details");
+        WaitForScene("GubInfoScene");
+        Assert.Equal(GubRaceID.Origin, Page!.GubRaceID);
+        m_player.Tap(nameof(NextGubButton));
+        m_player.WaitFor(() => Page is { } page && page.GubRaceID != GubRaceID.Origin, what: "the next Gub");
+        m_player.Run(0.5f);
+        var race = Page!.GubRaceID;
+        m_player.Tap("MRL_STR_UPGRADES");
+        m_player.PressKey(Key.Escape);
+        WaitForScene("GubSelectionScene");
+        m_player.Tap("Select");
+        WaitForScene("StageSelectScene");
+        Assert.Equal(race, MetagameInfo.Instance.PlayerGubSelected);
+        Assert.Single(Scenes.Loaded);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void OwnedGubsComeFirstAndEachPartGoesFromCommonToRare()
+    {
+        var gubs = MetagameInfo.Instance.GubsData;
+        var order = new GubCarouselSortCommand(gubs.GetGubsCount()).Execute().Select(gubs.GetGubRaceIdByIndex).ToList();
+        var owned = order.TakeWhile(Progress.IsGubUnlocked).ToList();
+        Assert.Equal(Progress.NumUnlockedGubs, owned.Count);
+        Assert.Equal(owned.OrderBy(gubs.GetGubRarity), owned);
+        Assert.Equal(order.Skip(owned.Count).OrderBy(gubs.GetGubRarity), order.Skip(owned.Count));
+    }
+
+    [Fact]
+    public void AnUpgradePressedTwiceGivesOneLevelForOnePrice()
+    {
+        var price = Progress.GetUpgradePrice(GubRaceID.Turtle);
+        Give(price.gold * 3, price.shards);
+        var coins = MetagameInfo.Instance.CurrencyManager.GetStoredAmount(CurrencyType.Soft);
+        OpenPage(GubRaceID.Turtle);
+        Page!.m_clickBtnAnimationClip = new Clip("Press").Lasts(0.2f);
+        Page.OnUpgradePressed();
+        Page.OnUpgradePressed();
+        m_player.Run(1);
+        Assert.Equal((3, 0), (Progress.GetGubLevel(GubRaceID.Turtle), ShardManager.GetGubShards(GubRaceID.Turtle)));
+        Assert.Equal(coins - price.gold, MetagameInfo.Instance.CurrencyManager.GetStoredAmount(CurrencyType.Soft));
+        Assert.Single(Scenes.FindComponents<UpgradeGubPopup>());
+    }
+
+    [Fact]
+    public void NeitherALockedNorAFinishedGubCanBeTrained()
+    {
+        ShardManager.AddGubShards(GubRaceID.Flame, 1000, "");
+        Assert.Null(GubLevelUp.TryBuy(GubRaceID.Flame));
+        SetLevel(GubRaceID.Origin, MetagameInfo.Instance.GubsData.GetMaxLevel(GubRaceID.Origin));
+        Assert.Null(GubLevelUp.TryBuy(GubRaceID.Origin));
+        Assert.False(Progress.IsGubUnlocked(GubRaceID.Flame));
+    }
+
+    [Fact]
+    public void ACoverLiesOverTheLevelsStillToCome()
+    {
+        var container = new SceneObject("Canvas").Add<Canvas>().AddRect().Size(400, 0);
+        var row = new Template<UpgradeInfoItem>("Row", root =>
+        {
+            root.Add<UiRect>().Size = new Vector2(400, 80);
+            root.Add<UpgradeInfoItem>(item =>
+            {
+                (item.m_icon, item.m_arrow) = (root.AddChild<Image>(), root.AddRect().Object);
+                item.m_title = item.m_description = root.AddChild<Label>();
+            });
+        });
+        var rows = container.Object.Add<GubInfoRows>(made =>
+        {
+            (made.m_container, made.m_rowTemplate, made.m_rowHeight, made.m_commonSpacing) = (container, row, 80, 10);
+            made.m_lockedUpgradesTemplate = new Template("Cover", root => root.Add<UiRect>());
+        });
+        rows.Fill(Enumerable.Range(0, 5).Select(level => new LevelUpgradeEntry { level = level, upgradesIds = [UpgradeID.UnlockSpellGrow] }), _ => true, gubLevel: 1);
+        var cover = container.Object.Children[^1].UiRect!;
+        Assert.Equal((450f, 280f, -170f), (container.Size.Y, cover.Size.Y, cover.AnchoredPosition.Y));
+        rows.Refresh(4);
+        Frame();
+        Assert.Equal(5, container.Object.Children.Count);
+    }
+
+    private static void SetLevel(GubRaceID race, int level)
+    {
+        while (Progress.GetGubLevel(race) < level)
+            Progress.UpgradeGubLevel(race, "", sendVisualEvent: false);
+    }
+
+    private static void Give(int coins, int shards)
+    {
+        MetagameInfo.Instance.CurrencyManager.IncreaseBalance(CurrencyType.Soft, coins, "", "", "");
+        ShardManager.AddGubShards(GubRaceID.Turtle, shards, "");
+    }
+
+    private void OpenPage(GubRaceID race)
+    {
+        GubInfoScreen.SetOverridedGubId(race);
+        m_player.Load("GubInfoScene");
+    }
+
+    private void WaitForScene(string name)
+    {
+        m_player.WaitFor(() => Scenes.Current.Name == name, what: name);
+        m_player.Run(0.5f);
+    }
+}
