@@ -49,7 +49,7 @@ public sealed class GameServer : HttpMessageHandler
 
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
     {
-        var body = request.Content == null ? "" : await request.Content.ReadAsStringAsync(stop);
+        var body = request.Content == null ? "" : await request.Content.ReadAsStringAsync(stop).ConfigureAwait(false);
         var path = request.RequestUri!.AbsolutePath;
         var parameters = body == "" ? [] : JsonNode.Parse(body)!.AsObject();
         var name = NameOf(path, parameters);
@@ -58,13 +58,13 @@ public sealed class GameServer : HttpMessageHandler
         if (trouble?.IsOffline == true)
             throw new HttpRequestException("The server is away");
         if (trouble?.Delay > TimeSpan.Zero)
-            await Task.Delay(trouble.Delay, stop);
+            await Task.Delay(trouble.Delay, stop).ConfigureAwait(false);
         if (trouble?.Status is { } status)
             return Reply(status, "The server has a bad day"u8.ToArray());
         if (trouble?.Body is { } odd)
             return Reply(HttpStatusCode.OK, Encoding.UTF8.GetBytes(odd));
 
-        var reply = WorksAside ? await Task.Run(() => Handle(path, parameters, name), stop) : Handle(path, parameters, name);
+        var reply = WorksAside ? await Task.Run(() => Handle(path, parameters, name), stop).ConfigureAwait(false) : Handle(path, parameters, name);
         return trouble?.LosesAnswer == true ? throw new HttpRequestException("The answer got lost") : reply;
     }
 

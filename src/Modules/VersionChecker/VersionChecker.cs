@@ -30,7 +30,7 @@ public static class VersionChecker
             VersionCheckerDebug.LogError("There was an error trying to download the versions file: " + reply.Error);
         try
         {
-            return Compare(VersionsFile.Read(reply.Text));
+            return Compare(PlainJson.Read<VersionsFile>(reply.Text));
         }
         catch (Exception error)
         {
@@ -51,11 +51,11 @@ public static class VersionChecker
 
     private static EVersionStatus Compare(VersionsFile versions)
     {
-        var current = Version.Parse(App.Version);
-        VersionCheckerDebug.Log($"Current Version: {current}, Latest Version: {versions.lastVersion}, Minimum Version: {versions.minVersion}");
-        if (current >= versions.lastVersion)
+        var (current, last, min) = (Version.Parse(App.Version), versions.lastVersion, versions.minVersion);
+        VersionCheckerDebug.Log($"Current Version: {current}, Latest Version: {last}, Minimum Version: {min}");
+        if (current >= last)
             return EVersionStatus.UP_TO_DATE;
-        return current >= versions.minVersion ? EVersionStatus.UPDATE_AVAILABLE : EVersionStatus.DEPRECATED;
+        return current >= min ? EVersionStatus.UPDATE_AVAILABLE : EVersionStatus.DEPRECATED;
     }
 
     private static async Task ShowPopup(Template<NotifyUpdatePopup>? template)

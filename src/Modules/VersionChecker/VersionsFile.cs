@@ -6,14 +6,8 @@ internal class VersionsFile
     public string last = "";
     public string min = "";
 
-    public Version lastVersion { get; private set; } = new();
-    public Version minVersion { get; private set; } = new();
+    /// <summary>These two throw when it is missing or no version.</summary>
+    public Version lastVersion => Version.Parse(last);
 
-    /// <summary>Throws when one of them is missing or no version.</summary>
-    public static VersionsFile Read(string json)
-    {
-        var file = PlainJson.Read<VersionsFile>(json);
-        (file.lastVersion, file.minVersion) = (Version.Parse(file.last), Version.Parse(file.min));
-        return file;
-    }
+    public Version minVersion => Version.Parse(min);
 }

@@ -8,7 +8,9 @@ public class BootTests : GameTest
 {
     private const string MainMenu = "StageSelectScene";
 
-    public BootTests() => _ = new GameServer(ServerAddress.Inside);
+    private readonly GameServer m_server;
+
+    public BootTests() => m_server = new GameServer(ServerAddress.Inside);
 
     [Fact]
     public void ANewDeviceWithoutNetworkReachesTheMenu()
@@ -27,6 +29,39 @@ public class BootTests : GameTest
             Assert.True(Preferences.HasKey(key), key);
         string[] steps = ["Local settings", "Login", "Configuration", "Clock", "Map", "Player progress", "Shop", "Analytics", "Artefacts", "Cloud save", "Application", "Offers"];
         Assert.Equal(steps, Logged.Select(line => StepOf(line.Text)).Where(steps.Contains));
+    }
+
+    [Fact]
+    public void ANewPlayerCostsTheServerEightCalls()
+    {
+        Boot();
+
+        Assert.True(OnlineController.Instance.IsLoggedIn());
+        Assert.True(ProtectedTime.Instance.IsProtected);
+        Assert.Equal("US", Preferences.GetString("PLAYER_COUNTRY"));
+        Assert.Equal(8, Preferences.GetInt("CHILLI_MODULE_TOTAL_API_CALLS")); // configuration 3, catalog 3, saved game 2
+    }
+
+    /// <summary>Each call to the server, away, refused, answered with nonsense or late.</summary>
+    public static IEnumerable<object[]> Troubles =>
+        from call in new[] { "", "LogIn", "GAME_CONFIG", "CATALOG", "SAVEGAME", "STORE_PROFILE", "/packages/config", "/packages/catalog", "/time", "/feeder/geo", "/configuration-feeder" }
+        from kind in new[] { "offline", "error", "login page", "odd", "late" }
+        select new object[] { call, kind };
+
+    [Theory]
+    [MemberData(nameof(Troubles))]
+    public void NoServiceKeepsThePlayerOut(string call, string kind)
+    {
+        m_server.Trouble = kind switch
+        {
+            "offline" => new ServerTrouble { At = call, IsOffline = true },
+            "error" => new ServerTrouble { At = call, Status = System.Net.HttpStatusCode.InternalServerError },
+            "login page" => new ServerTrouble { At = call, Body = "<html>Sign in to the hotel's network</html>" },
+            "odd" => new ServerTrouble { At = call, Body = """{"Output":{"apiCalls":1,"gameConfig":7,"catalog":{},"savegame":{"apiCalls":1,"data":"{"}},"last":"x"}""" },
+            _ => new ServerTrouble { At = call, Delay = TimeSpan.FromMilliseconds(50) },
+        };
+        Boot();
+        Assert.Equal("ANN", MetagameInfo.Instance.PlayerProgress.GetPlayerNickname());
     }
 
     [Fact]

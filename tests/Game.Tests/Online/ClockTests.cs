@@ -1,0 +1,77 @@
+using System.Net;
+using QModules;
+
+namespace Mirelo.Tests;
+
+public class ClockTests : GameTest
+{
+    private readonly SettableClock m_device = new();
+    private string m_answer = "1700000000";
+
+    public ClockTests()
+    {
+        Time.Device = m_device;
+        Http.AnswerInside(new Uri(ServerAddress.Base).Host, new Answering(() => m_answer));
+        ListenTo<ProtectedTimeSyncEvent>();
+    }
+
+    [Fact]
+    public void TheServersTimeGoesOnWhateverTheDeviceSays()
+    {
+        var clock = ProtectedTime.Instance;
+        Assert.False(clock.IsProtected);
+        clock.Synchronise();
+        m_device.Pass(60);
+        m_device.Utc += TimeSpan.FromDays(1);
+
+        Assert.True(clock.IsProtected);
+        Assert.Equal(new DateTime(2023, 11, 14, 22, 14, 20), clock.UtcNow);
+        Assert.Equal(new DateTime(2023, 11, 14, 23, 14, 20), clock.Now);
+        Assert.Equal("3600000", Preferences.GetString(ServerProtectedTime.ServerTimeZoneDiffKey));
+        Assert.Equal(clock.Now, ProtectedTime.ConvertUtcToLocal(clock.UtcNow));
+        Assert.True(ProtectedTime.IsTimeSkipDetected());
+    }
+
+    [Theory]
+    [InlineData("0", true)]
+    [InlineData("noon", false)]
+    [InlineData(null, false)]
+    public void WithoutAUsefulAnswerTheDevicesClockGoesOnAndIsNotTrusted(string? answer, bool success)
+    {
+        m_answer = answer!;
+        bool? isTrusted = null;
+        ProtectedTimeUiHelper.PerformWithProtectedTimeAsync((trusted, _) => isTrusted = trusted, showOverlay: true);
+        Run(0.1f);
+
+        Assert.False(isTrusted);
+        Assert.Equal(success, ((ProtectedTimeSyncEvent)Assert.Single(Raised)).success);
+        Assert.Equal(Time.DeviceLocal, ProtectedTime.Instance.Now);
+    }
+
+    private sealed class Answering(Func<string?> answer) : HttpMessageHandler
+    {
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop) =>
+            answer() is { } text ? Task.FromResult(new HttpResponseMessage(HttpStatusCode.OK) { Content = new StringContent(text) }) : throw new HttpRequestException("away");
+    }
+
+    /// <summary>An hour east of the server and exact, until somebody sets it.</summary>
+    private sealed class SettableClock : TimeProvider
+    {
+        private long m_steady;
+
+        public DateTimeOffset Utc { get; set; } = DateTimeOffset.FromUnixTimeSeconds(1700000000);
+
+        public override long TimestampFrequency => 1000;
+        public override TimeZoneInfo LocalTimeZone { get; } = TimeZoneInfo.CreateCustomTimeZone("East", TimeSpan.FromHours(1), "East", "East");
+
+        public override DateTimeOffset GetUtcNow() => Utc;
+
+        public override long GetTimestamp() => m_steady;
+
+        public void Pass(int seconds)
+        {
+            m_steady += seconds * 1000;
+            Utc += TimeSpan.FromSeconds(seconds);
+        }
+    }
+}

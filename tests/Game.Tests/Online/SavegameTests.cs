@@ -1,0 +1,164 @@
+using QModules.ChilliConnect;
+
+namespace Mirelo.Tests;
+
+public class SavegameTests : OnlineTest
+{
+    private static SavegameManager Manager => SavegameManager.Instance;
+
+    [Theory]
+    [InlineData("abc", 1099313834)]
+    [InlineData("", 371857150)]
+    [InlineData("abc\0def", 1099313834)]
+    [InlineData("""{"playerProgressData":{}}""", -1417203212)]
+    public void ASavedGameIsKnownByItsHash(string text, int hash) => Assert.Equal(hash, MireloSavegameParser.Hash(text));
+
+    [Fact]
+    public void SavesOfOneDeviceFollowEachOtherWithoutQuestions()
+    {
+        Assert.True(Save());
+        Progress.SetPlayerNickname("BEN");
+        Assert.True(Save());
+
+        Assert.Null(Scenes.FindComponent<SavegamePopup>());
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void ASaveWhoseAnswerGotLostIsStillOnesOwn()
+    {
+        Server.Trouble = Trouble("lost", "SAVEGAME");
+        Save();
+        Server.Trouble = null;
+        Progress.SetPlayerNickname("BEN");
+
+        Assert.True(Save());
+        Assert.Null(Scenes.FindComponent<SavegamePopup>());
+    }
+
+    [Fact]
+    public void TheDevicesProgressMayWin()
+    {
+        SaveOnTwoDevices(out var saving);
+        Choose("KeepLocal");
+
+        Assert.True(Finish(saving));
+        Assert.Equal("BOB", Progress.GetPlayerNickname());
+        Assert.True(Save());
+        StartDevice("");
+        Assert.Equal("BOB", CloudName());
+    }
+
+    [Fact]
+    public void TheCloudsProgressMayWin()
+    {
+        SaveOnTwoDevices(out var saving);
+        Choose("LoadRemote");
+
+        Assert.False(Finish(saving));
+        Frame();
+        Assert.Equal("BootScene", Scenes.Current.Name);
+        Assert.Equal("ANN", Progress.GetPlayerNickname());
+        Assert.True(Save());
+        Assert.Null(Scenes.FindComponent<SavegamePopup>());
+    }
+
+    [Fact]
+    public void SupportMayDecideForThePlayer()
+    {
+        Save();
+        Server.ForceCloudCopy("device");
+        Progress.SetPlayerNickname("OOPS");
+
+        Assert.False(Save());
+        Assert.Equal("ANN", Progress.GetPlayerNickname());
+    }
+
+    [Fact]
+    public void APopupThatGoesWithoutAChoiceLeavesBothCopies()
+    {
+        SaveOnTwoDevices(out var saving);
+        Scenes.FindComponent<SavegamePopup>()!.CloseOrOkClicked();
+
+        Assert.True(Finish(saving));
+        Assert.Equal(("BOB", "ANN"), (Progress.GetPlayerNickname(), CloudName()));
+        AssertScreenIsFree();
+    }
+
+    [Theory]
+    [MemberData(nameof(Troubles))]
+    public void WhateverGoesWrongEverySaveEndsAndNothingIsLost(string kind)
+    {
+        foreach (var at in new[] { "SAVEGAME", "STORE_PROFILE" })
+        {
+            Server.Trouble = Trouble(kind, at);
+            Assert.True(Save());
+            AssertScreenIsFree();
+        }
+        Assert.Equal("ANN", Progress.GetPlayerNickname());
+    }
+
+    [Theory]
+    [MemberData(nameof(Troubles))]
+    public void ACloudCopyThatDoesNotArriveStaysInTheCloud(string kind)
+    {
+        foreach (var at in new[] { "PLAYER_DATA", "Attachment" })
+        {
+            StartDevice("ANN");
+            if (CloudName() == "")
+                Save();
+            SaveOnTwoDevices(out var saving);
+            Server.Trouble = Trouble(kind, at);
+            Choose("LoadRemote");
+            CloseMessages(saving);
+
+            Assert.Equal(kind != "late", Finish(saving));
+            Server.Trouble = null;
+            Assert.Equal("ANN", CloudName());
+            AssertScreenIsFree();
+        }
+    }
+
+    private static bool Save() => Finish(Manager.SaveGameAsync(blockScreen: true));
+
+    /// <summary>Ann saves on the first device; on the second, which doesn't know of it, Bob does.</summary>
+    private void SaveOnTwoDevices(out Task<bool> saving)
+    {
+        if (CloudName() == "")
+            Save();
+        StartDevice("BOB");
+        saving = Manager.SaveGameAsync(blockScreen: true);
+        new ScriptedPlayer().WaitFor(() => Scenes.FindComponent<SavegamePopup>().IsAlive(), what: "the question");
+    }
+
+    private static void Choose(string copy)
+    {
+        var player = new ScriptedPlayer();
+        player.Run(0.6f);
+        player.Tap(copy);
+        player.Run(0.6f);
+        player.Tap("Confirm");
+    }
+
+    private static void CloseMessages(Task until)
+    {
+        for (var i = 0; i < 300 && !until.IsCompleted; i++)
+        {
+            Run(0.1f);
+            Thread.Sleep(1);
+            Scenes.FindComponent<SimpleTextPopup>()?.CloseOrOkClicked();
+        }
+    }
+
+    private static void AssertScreenIsFree()
+    {
+        Run(0.5f);
+        Assert.Null(Scenes.FindObject("Save screen"));
+    }
+
+    private static string CloudName()
+    {
+        var text = Finish(ChilliConnectModule.GetPlayerDataAttachmentAsync("auto_savegame"));
+        return string.IsNullOrEmpty(text) ? "" : MireloSavegameParser.ParseSavegame(text)!.playerProgressData!.playerNickname;
+    }
+}
