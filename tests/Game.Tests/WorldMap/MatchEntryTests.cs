@@ -89,6 +89,28 @@ public class MatchEntryTests : GameTest
     }
 
     [Fact]
+    public void WhoComesFromTheTrophyRoadSeesTheMapOpen()
+    {
+        MetagameInfo.Instance.PlayerProgress.SetGreetingShown(true);
+        MetagameInfo.Instance.PlayerProgress.PlayerProgressData.totalWonMatches = 9;
+        Map.needToMigrateToHexMap = true;
+        m_player.Load("StageSelectScene");
+        m_player.Run(1.5f);
+        while (ScriptedPlayer.Sees("Forward"))
+        {
+            m_player.Tap("Forward");
+            m_player.Run(0.5f);
+        }
+        m_player.Tap("OK");
+        m_player.Run(1);
+        Assert.False(Map.needToMigrateToHexMap);
+        m_player.WaitFor(() => Scenes.FindComponent<StageSelection>()!.ShouldUiBeResponsive, atMost: 60, "the map");
+        Assert.True(HexMapProgress.GetCompletedCells() > 5);
+        Assert.True(HexMapProgress.CanPlaySelectedCell());
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void AHardBattleIsExplainedOnceAndThenShown()
     {
         var cell = OpenCell(_ => true);

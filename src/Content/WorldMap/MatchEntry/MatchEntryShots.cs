@@ -17,6 +17,16 @@ internal static class MatchEntryShots
     [Shot("PreMatchEasy")]
     public static void Easy(HeadlessScreen screen) => ShowPreMatch(screen, cell => cell.availableFromStart);
 
+    [Shot("PreMatchOverMap")]
+    public static void OverMap(HeadlessScreen screen)
+    {
+        MetagameInfo.Instance.PlayerProgress.SetGreetingShown(true);
+        Scenes.Load("StageSelectScene");
+        screen.Run(3);
+        EventManager.Instance.Raise(new OnHexMapCellInfo { cell = HexMapProgress.GetInitialCell() });
+        screen.Run(1.2f);
+    }
+
     [Shot("PreMatchPrize")]
     public static void Prize(HeadlessScreen screen) => ShowPreMatch(screen, cell => cell.reward!.currencies.Count > 0, rating: 1400);
 

@@ -52,7 +52,7 @@ internal static class PreMatchPopup
         panel.m_difficultyTitle = panel.m_difficultyPlate.AddLabel("", TextStyles.Heading).At(Anchor.Top, 0, -14).With(label => label.MaxWidth = 440);
         panel.m_difficultyBar = panel.m_difficultyPlate.AddDifficultyBar().At(Anchor.Top, 0, -80);
         panel.m_diffcultyDescr = panel.m_difficultyPlate.AddLabel("", TextStyles.Caption with { Size = 30, OutlineWidth = 0.14f })
-            .Size(450, 84).At(Anchor.Bottom, 0, 18).With(label => (label.AutoSizes, label.MaxFontSize) = (true, 30));
+            .Size(450, 84).At(Anchor.Bottom, 0, 18).With(label => (label.AutoSizes, label.MaxFontSize) = (true, 34));
         panel.m_difficultyTitleStringKey = "MRL_STR_DIFFICULTY_{0}";
         panel.m_difficultyDescrStringKey = "MRL_STR_POPUP_PREMATCH_INFO_DESCR_{0}";
         panel.m_difficultyVisualList = [.. Enum.GetValues<Difficulty>().Select(difficulty =>
