@@ -11,6 +11,9 @@ public static class App
     public static event Action? Paused;
     public static event Action? Resumed;
     public static event Action<bool>? FocusChanged;
+
+    /// <summary>Some times a second while the window is minimised and no frames run.</summary>
+    public static event Action? Hidden;
     public static event Action? Quitting;
 
     /// <summary>Also names the folder of the user's data.</summary>
@@ -71,6 +74,7 @@ public static class App
         Time.Reset();
         Paused = Resumed = Quitting = null;
         FocusChanged = null;
+        Hidden = null;
         s_pauses = 0;
         WantsToQuit = false;
         HasFocus = true;
@@ -99,6 +103,8 @@ public static class App
         HasFocus = hasFocus;
         Listeners.Tell(FocusChanged, handler => handler(hasFocus), "the change of focus");
     }
+
+    public static void RaiseHidden() => Listeners.Tell(Hidden, handler => handler(), "the hidden window");
 
     /// <summary>Tells everybody that the end has come, before anything is torn down.</summary>
     public static void RaiseQuitting() => Listeners.Tell(Quitting, handler => handler(), "the end");

@@ -1,3 +1,5 @@
+using System.ComponentModel;
+using System.Diagnostics;
 using System.Net.NetworkInformation;
 using System.Runtime.InteropServices;
 using System.Security.Cryptography;
@@ -42,6 +44,25 @@ public static class Desktop
     public static bool Open(string address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "https" or "http" or "mailto" && Opener(uri);
 
+    /// <summary>Shows a message outside of the window; false when this desktop can't. Tests and tools may set another way.</summary>
+    public static Func<string, string, bool> Notify { get; set; } = NotifyOutside;
+
+    private static bool NotifyOutside(string title, string text)
+    {
+        string[] command = OperatingSystem.IsMacOS()
+            ? ["osascript", "-e", "on run texts", "-e", "display notification (item 2 of texts) with title (item 1 of texts)", "-e", "end run", title, text]
+            : ["notify-send", $"--app-name={App.Name}", "--", title, text];
+        try
+        {
+            using var started = OperatingSystem.IsWindows() ? null : Process.Start(command[0], command[1..]);
+            return started != null;
+        }
+        catch (Win32Exception)
+        {
+            return false; // there is no such program
+        }
+    }
+
     private static bool OpenOutside(Uri address) => SDL_OpenURL(address.AbsoluteUri);
 
     private static unsafe string ReadLanguage()
@@ -63,5 +84,6 @@ public static class Desktop
         s_language = null;
         s_isOnline = null;
         Opener = OpenOutside;
+        Notify = NotifyOutside;
     }
 }

@@ -98,6 +98,7 @@ public sealed unsafe class GameWindow : IDisposable
         if (m_input.IsHidden)
         {
             SDL_WaitEventTimeout(null, 250);
+            App.RaiseHidden();
             m_pace.Restart();
             return;
         }

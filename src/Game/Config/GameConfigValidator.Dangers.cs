@@ -1,4 +1,5 @@
 using QModules.GameConfiguration.ConfigLoader;
+using QModules.GameConfiguration.SpecialTypes;
 
 namespace Mirelo;
 
@@ -6,6 +7,9 @@ namespace Mirelo;
 public partial class GameConfigValidator
 {
     private const int MostMana = 100;
+
+    /// <summary>A hundred years.</summary>
+    private const float LongestDuration = 100f * 365 * 24 * 3600;
 
     /// <summary>The tables that are read as one row, without a look whether it is there.</summary>
     private void CheckSingleRows()
@@ -48,6 +52,16 @@ public partial class GameConfigValidator
         }
     }
 
+    /// <summary>The game adds them to dates.</summary>
+    private void CheckDurations()
+    {
+        foreach (var table in typeof(ConfigData).GetFields().Where(field => field.FieldType.IsArray))
+            foreach (var duration in table.FieldType.GetElementType()!.GetFields().Where(field => field.FieldType == typeof(Duration)))
+                foreach (var row in ((Array)table.GetValue(config)!).Cast<ABaseConfigClass>())
+                    Expect(duration.GetValue(row) is null or Duration { secondsValue: >= -LongestDuration and <= LongestDuration },
+                        $"{table.Name} {row.id}: {duration.Name} is no span of time that anybody lives through");
+    }
+
     private void CheckNumbers()
     {
         if (m_faults.Count > 0)
@@ -64,6 +78,8 @@ public partial class GameConfigValidator
         {
             Expect(value > 0, $"{name} has to be above 0");
         }
+        Expect(config.MatchMaking.winstreakMatches >= 0, "winstreakMatches is below 0");
+        CheckDurations();
         Expect(general.minCameraZoom <= general.maxCameraZoom, "minCameraZoom is above maxCameraZoom");
         Expect(general.maxMana <= MostMana, $"maxMana is above {MostMana}, and the display has a place for each");
         Expect(config.gubs.All(gub => gub.maxLevel > 0), "every Gub needs a level");

@@ -48,6 +48,20 @@ public class NotificationsTests : GameTest
         Assert.Empty(Scenes.FindComponents<NotificationToast>());
     }
 
+    [Fact]
+    public void WhoIsAwayHearsItFromTheDesktop()
+    {
+        var heard = new List<string>();
+        Desktop.Notify = (title, _) => { heard.Add(title); return true; };
+        NotificationsManager.Instance.ScheduleLocalNotification(LocalNotificationsId.FullEnergy, 0.02f);
+        Time.Device = new LaterClock(TimeSpan.FromSeconds(1));
+        using (App.Pause())
+            App.RaiseHidden();
+        Frame();
+        Assert.Single(heard);
+        Assert.Empty(Scenes.FindComponents<NotificationToast>());
+    }
+
     private sealed class LaterClock(TimeSpan by) : TimeProvider
     {
         public override DateTimeOffset GetUtcNow() => System.GetUtcNow() + by;

@@ -59,5 +59,12 @@ public class RewardManagerTests : ProgressTest
         Assert.Contains("Dragon", Assert.Single(Errors));
     }
 
+    [Fact]
+    public void AQueueWithGapsGivesTheRest()
+    {
+        Preferences.SetString("QueuedRewards", """[null,{"rewards":[null,{"currencies":{"Soft":7}}],"reason":"offer"}]""");
+        Assert.Equal(7, Assert.Single(RewardManager.GetRewardOpeningInfo()!.rewards).GetCurrency(CurrencyType.Soft));
+    }
+
     private static Reward Coins(int amount) => new() { currencies = { [CurrencyType.Soft] = amount } };
 }

@@ -94,7 +94,7 @@ public partial class MatchInfo
             return;
         var victory = playersInfos![0].human;
         rating.matchesHistory += victory ? MatchPreparer.victoryMarker : MatchPreparer.defeatMarker;
-        var kept = Settings.matchMaking.winstreakMatches;
+        var kept = Math.Max(0, Settings.matchMaking.winstreakMatches);
         if (rating.matchesHistory.Length > kept)
             rating.matchesHistory = rating.matchesHistory[^kept..];
 

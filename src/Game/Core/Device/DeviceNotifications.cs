@@ -3,8 +3,8 @@ using System.Text.Json;
 namespace Mirelo;
 
 /// <summary>
-/// The device's notification service. On a desktop it delivers while the game runs: <see cref="Delivered"/> tells the
-/// screen to show one. What is scheduled lies in the preference store, so it outlives the process.
+/// The device's notification service. While the player is away from the window, the desktop shows what comes due; while he is
+/// there, <see cref="Delivered"/> tells the screen to show it, and a match is never disturbed. What is scheduled lies in the preference store, so it outlives the process.
 /// Each time the game comes back to the foreground, it asks for a fresh schedule.
 /// </summary>
 public class DeviceNotifications : Component
@@ -43,17 +43,28 @@ public class DeviceNotifications : Component
     {
         Load();
         App.Resumed += RequestReschedule;
+        App.Hidden += DeliverNext;
     }
 
-    protected override void OnDestroyed() => App.Resumed -= RequestReschedule;
-
-    protected override void OnFrame()
+    protected override void OnDestroyed()
     {
+        App.Resumed -= RequestReschedule;
+        App.Hidden -= DeliverNext;
+    }
+
+    protected override void OnFrame() => DeliverNext();
+
+    private void DeliverNext()
+    {
+        var isAway = App.IsPaused || !App.HasFocus;
+        if (!isAway && GameManager.Instance != null)
+            return;
         if (m_scheduled.Find(static notification => notification.deliveryTime <= Time.DeviceLocal) is not { } due)
             return;
         Cancel(due.id);
         Log.Info($"[notifications] {due.data}: {due.title}");
-        Delivered?.Invoke(due);
+        if (!isAway || !Desktop.Notify(due.title, due.body))
+            Delivered?.Invoke(due);
     }
 
     private void RequestReschedule() => RescheduleRequested?.Invoke();

@@ -39,6 +39,9 @@ public class OutOfEnergyPopup : SimplePopup
     /// <summary>When the price can't be paid, the wallet offers what lacks and this popup stays.</summary>
     private void Refill()
     {
+        // A second press comes while the popup goes.
+        if (Object.IsDoomed || EnergyManager.Instance.IsFull())
+            return;
         var price = Price;
         if (!MetagameInfo.Instance.CurrencyManager.TryToSpend(
             price.type, price.amount, AnalyticsKeys.SpendReasons.EnergyRefill, AnalyticsKeys.SpendTypes.Free, ""))

@@ -32,7 +32,7 @@ public partial class PlayerProgressManager
         if (parsedData != null || saveData != "")
         {
             // Stored first, because the migration reaches other managers, which look for it here.
-            m_playerProgressData = parsedData ?? ReadSaved(saveData);
+            m_playerProgressData = parsedData ?? ReadSaved(saveData, saveVersion);
             SavedDocument.CloseGaps(PlayerProgressData);
             ProgressLimits.Apply(PlayerProgressData);
             new PlayerProgressMigrationCommand(saveVersion, PlayerProgressData, fromRemote: false).Execute();
@@ -92,10 +92,11 @@ public partial class PlayerProgressManager
     internal static IEnumerable<WorldProgressEntry> BuildWorldProgressEntries() =>
         Worlds.GetWorldsIds().Select((world, i) => new WorldProgressEntry(i, world));
 
-    private static PlayerProgressData ReadSaved(string saveData)
+    private static PlayerProgressData ReadSaved(string saveData, string saveVersion)
     {
         var document = SavedDocument.Read(saveData, out var isDamaged);
-        if (isDamaged)
+        // Only older versions knew fewer records.
+        if (isDamaged || saveVersion == AppConfig.CurrentSaveVersion && SavedDocument.LacksRecords(document))
             SetAsideProgress.KeepMended();
         return document;
     }

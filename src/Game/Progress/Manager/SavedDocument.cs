@@ -22,6 +22,9 @@ public static partial class SavedDocument
         return document;
     }
 
+    public static bool LacksRecords(PlayerProgressData document) =>
+        typeof(PlayerProgressData).GetFields().Any(field => field.GetValue(document) == null);
+
     private static (PlayerProgressData Document, int Faults) ReadWithoutFaults(string text)
     {
         for (var faults = 0; ; faults++)

@@ -26,7 +26,7 @@ public static partial class RewardManager
 
     public static void QueueRewardForShowing(List<Reward> rewards, Action? onFinished, string reason)
     {
-        Waiting.Enqueue(new RewardOpeningInfo { rewards = rewards, onFinished = onFinished, reason = reason });
+        Waiting.Enqueue(new RewardOpeningInfo { rewards = [.. rewards], onFinished = onFinished, reason = reason });
         MetagameInfo.Instance.PlayerProgress.SaveToPrefs(false);
     }
 
@@ -75,7 +75,9 @@ public static partial class RewardManager
         try
         {
             // Left from an earlier run; what was to happen afterwards is gone, but the chain goes on.
-            return new(MireloJson.DeserializeObject<List<StoredEntry>>(text)
+            return new(MireloJson.DeserializeObject<List<StoredEntry?>>(text)
+                .OfType<StoredEntry>()
+                .Select(WithoutGaps)
                 .Select(entry => new RewardOpeningInfo { rewards = entry.rewards, reason = entry.reason, onFinished = OnRewardGiven }));
         }
         catch (JsonException error)
@@ -84,6 +86,12 @@ public static partial class RewardManager
             QDebug.LogError($"The rewards that were left to show can't be read: {error.Message} {text}");
             return [];
         }
+    }
+
+    private static StoredEntry WithoutGaps(StoredEntry entry)
+    {
+        SavedDocument.CloseGaps(entry);
+        return entry;
     }
 
     public class RewardOpeningInfo
