@@ -81,6 +81,16 @@ public class BootTests : GameTest
     }
 
     [Fact]
+    public void ADocumentWithoutItsVersionIsKeptAndThePlayerTold()
+    {
+        Preferences.SetString("PlayerProgressData", """{"playerNickname":"ANN"}""");
+        Boot();
+        Assert.Contains("ANN", Preferences.GetString("PlayerProgressData_PutAside1"));
+        Run(0.1f);
+        Assert.Contains(Scenes.FindComponents<SimpleTextPopup>(), popup => popup.m_title.Text == "A new start");
+    }
+
+    [Fact]
     public void TheGameStartsAgainFromInsideItself()
     {
         Boot();

@@ -9,6 +9,10 @@ internal static class PopupShots
     public static void ShowMessage(HeadlessScreen screen) =>
         Show(screen, canvas => SimpleTextPopup.Create("MRL_STR_ERROR", "MRL_STR_CHECK_INTERNET", canvas));
 
+    [Shot("PopupLongMessage")]
+    public static void ShowLongMessage(HeadlessScreen screen) =>
+        Show(screen, canvas => SimpleTextPopup.Create("MRL_STR_SAVING_FAILS", "MRL_STR_SAVING_FAILS_TEXT", canvas));
+
     [Shot("PopupName")]
     public static void ShowName(HeadlessScreen screen) => Show(screen, _ => NamePopup.MakeOnCanvas().Instantiate());
 
