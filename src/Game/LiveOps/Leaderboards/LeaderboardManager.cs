@@ -9,6 +9,8 @@ public partial class LeaderboardManager
 
     public static LeaderboardManager Instance => s_instance.Value;
 
+    public LeaderboardEvent? CurrentLeaderboardEvent => null;
+
     /// <summary>Takes up what the server's catalog brought, before each main menu.</summary>
     public IEnumerator UpdateConfigRoutine()
     {
@@ -21,7 +23,32 @@ public partial class LeaderboardManager
 
     public bool IsLeaderboardActive() => false;
 
+    public bool IsLocalLeaderboard() => false;
+
     public bool IsLeaderboardUnlocked() => false;
+
+    public bool ShouldShowLeaderboardButton() => false;
+
+    public bool NeedToShowResult() => false;
+
+    public bool NeedToShowWelcomePopup() => false;
+
+    public void OnWelcomePopupShown()
+    {
+    }
+
+    public string? GetCurrentLeaderboardID() => null;
+
+    /// <summary>Sunday is 0; -1 without a contest.</summary>
+    public int GetCurrentLeaderboardStartWeekday() => -1;
+
+    /// <summary>-1 without a contest.</summary>
+    public int GetDaysLeft() => -1;
+
+    /// <summary>Counted from 0; -1 without a contest.</summary>
+    public int GetPlayerPosition() => -1;
+
+    public LeaderboardState GetCurrentLeaderboardState() => new();
 
     public void RecalcAfterOffline()
     {

@@ -21,6 +21,20 @@ public partial class OffersManager
 
     public bool HasActiveOffers() => false;
 
+    /// <summary>In the order in which they are to be shown; null while the store has no list of products.</summary>
+    public List<OnlineOffer>? GetAllCurrentActiveOffers() => null;
+
+    public int GetAllCurrentActiveOffersNumber() => 0;
+
+    /// <summary>The best one; for the popup only one whose turn it is.</summary>
+    public OnlineOffer? GetCurrentFirstActiveOffer(bool forPopup) => null;
+
+    public void OnPopUpOfferShown(string offerId)
+    {
+    }
+
+    public SmartOfferData? GetOfferStoredData(string offerId) => null;
+
     public bool IsGubOffered(GubRaceID race) => false;
 
     public bool HasGubOffered() => false;
