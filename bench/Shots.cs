@@ -1,5 +1,6 @@
 using System.Reflection;
 using Mirelo.Content;
+using QModules.Localization;
 
 namespace Mirelo.Bench;
 
@@ -8,7 +9,7 @@ internal static class Shots
 {
     private static readonly (int Width, int Height)[] s_sizes = [(1920, 1080), (960, 540)];
 
-    [Verb("shots", "DIR [NAME [WIDTHxHEIGHT]]: draws every scene and marked picture, or those whose name holds NAME, to PNG files at two sizes or this one")]
+    [Verb("shots", "DIR [NAME [WIDTHxHEIGHT [LANGUAGE]]]: draws every scene and marked picture, or those whose name holds NAME, to PNG files at two sizes or this one; LONGEST is a language too")]
     public static void Run(string[] arguments)
     {
         var folder = arguments.FirstOrDefault("shots");
@@ -20,6 +21,7 @@ internal static class Shots
                 App.Reset();
                 // So that the same code draws the same pictures, to be compared.
                 Rng.Seed(1);
+                Speak(arguments.ElementAtOrDefault(3) ?? "English");
                 Settings.LoadBuiltIn();
                 GachaSettings.Initialize();
                 using var screen = new HeadlessScreen(width, height);
@@ -29,6 +31,15 @@ internal static class Shots
                 screen.Save(file);
                 Console.WriteLine($"shot {file} png");
             }
+    }
+
+    private static void Speak(string language)
+    {
+        Engine.Desktop.Language = "en";
+        if (Enum.TryParse<DebugMode>(language, out var mode))
+            Localization.StartDebugMode(mode);
+        else
+            Localization.SetLanguage(language);
     }
 
     private static (int Width, int Height) ReadSize(string text)

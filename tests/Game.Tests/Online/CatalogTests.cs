@@ -1,3 +1,4 @@
+using Mirelo.Content;
 using Mirelo.Server;
 using QModules.ChilliConnect;
 
@@ -5,13 +6,20 @@ namespace Mirelo.Tests;
 
 public class CatalogTests : OnlineTest
 {
-    private static readonly string s_offer = """
-        {"title":{"EN":"Spring","DE":"Frühling"},"body":{"EN":"Pack"},"layout":"a","background":"b","product_id":"p","postfix":"_2",
-         "text_color_title":"ff00aa","content":[{"id":"coins","amount":100}]}
-        """;
+    private static readonly ServerCatalog s_real = Resources.Require<ServerCatalog>(ServerCatalog.Path);
+
+    private static readonly OnlineOffer s_offer = new()
+    {
+        title = new OnlineLocalizedString { EN = "Spring", DE = "Frühling" },
+        body = new OnlineLocalizedString { EN = "Pack" },
+        product_id = "p",
+        postfix = "_2",
+        text_color_title = "ff00aa",
+        content = [new OnlineReward { id = "coins", amount = 100 }],
+    };
 
     public CatalogTests() => Publish(
-        new CatalogDocument("OFFERLOCALIZED", "spring", s_offer),
+        Catalog.Offer("spring", s_offer),
         new CatalogDocument("OFFERNOTLOCALIZED", "plain", """{"title":"Hello","body":"You","content":[]}"""),
         new CatalogDocument("LEADERBOARDEVENT", "cup", """{"start_time":"2026-01-01T00:00:00Z","end_time":"2026-01-08T00:00:00Z","num_players":20}"""),
         new CatalogDocument("LEADERBOARDEVENT", "endless", """{"start_time":"once","end_time":""}"""),
@@ -20,7 +28,7 @@ public class CatalogTests : OnlineTest
 
     public override void Dispose()
     {
-        Publish();
+        Resources.Register(ServerCatalog.Path, () => s_real);
         base.Dispose();
     }
 
