@@ -14,12 +14,14 @@ internal enum Human
 /// <param name="Race">The race of the first player.</param>
 /// <param name="Artefacts">Whether trained creatures carry some, as they do once the player knows of them.</param>
 /// <param name="Artefact">The active artefact that everybody carries.</param>
+/// <param name="IsBeginner">The first player's creature is untrained, and its enemies are those of a new player.</param>
 /// <param name="Gap">How far the ratings lie apart, in points from one player to the next.</param>
 internal sealed record MatchPlan(
     int Seed, GameModeType Mode = GameModeType.Classic, string? Arena = null, GubRaceID? Race = null, float Gap = 0, Human Human = Human.Computer,
-    bool Artefacts = false, string? Artefact = null)
+    bool Artefacts = false, string? Artefact = null, bool IsBeginner = false)
 {
     private const int Players = 3;
+    private const float BeginnersRating = 1200;
     private const float LowestRating = 1150;
     private const float HighestRating = 1600;
     private const int LevelOfArtefact = 2;
@@ -29,7 +31,7 @@ internal sealed record MatchPlan(
     {
         MetagameInfo.Instance.PlayerProgress.GetArtefactProgressData().featureUnlockedForBots = Artefacts;
         var races = MetagameInfo.Instance.GubsData.GetGubsIDs();
-        var rating = Rng.Range(LowestRating, HighestRating);
+        var rating = IsBeginner ? BeginnersRating : Rng.Range(LowestRating, HighestRating);
         var steps = new List<int> { -1, 0, 1 };
         var roster = new List<MatchInfo.PlayerInfo>();
         for (var index = 0; index < Players; index++)
@@ -38,7 +40,7 @@ internal sealed record MatchPlan(
             races.Remove(race);
             var step = steps[Rng.Range(0, steps.Count)];
             steps.Remove(step);
-            roster.Add(MakePlayer(index, race, rating + step * Gap));
+            roster.Add(MakePlayer(index, race, rating + step * Gap, isUntrained: IsBeginner && index == 0));
         }
         if (Artefact != null)
             roster.ForEach(player => player.installedArtefacts = [ArtefactManager.Instance.GetGameplayData(Artefact, LevelOfArtefact, slotId: 0)!]);
@@ -46,9 +48,11 @@ internal sealed record MatchPlan(
         return roster;
     }
 
-    private static MatchInfo.PlayerInfo MakePlayer(int index, GubRaceID race, float rating)
+    private static MatchInfo.PlayerInfo MakePlayer(int index, GubRaceID race, float rating, bool isUntrained)
     {
         var (level, record, reproduction, passive) = MMRManager.AdjustGubToElo(race, rating, isNightmare: false);
+        if (isUntrained)
+            (level, reproduction, passive) = (0, 0, 0);
         var tuned = new MMRManager.MMRInfo
         {
             gubLevel = level,

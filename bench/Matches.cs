@@ -8,7 +8,7 @@ internal static class Matches
 {
     private static readonly JsonSerializerOptions s_json = new() { Converters = { new JsonStringEnumConverter() } };
 
-    [Verb("matches", "N [--seed S] [--mode MODE] [--race RACE] [--arena PATH] [--gap RATING] [--human Computer|Idle|Sensible] [--artefacts] [--jobs J] [--set KEY=NUMBER ...] [--quiet]: "
+    [Verb("matches", "N [--seed S] [--mode MODE] [--race RACE] [--arena PATH] [--gap RATING] [--human Computer|Idle|Sensible] [--artefacts] [--beginner] [--jobs J] [--set KEY=NUMBER ...] [--quiet]: "
         + "plays N whole matches and measures them")]
     public static void Run(string[] arguments)
     {
@@ -40,7 +40,8 @@ internal static class Matches
         Race: Option(arguments, "--race") is { } name ? Enum.Parse<GubRaceID>(name, ignoreCase: true) : null,
         Gap: float.Parse(Option(arguments, "--gap") ?? "0"),
         Human: Enum.Parse<Human>(Option(arguments, "--human") ?? "Computer", ignoreCase: true),
-        Artefacts: arguments.Contains("--artefacts"));
+        Artefacts: arguments.Contains("--artefacts"),
+        IsBeginner: arguments.Contains("--beginner"));
 
     /// <summary>The game's services exist once in a process, so matches that run at the same time need their own.</summary>
     /// <param name="options">Of this verb.</param>

@@ -29,12 +29,24 @@ public sealed unsafe class GameWindow : IDisposable
         m_surface = WindowSurface.Open(title);
         m_window = m_surface.Window;
         m_input = new WindowInput(m_window);
-        SDL_SetWindowMinimumSize(m_window, 960, 540);
+        FitDisplay();
         // The screen doesn't go to sleep while somebody watches a match.
         SDL_DisableScreenSaver();
         Clipboard.Read = () => SDL_GetClipboardText() ?? "";
         Clipboard.Write = text => SDL_SetClipboardText(text);
         FitScreen();
+    }
+
+    /// <summary>A small display has no room for the usual size, least of all beside its bars.</summary>
+    private void FitDisplay()
+    {
+        SDL_Rect free;
+        int width, height;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(m_window), &free) || !SDL_GetWindowSize(m_window, &width, &height))
+            return;
+        SDL_SetWindowMinimumSize(m_window, Math.Min(960, free.w), Math.Min(540, free.h));
+        if (width > free.w || height > free.h)
+            SDL_SetWindowSize(m_window, Math.Min(width, free.w), Math.Min(height, free.h));
     }
 
     /// <summary>A developer's switch, to be set before a window opens.</summary>

@@ -136,7 +136,8 @@ public class ArtefactTests : ProgressTest
         row.matchmakingArtefactRareWeightPassive = 5;
         Assert.Equal("Rare", Artefacts.ChooseArtefactRarity(false, MatchPreparer.MinMaxSelection.MaxStats));
         Assert.Equal("Q", Choose());
-        Assert.Null(Choose("Q"));
+        // Nothing else is rare, but something fits.
+        Assert.Equal("P", Choose("Q"));
         row.matchmakingArtefactCommonWeightPassive = 1;
         Assert.Equal("P", Artefacts.ChooseRandomArtefact(Race, false, 0, [], MatchPreparer.MinMaxSelection.MinStats));
         Assert.Equal("Epic", Artefacts.ChooseArtefactRarity(true, MatchPreparer.MinMaxSelection.MinStats)); // nothing has a weight

@@ -3,8 +3,9 @@ namespace Mirelo.Content;
 /// <summary>A player's face, how many Gubs it has, and how far that is from the crown.</summary>
 internal static class StatusBars
 {
-    private const float Width = 470;
-    private const float Height = 92;
+    private const float Width = 440;
+    private const float Height = 80;
+    private const float SeenThrough = 0.72f;
 
     private static readonly Clip s_appear = new Clip("Appear").Scale("", Ease.OutBack, (0, 0), (0.25f, 1));
     private static readonly Clip s_vanish = new Clip("Vanish").Scale("", Ease.InBack, (0, 1), (0.2f, 0)).Event(0.2f, nameof(PlayerStatusBarEffect.OnHidden));
@@ -63,6 +64,8 @@ internal static class StatusBars
     {
         var groove = bar.AddPlate(PlateStyles.Groove with { Shadow = Palette.Shadow, ShadowDrop = 5, ShadowBlur = 8 }).Fill(44, 16, 30, 16).Named("Bar");
         groove.CatchesPointer = false;
+        // Ledges and Gubs behind it can still be seen.
+        groove.Object.Add<CanvasGroup>(group => group.Alpha = SeenThrough);
         var fill = groove.AddRect("Track").Fill(44, 6, 6, 6).AddRect("Fill").Fill();
         var flat = new PlateStyle { Radius = 40, Face = Color.White };
         var shadow = fill.AddPlate(flat).Fill().Named("Shadow");

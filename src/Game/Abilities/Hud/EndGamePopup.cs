@@ -27,7 +27,7 @@ public class EndGamePopup : SimplePopup
     {
         if (byAmount)
             return Localization.GetTranslation(won ? "MRL_STR_VICTORY_GUBS" : "MRL_STR_DEFEAT_GUBS")
-                .Replace(m_victoryAmountGubs.name, GameManager.Instance!.gubsVictoryAmount.ToString());
+                .Replace(m_victoryAmountGubs.name, FindGoal(won).ToString());
         return Localization.GetTranslation((won, byFruits) switch
         {
             (true, true) => "MRL_STR_GAME_MODE_MACEDONIA_VICTORY_FRUITS",
@@ -35,6 +35,14 @@ public class EndGamePopup : SimplePopup
             (false, true) => "MRL_STR_GAME_MODE_MACEDONIA_DEFEAT_FRUITS",
             (false, false) => GameManager.Instance!.HumanPlayer!.HasDrowned ? "MRL_STR_DEFEAT_WATER" : "MRL_STR_DEFEAT_KILL",
         });
+    }
+
+    /// <summary>What the winner needed, which may be less than others do.</summary>
+    private static int FindGoal(bool won)
+    {
+        var game = GameManager.Instance!;
+        var winner = won ? game.HumanPlayer : game.GetEnemyList().Find(enemy => enemy.gubsCount >= enemy.GubsToWin);
+        return winner?.GubsToWin ?? game.gubsVictoryAmount;
     }
 
     private IEnumerator ShowRoutine()

@@ -37,6 +37,9 @@ public class PlayerStatusBar : UiElement
     private Color m_colorToApply = Color.Clear;
     private bool m_macedoniaShown;
 
+    /// <summary>So many fewer than others its player needs.</summary>
+    public int LessGubsToWin { get; set; }
+
     public MacedoniaPlayerStatusBar MacedoniaPlayerStatusBar => m_macedoniaPlayerStatusBar;
 
     public void SetupColor(Color color)
@@ -51,12 +54,13 @@ public class PlayerStatusBar : UiElement
 
     public void UpdateValue(int gubs)
     {
-        var progress = Math.Clamp(gubs / (float)GameManager.Instance!.gubsVictoryAmount, 0, 1);
+        var goal = GameManager.Instance!.gubsVictoryAmount - LessGubsToWin;
+        var progress = Math.Clamp(gubs / (float)goal, 0, 1);
         m_textMesh.Text = gubs.ToString();
         if (m_macedoniaShown)
             return;
         if (m_goalText != null)
-            m_goalText.Text = GameManager.Instance.gubsVictoryAmount.ToString();
+            m_goalText.Text = goal.ToString();
         m_slider.Value = progress;
         if (!m_isBlinking && progress > m_thresholdforBlink)
             (m_isBlinking, m_animationTimer) = (true, 0);

@@ -25,6 +25,7 @@ public class PlayerStatusBarPanel : Component
             bar.SetupColor(player.gubColorPreset.bodyColor);
             bar.SetupFace(player.mmrInfo.gubRaceId, player.gubColorPreset);
             bar.m_ownMark?.SetActive(player.human);
+            bar.LessGubsToWin = player.lessGubsToWin;
             m_statusBars[player.index] = bar;
             PutTooltipBelow(bar.UiRect);
         }

@@ -41,6 +41,9 @@ public partial class Gub
     /// <summary>A Gub of this one's player takes the victim's place, size and movement.</summary>
     public void AssumeControl(Gub victim) => AssumeControl(playerManager, victim);
 
+    /// <summary>Ends what holds it, for who is taken elsewhere.</summary>
+    public void Unfreeze() => m_freezingTimer = 0;
+
     public void FreezeDuring(float seconds)
     {
         m_freezingPosition = Object.Position;
@@ -78,9 +81,10 @@ public partial class Gub
         if (isInfected)
             return;
         var infecting = m_infection.infectionPlayerIndex;
-        GameManager.Instance!.GetPlayerManager(infecting)?.OnGubConsumed(playerIndex);
         var position = Object.Position;
         Kill();
+        // Only now, so that the last one of a player counts as its end.
+        GameManager.Instance!.GetPlayerManager(infecting)?.OnGubConsumed(playerIndex);
         var isHumans = Sandbox.instance.IsAlive() || infecting == GameManager.Instance.HumanPlayer?.index;
         new FogSpell { m_scale = 1, playerAlpha = 0.3f, timeAlive = 1 }.Cast([], position, 1, isHumans);
     }

@@ -16,6 +16,9 @@ public partial class PlayerManager
 
     public int ArtefactsUsed { get; private set; }
 
+    /// <summary>How many Gubs it needs; an artefact may lower that.</summary>
+    public int GubsToWin => GameManager.Instance!.gubsVictoryAmount - playerInfo.lessGubsToWin;
+
     /// <summary>The Gub that died last went down in the water.</summary>
     public bool HasDrowned { get; set; }
 

@@ -49,16 +49,17 @@ public partial class ArtefactManager
         var tribe = GetTribe(race);
         var banned = Gubs.GetBannedArtefactsForMatchmaking(race);
         var rarity = ChooseArtefactRarity(isActive, minMaxSelection);
-        var candidates = (isActive ? GetActiveArtefactIDs() : GetPassiveArtefactIDs())
+        var fitting = (isActive ? GetActiveArtefactIDs() : GetPassiveArtefactIDs())
             .Where(id => GetArtefactConfigData(id) is { } row
-                && row.rarity == rarity
                 && (!IsSpecificTribeId(row.tribe) || row.tribe == tribe)
                 && row.minGubLevel - 1 <= gubLevel
                 && !banned.Contains(id)
                 && !alreadySelected.Contains(id))
             .ToList();
-        if (candidates.Count > 0)
-            return candidates.TakeRandom();
+        // Not every tribe has some of each rarity; then any that fits will do.
+        var candidates = fitting.FindAll(id => GetArtefactConfigData(id)!.rarity == rarity);
+        if (fitting.Count > 0)
+            return (candidates.Count > 0 ? candidates : fitting).TakeRandom();
         QDebug.LogError($"couldn't select artefact for {race} active({isActive}) slot with rarity {rarity} and tribe {tribe}");
         return null;
     }

@@ -21,7 +21,7 @@ internal static class FruitDisplay
         var text = bar.AddLabel("", TextStyles.Heading with { Size = 44, OutlineWidth = 0.14f }).At(Anchor.Right, -66, 0).Named("Fruits");
         var pop = text.Object.Add<ScaleTween>(pop => (pop.From, pop.PlaysOnEnable) = (0.4f, false));
         text.Object.SetActive(false);
-        return text.Object.Add<MacedoniaPlayerStatusBar>(counter => (counter.m_macedoniaText, counter.m_tweenAnimation) = (text, pop));
+        return text.Object.Add<MacedoniaPlayerStatusBar>(counter => (counter.m_macedoniaText, counter.m_tweenAnimation, counter.m_slider) = (text, pop, bar.m_slider));
     }
 
     /// <param name="inwards">1 from the left edge, -1 from the right one.</param>

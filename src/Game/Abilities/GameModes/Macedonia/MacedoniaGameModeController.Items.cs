@@ -82,6 +82,9 @@ public partial class MacedoniaGameModeController
 
     private void OnFruitBiggerGubTouched(MacedoniaFruit fruit, Gub gub)
     {
+        // Nobody needs to look for it any more, though it still vanishes for a moment.
+        m_listMacedoniaWorldItem.Remove(fruit);
+        OnCameraVisibilityChanged();
         if (!gub.playerManager.IsAlive())
             return;
         gub.playerManager.Fruits++;

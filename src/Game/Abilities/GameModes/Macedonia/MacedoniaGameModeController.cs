@@ -42,8 +42,8 @@ public partial class MacedoniaGameModeController : GameModeController, IMacedoni
         foreach (var player in playerManagersProvider!.GetPlayerManagerList())
         {
             player.Fruits = 0;
-            ShowFruits(player);
             GetStatusBar(player)?.ShowMacedonia(true);
+            ShowFruits(player);
         }
         m_macedoniaFruitSpawnerProvider = new MacedoniaFruitSpawnerProvider(
             arena.ListSpawnerAreas, Stats.secondsToUnlockSpawnPosition, Stats.distanceLockedAroundSpawnPosition);

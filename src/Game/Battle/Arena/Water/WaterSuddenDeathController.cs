@@ -91,10 +91,10 @@ public class WaterSuddenDeathController : SuddenDeathController
         m_waterRisingPauseSeconds -= Time.Delta;
         if (m_waterLevelPausedSeconds >= 0)
             m_waterLevelPausedSeconds -= Time.Delta;
-        // A forced rise waits too, so that none of it is lost.
+        // A forced rise goes on meanwhile without lifting anything: what is held back doesn't come later.
+        var forced = AdvanceForcedRises();
         if (m_waterRisingPauseSeconds > 0)
             return;
-        var forced = AdvanceForcedRises();
         UpdateFloatingForce();
         var way = m_started ? Settings.general.suddenDeathRisingVelocity * Time.Delta : forced;
         if (way != 0)
