@@ -10,6 +10,7 @@ public class HexMapIslandScenery : Component
 
     private const float InhabitantSize = 78;
     private const int Decimals = 3;
+    private const int StepsOfCurve = 6;
 
     public HexMapVisualSettings m_hexMapVisualSettings = null!;
     public HexMapSettings m_hexMapSettings = null!;
@@ -36,10 +37,10 @@ public class HexMapIslandScenery : Component
     public void Show(HexMapIslandConfig island, Spline land, Spline? rim)
     {
         m_cells = [.. island.cells.Select(cell => m_hexMapSettings.GetCellWorldPosition(cell.position))];
-        var coast = Join(land, rim ?? land);
+        var coast = Smooth(land, rim ?? land);
         foreach (var (shape, outwards) in m_rings)
-            shape.Spline = Grow(coast, outwards);
-        m_ground.Spline = Grow(Join(land, land), 0);
+            shape.Spline = ToSpline(Grow(coast, outwards));
+        m_ground.Spline = ToSpline(Smooth(land, land));
         foreach (var part in (SceneObject[])[m_backPlants, m_frontPlants, m_inhabitants])
             part.DestroyChildren();
         if (m_hexMapVisualSettings.GetIslandLook(HexMapProgress.GetIslandWorldId(island.id)) is not { } look)
@@ -55,18 +56,22 @@ public class HexMapIslandScenery : Component
         PlaceInhabitants(shore, look, random);
     }
 
-    private static PathsD Join(Spline a, Spline b) => Clipper.Union([ToPath(a)], [ToPath(b)], FillRule.NonZero, Decimals);
-
-    private static PathD ToPath(Spline spline) => [.. spline.Flatten().Select(point => new PointD(point.X, point.Y))];
-
-    /// <summary>Moves an outline outwards and fills its narrow bays.</summary>
-    private static Spline Grow(PathsD outline, float by)
+    /// <summary>Both areas together, without their narrow bays.</summary>
+    private static PathsD Smooth(Spline a, Spline b)
     {
         const double bays = 0.45;
-        var wide = Clipper.InflatePaths(outline, by + bays, JoinType.Round, EndType.Polygon, precision: Decimals, arcTolerance: 0.01);
-        var grown = Clipper.InflatePaths(wide, -bays, JoinType.Round, EndType.Polygon, precision: Decimals, arcTolerance: 0.01);
-        return new Spline([.. grown.MaxBy(Clipper.Area)!.Select(point => new SplinePoint(new Vector2((float)point.x, (float)point.y)))]);
+        var joined = Clipper.Union([ToPath(a)], [ToPath(b)], FillRule.NonZero, Decimals);
+        return Grow(Grow(joined, bays), -bays);
     }
+
+    /// <summary>With no more points than one can see.</summary>
+    private static PathsD Grow(PathsD area, double by) =>
+        Clipper.SimplifyPaths(Clipper.InflatePaths(area, by, JoinType.Round, EndType.Polygon, precision: Decimals, arcTolerance: 0.01), 0.004);
+
+    private static PathD ToPath(Spline spline) => [.. spline.Flatten(StepsOfCurve).Select(point => new PointD(point.X, point.Y))];
+
+    private static Spline ToSpline(PathsD area) =>
+        new([.. area.MaxBy(Clipper.Area)!.Select(point => new SplinePoint(new Vector2((float)point.x, (float)point.y)))]);
 
     /// <summary>Points along the shore, a little inland.</summary>
     private List<Vector2> Walk(List<Vector2> outline, Random random)
