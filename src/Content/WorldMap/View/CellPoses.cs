@@ -125,6 +125,7 @@ internal static class CellPoses
         // Where nothing else is left, the tick fills the cell.
         clip.Position("Body/Done", (0, TickPlace(from)), (until, TickPlace(to)));
         clip.Scale("Body/Done", (0, TickSize(from)), (until, TickSize(to)));
+        clip.Position("Body/Lock", (0, LockPlace(from)), (until, LockPlace(to)));
         clip.Alpha("Body/Icon", (0, from.Icon ?? 1), (until, to.Icon ?? 1));
         clip.Alpha("Body/Prize", (0, Strength(from.Big)), (until, Strength(to.Big)));
         clip.Alpha("Body/SmallPrize", (0, Strength(from.Small)), (until, Strength(to.Small)));
@@ -134,6 +135,9 @@ internal static class CellPoses
     }
 
     private static Vector2 TickPlace(Pose pose) => pose.Icon == null ? new(0, 4) : new(44, -46);
+
+    /// <summary>Beside the amount of a prize.</summary>
+    private static Vector2 LockPlace(Pose pose) => new(46, pose.Icon == null ? 46 : -50);
 
     private static float TickSize(Pose pose) => pose.Icon == null ? 1.6f : 1;
 

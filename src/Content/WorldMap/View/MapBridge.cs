@@ -89,10 +89,11 @@ internal static class MapBridge
         board.AddImage("Pictures/Effects/Glow", 160).Size(230, 120).Named("Ready").With(shine => shine.Color = Color.FromHex("#FFF3A0"));
         var plate = board.AddPlate(PlateStyles.Card with { Radius = 20, ShadowDrop = 4 }).Size(132, 54).Named("Plate");
         sign.m_trophiesCountText = plate.AddLabel("", TextStyles.InkNumber with { Size = 32 }).Moved(0, 3).With(label => label.MaxWidth = 112);
-        var message = board.AddPlate(PlateStyles.Bubble).Size(420, 76).Named("Message").Moved(0, 220);
+        var message = board.AddPlate(PlateStyles.Bubble).Size(300, 104).Named("Message").Moved(0, 226);
         message.Object.Add<CanvasGroup>();
+        message.Object.Add<Canvas>(canvas => canvas.Order = MapStage.MessageOrder);
         message.AddTail(Anchor.Bottom);
-        sign.m_messageText = message.AddLabel("", TextStyles.InkNumber with { Size = 30 }).With(label => label.MaxWidth = 380);
+        sign.m_messageText = message.AddLabel("", TextStyles.InkNumber with { Size = 30 }).Fill(16, 8, 16, 8).With(label => (label.AutoSizes, label.MaxFontSize) = (true, 30));
 
         sign.m_clipLocked = new Clip("Locked").Active("Board/Ready", (0, false)).Active("Board/Message", (0, false)).Scale("Board/Plate", (0, 1)).Rotation("Board/Plate", (0, 0));
         sign.m_clipReadyToBeUnlocked = new Clip("Ready", WrapMode.Loop).Active("Board/Ready", (0, true)).Active("Board/Message", (0, false))

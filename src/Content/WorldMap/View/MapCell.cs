@@ -54,7 +54,7 @@ internal static class MapCell
         segments.m_listSegments = [.. Enumerable.Range(2, 5).Select(count => segments.m_root.AddImage($"Pictures/Map/Ring{count}", 140))];
         segments.m_listSegmentProgression = [.. Enumerable.Range(1, 6).Select(Progression)];
 
-        (segments.m_lockedSegmentColor, segments.m_lockedProgressStageColor) = (Color.FromHex("#C4CBE6A0"), Color.Clear);
+        (segments.m_lockedSegmentColor, segments.m_lockedProgressStageColor) = (Color.FromHex("#C4CBE670"), Color.Clear);
         (segments.m_unlockedSegmentColor, segments.m_unlockedCompletedProgressColor) = (Color.FromHex("#FFFFFF"), Color.FromHex("#FF9E2CB0"));
         (segments.m_newSegmentColor, segments.m_newProgressStageColor) = (Color.FromHex("#FFFFFF"), Color.FromHex("#FF9E2CB0"));
         (segments.m_selectedSegmentColor, segments.m_selectedCompletedProgressColor) = (Color.FromHex("#FFFFFF"), Color.FromHex("#1D6FDCB0"));

@@ -2,15 +2,18 @@ namespace Mirelo.Content;
 
 internal static class MapHomeButton
 {
-    /// <summary>What the menu's own controls take, from the left, bottom, right and top.</summary>
-    private static readonly Border s_taken = new(60, 230, 60, 130);
+    private static readonly Border s_margins = new(30, 30, 30, 110);
+
+    /// <summary>What the menu's own controls take in the corners. All else has to stay one piece.</summary>
+    private static readonly (Vector2 Corner, Vector2 Size)[] s_taken = [(Anchor.BottomRight, new(430, 220)), (Anchor.BottomLeft, new(520, 170)), (Anchor.TopLeft, new(400, 460))];
 
     public static HexMapHomeButton Add(Scene scene, Camera camera)
     {
         var canvas = scene.Add("Home").Add<Canvas>(made => (made.Mode, made.Camera, made.Order) = (CanvasMode.Camera, camera, MapStage.HomeOrder));
-        var area = canvas.AddRect("Free area").Fill(s_taken.Left, s_taken.Bottom, s_taken.Right, s_taken.Top);
+        var area = canvas.AddRect("Free area").Fill(s_margins.Left, s_margins.Bottom, s_margins.Right, s_margins.Top);
         var home = canvas.AddRect("Home button").Size(120, 120).Object.Add<HexMapHomeButton>();
         home.m_includeArea = area;
+        home.m_excludeAreas = [.. s_taken.Select(taken => canvas.AddRect("Taken area").Size(taken.Size.X, taken.Size.Y).At(taken.Corner))];
         var visuals = home.AddRect("Visuals").Size(120, 120);
         home.m_visualsParent = visuals.Object;
         var pointer = visuals.AddRect("Pointer").Size(120, 120);

@@ -10,7 +10,10 @@ internal static class MapStage
     public const int MapOrder = 4;
     public const int FrontOrder = 5;
     public const int SkyOrder = 6;
-    public const int HomeOrder = 7;
+    public const int MessageOrder = 7;
+
+    /// <summary>Above the gulls, which take some.</summary>
+    public const int HomeOrder = 10;
 
     public static HexMapSettings Settings => Resources.Require<HexMapSettings>("Settings/HexMapSettings");
 
