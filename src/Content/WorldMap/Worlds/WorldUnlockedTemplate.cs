@@ -45,7 +45,8 @@ internal static class WorldUnlockedTemplate
         for (var i = 0; i < look.inhabitants.Length; i++)
         {
             var (race, colors) = look.inhabitants[i];
-            GubFactory.CreateUIGub(race, ground.AddRect("Inhabitant").Size(120, 120).At(Anchor.Bottom, i == 0 ? -148 : 152, 12).Object, colors)!.Celebrates = true;
+            if (GubFactory.CreateUIGub(race, ground.AddRect("Inhabitant").Size(120, 120).At(Anchor.Bottom, i == 0 ? -148 : 152, 12).Object, colors) is { } gub)
+                gub.Celebrates = true;
         }
         island.Object.SiblingIndex = 0;
         var sea = root.AddPlate(new PlateStyle { Face = new VerticalGradient(Color.Lerp(look.sea, Color.White, 0.25f), look.sea) }).FillWidth(Anchor.Bottom, 74).Named("Sea");

@@ -104,6 +104,7 @@ public partial class HexMap : Component, IHexMapSpawner, IMonoAsyncProcessor, IH
 
     protected override void OnFrame()
     {
+        m_hexMapAutoSelectionController.CheckFailure();
         m_homeButton?.UpdateVisibility(SelectedPlayableCell);
         if (m_hexMapInstantiator is not { IsSegmented: true } || Camera.Main is not { } camera || !ShouldUpdateCameraPosition(camera.Position))
             return;

@@ -20,6 +20,7 @@ public sealed partial class HexMapAutoSelectionController(IMonoAsyncProcessor pr
 {
     private Routine? m_mapAnimation;
     private HexMap? m_hexMap;
+    private bool m_isInputLocked;
     private bool m_isMenuBlocked;
 
     public bool IsAnimating => m_mapAnimation != null;
@@ -36,25 +37,31 @@ public sealed partial class HexMapAutoSelectionController(IMonoAsyncProcessor pr
     /// <summary>Gives the map back to the player.</summary>
     public void StopAutoSelection()
     {
-        if (m_mapAnimation == null)
-            return;
         processor.StopCoroutine(m_mapAnimation);
         m_mapAnimation = null;
-        LockHexMapInput(false);
+        if (m_isInputLocked)
+            LockHexMapInput(false);
         if (m_isMenuBlocked)
             BlockMenu(false);
     }
 
+    /// <summary>Called each frame: a replay that failed must not keep the map from the player.</summary>
+    public void CheckFailure()
+    {
+        if (m_isInputLocked && m_mapAnimation is not { IsRunning: true })
+            StopAutoSelection();
+    }
+
     public void Clear()
     {
-        if (m_mapAnimation != null)
-            processor.StopCoroutine(m_mapAnimation);
+        processor.StopCoroutine(m_mapAnimation);
         m_mapAnimation = null;
     }
 
     /// <summary>During the tutorial its own steps decide what may be pressed.</summary>
     public void LockHexMapInput(bool lockInput)
     {
+        m_isInputLocked = lockInput;
         if (!MetagameInfo.Instance.TutorialStagesFinished)
             return;
         m_hexMap = m_hexMap.OrNull() ?? Scenes.FindComponent<HexMap>();

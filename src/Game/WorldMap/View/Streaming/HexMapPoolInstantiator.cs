@@ -59,8 +59,7 @@ public sealed partial class HexMapPoolInstantiator(
 
     public void Clear()
     {
-        if (m_pass != null)
-            processor.StopCoroutine(m_pass);
+        processor.StopCoroutine(m_pass);
         m_budget.Stop();
         m_tracked.ForEach(element => element.Clear());
         m_tracked.Clear();

@@ -1,0 +1,178 @@
+namespace Mirelo.Tests;
+
+/// <summary>The map on the screen, with the game's own templates.</summary>
+public class HexMapViewTests : HexMapTest
+{
+    private readonly ScriptedPlayer m_player = new();
+
+    public HexMapViewTests()
+    {
+        Config.popups = [new()];
+        Config.hexMapBridges[0].guardId = "Guard";
+        UseTheConfig();
+    }
+
+    private static HexMap View => Scenes.FindComponent<HexMap>()!;
+
+    private static CameraControllerHexMap Eye => CameraControllerHexMap.Instance!;
+
+    [Fact]
+    public void WhatTheLastMatchOpenedIsPlayedBackAndSelected()
+    {
+        Win(A, times: 3);
+        HexMapProgress.TakePrize(Layout(A));
+        ListenTo<OnHexMapCellCentered>();
+        Open();
+
+        Assert.True(View.IsAnimating);
+        Assert.False(View.CellsByPosition[B].m_mainButton.Interactable);
+        WaitForTheReplay();
+
+        Assert.Equal([A, B, B], Raised.OfType<OnHexMapCellCentered>().Select(message => message.cell!.position));
+        Assert.Equal((0, 0, 0, 0), (Map.cellsJustWon.Count, Map.cellsJustCollectedRewards.Count, Map.cellsJustUnlocked.Count, Map.bridgesJustUnlocked.Count));
+        Assert.Equal(B, Map.lastSelectedCell);
+        Assert.Same(View.CellsByPosition[B], View.SelectedPlayableCell);
+        Assert.True(View.CellsByPosition[B].IsSelected);
+        Assert.False(View.CellsByPosition[A].IsSelected);
+        Assert.True(View.CellsByPosition[B].m_mainButton.Interactable);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void AReplayThatIsStoppedGivesTheMapBackAndLeavesTheRestForLater()
+    {
+        Win(A);
+        Open();
+        View.StopAutoSelectionAnimation();
+
+        Assert.False(View.IsAnimating && !Eye.isCameraAnimating);
+        Assert.True(View.CellsByPosition[A].m_mainButton.Interactable);
+        Assert.Equal([A], Map.cellsJustWon);
+        View.PlayAutoSelectionAnimation();
+        WaitForTheReplay();
+        Assert.Empty(Map.cellsJustWon);
+    }
+
+    [Fact]
+    public void AReplayThatFailsGivesTheMapBackToo()
+    {
+        Win(A);
+        EventManager.Instance.AddListener<OnHexMapCellCentered>(_ => throw new InvalidOperationException("Somebody else's fault"));
+        Open();
+        WaitForTheReplay();
+        m_player.Frame();
+
+        Assert.Contains("Somebody else's fault", Errors.Single());
+        Assert.True(View.CellsByPosition[A].m_mainButton.Interactable);
+    }
+
+    [Fact]
+    public void APressSelectsACellAndADragDoesNot()
+    {
+        Open();
+        var cell = ScriptedPlayer.PointOn(View.CellsByPosition[B].Object);
+        m_player.Press(cell);
+        m_player.MoveTo(cell + new Vector2(20, 0));
+        m_player.Release(cell + new Vector2(20, 0));
+        Assert.Equal(A, Map.lastSelectedCell);
+
+        m_player.Run(1);
+        m_player.Press(ScriptedPlayer.PointOn(View.CellsByPosition[B].Object));
+        m_player.Release(ScriptedPlayer.PointOn(View.CellsByPosition[B].Object) + new Vector2(19, 0));
+        Assert.Equal((B, A), (Map.lastSelectedCell, Map.lastSelectedPlayableCell)); // it is locked
+    }
+
+    [Fact]
+    public void ABridgeTellsWhatIsMissingAndThenOpens()
+    {
+        Open();
+        var bridge = View.BridgesById["br"];
+        bridge.OnBridgePressed();
+        Assert.Equal("Win your way to the bridge first", bridge.m_trophies.m_messageText.Text);
+        bridge.OnBridgePressed(); // it is busy refusing
+        m_player.WaitFor(() => !bridge.IsAnimating, what: "the refusal");
+
+        Win(A, times: 3);
+        HexMapProgress.TakePrize(Layout(A));
+        Win(B);
+        HexMapProgress.TakePrize(Layout(C));
+        bridge.OnBridgePressed();
+        Assert.Equal("Not enough trophies", bridge.m_trophies.m_messageText.Text);
+        m_player.WaitFor(() => !bridge.IsAnimating, what: "the refusal");
+
+        Document.gubProgressEntries[0].masteryPoints = 120;
+        bridge.OnBridgePressed();
+        Assert.Equal(["br"], Map.bridgesJustUnlocked);
+        WaitForTheReplay();
+        Assert.Equal((D, "open"), (Map.lastSelectedCell, StateOf(D)));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void OnlyWhatLiesAroundTheCameraHasAView()
+    {
+        Config.hexMapCells = [.. Enumerable.Range(0, 41).Select(x => Cell(x, 0, "i1", start: x == 0))];
+        Config.hexMapBridges = [];
+        UseTheConfig();
+        Replace("Settings/HexMapSettings", new HexMapSettings { cellSize = Vector2.One });
+        Replace("Settings/HexMapVisualSettings", Without(Resources.Require<HexMapVisualSettings>("Settings/HexMapVisualSettings")));
+        Open();
+        Eye.SetIgnoreBounds(true);
+
+        // In the middle of its zoom the camera sees 15 units far.
+        Eye.m_camera.HalfHeight = 5;
+        Assert.Equal(Enumerable.Range(0, 15), ViewsAt(0));
+        Assert.Equal([0, .. Enumerable.Range(16, 25)], ViewsAt(30)); // the selected one stays
+        Eye.m_camera.HalfHeight = 3;
+        Assert.Equal(26, ViewsAt(30.5f).Count); // the zoom alone changes nothing
+        Assert.Equal([0, .. Enumerable.Range(11, 19)], ViewsAt(20));
+    }
+
+    [Fact]
+    public void TheCameraComesBackToWhereItWasUntilAMatchIsPlayed()
+    {
+        Open();
+        Eye.PlaceAtCell(C);
+        var place = Eye.m_camera.Position;
+        m_player.Frame();
+        m_player.Load("StageSelectScene");
+        Assert.Equal(place, Eye.m_camera.Position);
+
+        CameraControllerHexMap.ForgetCameraPosition();
+        Assert.False(Eye.TryRestoreCameraPosition());
+    }
+
+    [Fact]
+    public void WhileTheSelectedCellIsOutOfSightAButtonLeadsBack()
+    {
+        Open();
+        Assert.False(ScriptedPlayer.Sees("To my cell"));
+        Eye.SetIgnoreBounds(true);
+        Eye.PlaceAt(new Vector2(40, 0));
+        m_player.Run(0.5f);
+        m_player.Tap("To my cell");
+        m_player.WaitFor(() => !View.IsAnimating, what: "the camera");
+        m_player.Run(0.1f);
+        Assert.False(ScriptedPlayer.Sees("To my cell"));
+    }
+
+    private List<int> ViewsAt(float x)
+    {
+        Eye.PlaceAt(new Vector2(x, 0));
+        m_player.Run(0.5f);
+        return [.. View.CellsByPosition.Keys.Select(position => position.x).Order()];
+    }
+
+    private static HexMapVisualSettings Without(HexMapVisualSettings look) => new()
+    {
+        worlds = look.worlds, bridgeMonsters = look.bridgeMonsters, mapDecor = look.mapDecor, islands = look.islands,
+    };
+
+    private void Open()
+    {
+        Progress.SetGreetingShown(true);
+        m_player.Load("StageSelectScene");
+    }
+
+    private void WaitForTheReplay() => m_player.WaitFor(() => !View.IsAnimating, atMost: 20, "the replay");
+}
