@@ -35,5 +35,7 @@ public class AppController : Component
         EnergyManager.Instance.RecalcAfterOffline(null);
         ShopManager.Instance.UpdateFreeChestTimer();
         LeaderboardManager.Instance.RecalcAfterOffline();
+        DailyMissionsManager.instance.RecalcAfterOffline();
+        GubPassSeasonManager.Instance.InitializeSeasonTimer();
     }
 }

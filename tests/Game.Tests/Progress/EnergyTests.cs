@@ -48,7 +48,7 @@ public class EnergyTests : ProgressTest
         Begin();
         Energy.SpendEnergy(2);
         TimersManager.Instance.SkipSeconds(TimerId.Energy, 599.5f);
-        Run(1);
+        Run(1.2f);
         Assert.Equal((4, 599), (Energy.currentEnergy, Energy.ReplenishSeconds()));
         TimersManager.Instance.SkipSeconds(TimerId.Energy, 599.5f);
         Run(1);

@@ -51,7 +51,7 @@ public partial class GameManager
 
     private void OnMatchCompleted(int playerRank, bool forfeitedGame)
     {
-        GubPassSeasonManager.Instance.OnMatchCompleted();
+        GubPassSeasonManager.OnMatchCompleted();
         var reward = GetMatchReward(playerRank, forfeitedGame, prematch: false);
         MetagameInfo.Instance.SaveCachedReward(reward);
         MetagameInfo.Instance.PlayerProgress.OnMatchCompleted(reward, m_playerWon && !forfeitedGame, isTutorial: false);

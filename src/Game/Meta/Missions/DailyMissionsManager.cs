@@ -1,25 +1,145 @@
+using System.Text.Json;
+
 namespace Mirelo;
 
-/// <summary>The daily missions; there are none yet.</summary>
+/// <summary>
+/// The player's missions. A new player has those of the tutorial until all are collected; then a new set comes with each cycle,
+/// whose ends lie on a grid through noon of the device's local time. Everything is in the saved record: each operation reads it,
+/// changes its own copy and writes that back. The screens pay the rewards, and say so with <see cref="DailyMissionCollected"/>.
+/// </summary>
 public partial class DailyMissionsManager
 {
     private static readonly AppWide<DailyMissionsManager> s_instance = new(() => new DailyMissionsManager());
 
-    public static DailyMissionsManager instance => s_instance.Value;
+    private DailyMissionListener? m_listener;
 
-    public void MigrateFrom22(DailyMissionsData dailyMissionsData)
+    public static DailyMissionsManager instance
     {
+        get
+        {
+            var manager = s_instance.Value;
+            // Whoever asks for it while it draws its first missions gets it as it is.
+            if (manager.m_listener == null)
+                manager.Initialize();
+            return manager;
+        }
     }
 
-    public void MigrateProgressBeforeGubPass()
+    private static DailyMissionsDataProxy Data => MetagameInfo.Instance.MissionsData;
+
+    private static DailyMissionsData? Record => MetagameInfo.Instance.PlayerProgress?.PlayerProgressData?.dailyMissionsData;
+
+    /// <summary>A copy of what is stored; null when there is nothing, or nothing readable.</summary>
+    public static Progress? progress
     {
+        get
+        {
+            if (Record?.progressSerialized is not { Length: > 0 } text)
+                return null;
+            try
+            {
+                return MireloJson.DeserializeObject<Progress>(text);
+            }
+            catch (JsonException error)
+            {
+                QDebug.LogError($"The saved missions can't be read: {error.Message} {text}");
+                return null;
+            }
+        }
     }
 
-    public void MigrateProgressBeforeTutorialMissions()
+    /// <summary>Into the document, which is written at the end of the frame.</summary>
+    public static void SaveMissionData(Progress progress)
     {
+        if (Record is not { } record)
+            return;
+        record.progressSerialized = MireloJson.SerializeObject(progress);
+        MetagameInfo.Instance.PlayerProgress.SaveToPrefs(false);
     }
 
-    public void ScheduleLocalNotifications()
+    /// <summary>Goes on with the stored missions, or draws the first ones; again when another document has been taken into use.</summary>
+    public void ContinueCycle()
     {
+        if (progress is not { } stored)
+        {
+            GenerateMissions(isTutorial: true);
+            return;
+        }
+        if (stored.tutorialMissionsCounter > 0)
+            return;
+        if (stored.resetTime <= Time.DeviceLocal)
+        {
+            // The missions of the cycle that ended meanwhile stay until the next reset.
+            stored.resetTime = GetClosestResetDateTime();
+            SaveMissionData(stored);
+        }
+        StartTimer(stored);
+    }
+
+    /// <summary>The timer stood still while the device slept.</summary>
+    public void RecalcAfterOffline()
+    {
+        if (progress is { } stored && stored.resetTime != DateTime.MinValue)
+            StartTimer(stored);
+    }
+
+    /// <summary>Takes the place of the whole stored set.</summary>
+    public void GenerateMissions(bool isTutorial) =>
+        SaveMissionData(isTutorial ? GenerateTutorialMissions() : GenerateTimedDailyMissions());
+
+    /// <summary>The next point of the grid that runs through noon, always later than now.</summary>
+    public static DateTime GetClosestResetDateTime()
+    {
+        const int secondsOfADay = 86400;
+        var cycle = Data.GetCycleDuration();
+        if (cycle <= 0)
+        {
+            QDebug.LogError($"Missions can't change every {cycle} seconds; they will every day");
+            cycle = secondsOfADay;
+        }
+        var now = Time.DeviceLocal;
+        var time = now.Date.AddDays(1).AddHours(12);
+        while (time > now)
+            time = time.AddSeconds(-cycle);
+        return time.AddSeconds(cycle);
+    }
+
+    /// <summary>Reminds the player before the missions change.</summary>
+    public static void ScheduleLocalNotifications(Progress? missions = null)
+    {
+        if ((missions ?? progress) is not { } current)
+            return;
+        NotificationsManager.Instance.CancelLocalNotification(LocalNotificationsId.DailyMissionsReset);
+        var seconds = SecondsTo(current.resetTime) - Data.GetPrematurityNotificationOffset();
+        if (seconds > 0)
+            NotificationsManager.Instance.ScheduleLocalNotification(LocalNotificationsId.DailyMissionsReset, seconds);
+    }
+
+    public static int GetUnlockedWorldsForMissions() =>
+        HexMapSettings.IsEnabled ? HexMapHelper.GetWorldsUnlocked() : MetagameInfo.Instance.PlayerProgress.NumUnlockedWorlds;
+
+    private static long SecondsTo(DateTime time) => (long)(time - Time.DeviceLocal).TotalSeconds;
+
+    private static void StartTimer(Progress missions) => TimersManager.Instance.SetupTimer(
+        TimerId.DailyMissionsReset, (float)(missions.resetTime - Time.DeviceLocal).TotalSeconds);
+
+    /// <summary>The listener hears of a match before the missions count it as seen.</summary>
+    private void Initialize()
+    {
+        m_listener = new DailyMissionListener();
+        ContinueCycle();
+        var events = EventManager.Instance;
+        events.AddListener<TimerFired>(OnTimerFired);
+        events.AddListener<DailyMissionCollected>(message => OnMissionCollected(message.missionKey, message.isGubPass));
+        events.AddListener<DailyMissionRefreshed>(message => OnMissionRefreshed(message.missionKey, message.isGubPass));
+        events.AddListener<WorldUnlocked>(_ => OnWorldUnlocked());
+        events.AddListener<OnHexMapIslandUnlocked>(_ => OnWorldUnlocked());
+        events.AddListener<MatchPlayed>(OnMatchPlayed);
+    }
+
+    private void OnTimerFired(TimerFired message)
+    {
+        if (message.timerId == TimerId.DailyMissionsReset)
+            GenerateMissions(isTutorial: false);
     }
 }

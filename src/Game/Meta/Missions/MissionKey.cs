@@ -1,6 +1,10 @@
+using System.Globalization;
+using System.Text.Json.Serialization;
+
 namespace Mirelo;
 
 /// <summary>Names one mission: its kind and, for missions tied to a creature, the race.</summary>
+[JsonConverter(typeof(MissionKeyTypeConverter))]
 public readonly record struct MissionKey(int id)
 {
     private const int m_missionIdMultiplier = 1000;
@@ -15,5 +19,5 @@ public readonly record struct MissionKey(int id)
 
     public GubRaceID GetGubRaceIDFromKeyValue() => (GubRaceID)(id % m_missionIdMultiplier - 1);
 
-    public override string ToString() => id.ToString();
+    public override string ToString() => id.ToString(CultureInfo.InvariantCulture);
 }

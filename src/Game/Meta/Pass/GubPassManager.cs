@@ -1,9 +1,108 @@
+using static Mirelo.GubPassConfig;
+
 namespace Mirelo;
 
-/// <summary>The season pass.</summary>
+/// <summary>
+/// The player's way along the season pass. The balance of battle points says how far it goes; reaching a checkpoint gives
+/// nothing by itself, the player collects on the pass screen. What is left when a season ends waits there too.
+/// </summary>
 public static partial class GubPassManager
 {
-    public static void OnBPsEarned(int points)
+    private static PlayerProgressManager Progress => MetagameInfo.Instance.PlayerProgress;
+
+    private static int Balance => MetagameInfo.Instance.CurrencyManager.GetStoredAmount(CurrencyType.BattlePoint);
+
+    private static List<GubPassCheckpointConfig> Checkpoints => GubPassSeasonManager.GetCurrentPassConfig()?.GetCheckpoints() ?? [];
+
+    public static GubPassStoredValues? GetStoredValues() => Progress.GetGubPassStoredValues();
+
+    /// <summary>The number of checkpoints reached.</summary>
+    public static int GetCurrentTier() => GubPassSeasonManager.CurrentConfigId() == "" ? 0 : Reached().Count();
+
+    /// <summary>The whole track is behind the player.</summary>
+    public static bool HaveStartedRepeatedPoint() => Balance >= Checkpoints.Sum(checkpoint => checkpoint.pointsToReach);
+
+    /// <summary>What can be collected now, as configured. None without a season.</summary>
+    public static List<Reward>? GetAllUnclaimedRewards() =>
+        GubPassSeasonManager.GetCurrentPassConfig() == null ? null : [.. UnclaimedRewards().Select(reward => reward.Clone())];
+
+    public static bool HasRewardsUnclaimed() => UnclaimedRewards().Any();
+
+    public static GubPassButtonData GetNextCheckpointToUnlockData()
     {
+        var checkpoints = Checkpoints;
+        var data = new GubPassButtonData { prizesToCollect = UnclaimedRewards().Count() };
+        foreach (var (index, points) in Reached())
+            (data.checkpointIdx, data.accumulatedPoints) = (index, points);
+        data.nextCheckpoint = GetNextValidCheckpoint(checkpoints, data.checkpointIdx, ref data.nextCheckpointAccumCost, out data.isRepeatableCheckpoint);
+        return data;
+    }
+
+    /// <summary>The next one after an index that holds something for this player. The way to it is added to the cost.</summary>
+    public static GubPassCheckpointConfig? GetNextValidCheckpoint(
+        List<GubPassCheckpointConfig> checkpoints, int from, ref int nextCheckpointAccumCost, out bool isRepeatableCheckpoint)
+    {
+        isRepeatableCheckpoint = false;
+        foreach (var checkpoint in checkpoints.Skip(from + 1))
+        {
+            nextCheckpointAccumCost += checkpoint.pointsToReach;
+            if (!checkpoint.freeReward.IsEmpty() || (HaveGubPassPurchased() && !checkpoint.paidReward.IsEmpty()))
+                return checkpoint;
+        }
+        isRepeatableCheckpoint = true;
+        var repeated = GubPassSeasonManager.GetCurrentPassConfig()?.GetRepeatedCheckpoint();
+        nextCheckpointAccumCost += repeated?.pointsToReach ?? 0;
+        return repeated;
+    }
+
+    /// <summary>Reports the checkpoints that this gain has reached; the balance holds it already.</summary>
+    public static void OnBPsEarned(int value)
+    {
+        foreach (var (index, points) in Reached())
+        {
+            if (index == 0 || points <= Balance - value)
+                continue;
+            ReportRewardAvaliable(index, points, Checkpoints[index].freeReward, premium: false);
+            if (HaveGubPassPurchased())
+                ReportRewardAvaliable(index, points, Checkpoints[index].paidReward, premium: true);
+        }
+    }
+
+    /// <summary>Each checkpoint that the balance reaches, with the points of the way from the start.</summary>
+    private static IEnumerable<(int Index, int Points)> Reached()
+    {
+        var (checkpoints, points) = (Checkpoints, 0);
+        for (var i = 0; i < checkpoints.Count; i++)
+        {
+            points += checkpoints[i].pointsToReach;
+            if (points > Balance)
+                yield break;
+            yield return (i, points);
+        }
+    }
+
+    private static IEnumerable<Reward> UnclaimedRewards()
+    {
+        var (checkpoints, hasPremium, reached, way) = (Checkpoints, HaveGubPassPurchased(), 0, 0);
+        foreach (var (index, points) in Reached())
+        {
+            (reached, way) = (reached + 1, points);
+            var (free, paid) = (checkpoints[index].freeReward, checkpoints[index].paidReward);
+            if (!free.IsEmpty() && !IsRewardCollected(index, isFree: true))
+                yield return free;
+            if (hasPremium && !paid.IsEmpty() && !IsRewardCollected(index, isFree: false))
+                yield return paid;
+        }
+        if (reached < checkpoints.Count || GubPassSeasonManager.GetCurrentPassConfig()?.GetRepeatedCheckpoint() is not { pointsToReach: > 0 } repeated)
+            yield break;
+        for (var left = (Balance - way) / repeated.pointsToReach - RepeatedRewardCollected(); left > 0; left--)
+            yield return repeated.freeReward;
+    }
+
+    private static void ReportRewardAvaliable(int index, int points, Reward reward, bool premium)
+    {
+        var bundle = reward.GetAnalyticsBundle();
+        if (!bundle.IsEmpty())
+            AnalyticsController.Instance.GubPassTierUnlocked(index, points, bundle.rewardName, bundle.amount, premium);
     }
 }

@@ -31,19 +31,19 @@ public partial class PlayerProgressMigrationCommand(string currentVersion, Playe
         if (IsOlderThan(MireloVersion2_6))
             ReadLegacyKeys();
         if (IsOlderThan(MireloVersion2_2))
-            DailyMissionsManager.instance.MigrateFrom22(progressData.dailyMissionsData);
+            DailyMissionsManager.MigrateFrom22(progressData.dailyMissionsData);
         if (IsOlderThan(MireloVersion1_8))
             MigrateToMasterySystem(progressData);
         if (IsOlderThan(MireloVersion1_9))
         {
             FinishTutorial(silently: false);
             progressData.turorialChestIndex = EngagementChestsSettings.GetTutorialChestAmount();
-            DailyMissionsManager.instance.MigrateProgressBeforeTutorialMissions();
+            DailyMissionsManager.MigrateProgressBeforeTutorialMissions();
         }
         if (IsOlderThan(MireloVersion2_9_1))
             FinishTutorial(silently: true);
         if (IsOlderThan(MireloVersion1_10))
-            DailyMissionsManager.instance.MigrateProgressBeforeGubPass();
+            DailyMissionsManager.MigrateProgressBeforeGubPass();
         if (IsOlderThan(MireloVersion1_13))
         {
             Preferences.SetInt(PreferenceKeys.OffersReceived, 0);

@@ -3,8 +3,12 @@ namespace Mirelo;
 /// <summary>Counts seconds down and tells once when they are over.</summary>
 public class Timer(float seconds)
 {
-    public float secondsLeft = seconds;
+    // A frame's share of a season would be lost in a float.
+    private double m_secondsLeft = seconds;
+
     public bool fired;
+
+    public float secondsLeft => (float)m_secondsLeft;
 
     /// <summary>A second counts as changed when the rounded value does.</summary>
     public void Update(float elapsed, out bool secondChanged, out bool firedNow)
@@ -12,19 +16,19 @@ public class Timer(float seconds)
         secondChanged = firedNow = false;
         if (fired)
             return;
-        var old = secondsLeft;
-        secondsLeft -= elapsed;
-        firedNow = fired = secondsLeft <= 0;
-        secondChanged = firedNow || MathF.Round(secondsLeft) != MathF.Round(old);
+        var old = m_secondsLeft;
+        m_secondsLeft -= elapsed;
+        firedNow = fired = m_secondsLeft <= 0;
+        secondChanged = firedNow || Math.Round(m_secondsLeft) != Math.Round(old);
     }
 
     public void SetSecondsLeft(float seconds)
     {
-        secondsLeft = seconds;
+        m_secondsLeft = seconds;
         fired = false;
     }
 
-    public void SkipSeconds(float seconds) => secondsLeft -= seconds;
+    public void SkipSeconds(float seconds) => m_secondsLeft -= seconds;
 
     public void AddSeconds(float seconds) => SetSecondsLeft(secondsLeft + seconds);
 }

@@ -86,7 +86,7 @@ public class NotificationsManager : Singleton<NotificationsManager>
         ScheduleLocalNotification(LocalNotificationsId.Day1);
         ScheduleLocalNotification(LocalNotificationsId.Day3);
         ScheduleLocalNotification(LocalNotificationsId.Day7);
-        DailyMissionsManager.instance.ScheduleLocalNotifications();
+        DailyMissionsManager.ScheduleLocalNotifications();
         EnergyManager.Instance.ScheduleLocalNotifications();
         LeaderboardManager.Instance.ScheduleLocalNotifications();
         ShopManager.Instance.ScheduleLocalNotifications();
