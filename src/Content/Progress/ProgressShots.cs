@@ -46,25 +46,6 @@ internal static class ProgressShots
     [Shot("LevelUpWithSlotPopup")]
     public static void LevelUpWithSlot(HeadlessScreen screen) => ShowLevel(screen, GubRaceID.Spike, 1);
 
-    [Shot("UpgradeRows")]
-    public static void UpgradesOfLevels(HeadlessScreen screen)
-    {
-        var page = OpenPage("Upgrades");
-        var columns = page.AddRow(60).Moved(0, -50).With(row => row.Align = Anchor.Top);
-        var levels = MetagameInfo.Instance.GubsData.GetLevelUpgrades(GubRaceID.Spike, false);
-        foreach (var half in levels.Take(4).Chunk(2))
-        {
-            var list = columns.AddColumn(14);
-            foreach (var entry in half)
-            {
-                Resources.Require<Template<UpgradeGroupTitle>>("Gubs/UpgradeGroupTitle").Instantiate(list.Object).SetTitle($"Level {entry.level + 1}");
-                foreach (var upgrade in entry.upgradesIds)
-                    Resources.Require<Template<UpgradeInfoItem>>("Gubs/UpgradeRow").Instantiate(list.Object).Setup(upgrade);
-            }
-        }
-        screen.Run(0.5f);
-    }
-
     [Shot("MaxMasteryPopup")]
     public static void MaxMastery(HeadlessScreen screen)
     {

@@ -33,7 +33,7 @@ public static class ParticipantCards
             card.m_levelText = AddLine(plate, s_line, 108).Moved(-62, 0);
             card.m_powerRating = AddLine(plate, s_line with { Font = "Nunito-Black" }, 108).Moved(106, 0);
             card.m_levelStrVar = new LocalizationVariable("MRL_STR_VAR_LEVEL");
-            card.m_masteryProgressBar = AddMastery(plate);
+            card.m_masteryProgressBar = plate.AddMasteryBar(324, 70).At(Anchor.Bottom, 0, 34);
             card.m_artefactVisualContainer = plate.AddColumn(4).At(Anchor.TopRight, 6, -76).Named("Artefacts").Object;
             card.m_artefactTemplate = s_artefact;
         });
@@ -41,15 +41,4 @@ public static class ParticipantCards
 
     private static Label AddLine(Plate plate, TextStyle style, float y) =>
         plate.AddLabel("", style).At(Anchor.Bottom, 0, y).With(label => label.MaxWidth = Width - 50);
-
-    private static GubMasteryProgressBar AddMastery(Plate plate)
-    {
-        var bar = plate.AddBar(Candy.Gold, 256, 54).At(Anchor.Bottom, 26, 42);
-        var badge = plate.AddChild<Image>(image => image.KeepAspect = true, "Badge").Size(84, 84).At(Anchor.Bottom, -118, 27);
-        return bar.Object.Add<GubMasteryProgressBar>(mastery =>
-        {
-            (mastery.m_value, mastery.m_badgePlace, mastery.m_text) = (bar, badge, bar.GetInChildren<Label>()!);
-            mastery.m_masteryBadgeSettings = Resources.Require<MasteryBadges>("Settings/MasteryBadges");
-        });
-    }
 }

@@ -45,7 +45,7 @@ internal static class GubCards
     public static readonly Template Holder = new("Holder", root =>
     {
         root.Add<UiRect>();
-        root.Add<Button>(button => button.Squashes = false);
+        root.Add<Button>(button => (button.Squashes, button.Glows) = (false, false));
         var group = root.Add<CanvasGroup>();
         root.Add<CarouselItemContainer>(container => container.m_canvasGroup = group);
     });
@@ -67,7 +67,7 @@ internal static class GubCards
         window.Object.Add<Mask>(mask => mask.Radius = 22);
         rays = window.AddRays(Color.White.WithAlpha(0.55f), 700);
         window.AddGlow(Color.White.WithAlpha(0.5f), 420);
-        card.m_gubIconContainer = stage.AddRect("Gub").Size(252, 252).Moved(0, -2);
+        card.m_gubIconContainer = stage.AddRect("Gub").Size(240, 240).Moved(0, -14);
         card.m_cover = card.m_gubIconContainer.Object.Add<CanvasGroup>();
         stage.AddStars(46, out stars).At(Anchor.Bottom, 0, -22);
         card.m_tribeIcon = plate.AddChild<Image>(image => image.KeepAspect = true, "Tribe").Size(78, 78).At(Anchor.TopLeft, 12, -8);

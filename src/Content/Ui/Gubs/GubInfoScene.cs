@@ -33,7 +33,7 @@ internal static class GubInfoScene
 
     private static void AddPreview(GubInfoScreen screen, UiRect area)
     {
-        var side = area.AddRect("Preview").Size(800, 960).At(Anchor.Left, 70, -20);
+        var side = area.AddRect("Preview").Size(800, 960).At(Anchor.Center, -490, -20);
         var rays = side.AddRays(Color.White.WithAlpha(0.4f), 900).Moved(0, 60);
         side.AddGlow(Color.White.WithAlpha(0.55f), 640).Moved(0, 60);
         side.AddGlow(Color.FromHex("#0F4B66A0"), 80).Size(440, 90).Moved(0, -160);
@@ -63,7 +63,7 @@ internal static class GubInfoScene
 
     private static void AddPanels(GubInfoScreen screen, UiRect area)
     {
-        var side = area.AddRect("Panels").Size(PanelWidth, PanelHeight).At(Anchor.Right, -80, 20);
+        var side = area.AddRect("Panels").Size(PanelWidth, PanelHeight).At(Anchor.Center, 450, 20);
         var tabs = side.AddRow(10).At(Anchor.TopLeft, 40, 82).With(row => row.Align = Anchor.Bottom);
         for (var i = 0; i < s_tabs.Length; i++)
             screen.m_tabRootList.Add(AddTab(tabs, s_tabs[i], screen, i));
@@ -109,7 +109,7 @@ internal static class GubInfoScene
 
     private static void AddButtons(GubInfoScreen screen, UiRect area)
     {
-        var row = area.AddRect("Buttons").Size(PanelWidth, 130).At(Anchor.BottomRight, -80, 34).AddRow(36);
+        var row = area.AddRect("Buttons").Size(PanelWidth, 130).At(Anchor.Bottom, 450, 34).AddRow(36);
         screen.m_upgradeButton = row.AddButton(ButtonStyles.Gold with { Size = new Vector2(440, 124) }, " ", screen.OnUpgradePressed).Named("Upgrade");
         screen.m_upgradeButton.Object.Tag = "GubUpgradeButton";
         screen.m_upgradeCostText = screen.m_upgradeButton.GetInChildren<Label>()!;

@@ -18,10 +18,3 @@ public class UpgradeInfoItem : Component
         m_arrow.SetActive(!Upgrade.IsUnlockUpgrade(upgradeId));
     }
 }
-
-public class UpgradeGroupTitle : Component
-{
-    public Label m_title = null!;
-
-    public void SetTitle(string text) => m_title.Text = text;
-}
