@@ -128,6 +128,7 @@ internal static class DamageVerb
 
     private static void Answer()
     {
+        Scenes.FindComponent<UserConsentPopup>()?.OnAcceptPress();
         if (Scenes.FindComponent<UserNamePopup>() is { } name)
             name.m_inputField.Text = "ANN";
         if (Scenes.FindComponent<SimplePopup>() is { } popup)
