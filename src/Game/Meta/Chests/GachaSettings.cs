@@ -5,34 +5,32 @@ namespace Mirelo;
 /// <summary>All chests and the rules for what they hold, read from the configuration once, at the boot. Before that there are none.</summary>
 public class GachaSettings
 {
-    private static GachaSettings? s_instance;
+    private static readonly AppWide<GachaSettings> s_instance = new();
 
     private readonly List<GachaSetting> m_gachaSettings = [];
     private readonly GachaItemSetting m_itemSettings;
     private readonly GachaItemVisualSettings m_visualItemSettings = Resources.Require<GachaItemVisualSettings>("Settings/GachaSettings");
 
-    static GachaSettings() => App.OnReset(() => s_instance = null);
-
     private GachaSettings(ConfigData config) => m_itemSettings = new GachaItemSetting(config);
 
     public static void Initialize()
     {
-        s_instance = new GachaSettings(Settings.data);
+        var made = s_instance.Value = new GachaSettings(Settings.data);
         foreach (var rows in Settings.data.gachas.GroupBy(row => row.gachaName))
-            s_instance.m_gachaSettings.Add(ParseGachaSetting(Settings.data, rows.Key, rows));
+            made.m_gachaSettings.Add(ParseGachaSetting(Settings.data, rows.Key, rows));
     }
 
-    public static GachaSetting? GetGachaSettings(string gachaId) => s_instance?.m_gachaSettings.Find(chest => chest.gachaId == gachaId);
+    public static GachaSetting? GetGachaSettings(string gachaId) => s_instance.Current?.m_gachaSettings.Find(chest => chest.gachaId == gachaId);
 
-    public static List<string>? GetAllGachaIds() => s_instance?.m_gachaSettings.ConvertAll(chest => chest.gachaId);
+    public static List<string>? GetAllGachaIds() => s_instance.Current?.m_gachaSettings.ConvertAll(chest => chest.gachaId);
 
-    public static GachaItemSetting? GetGachaItemSettings() => s_instance?.m_itemSettings;
+    public static GachaItemSetting? GetGachaItemSettings() => s_instance.Current?.m_itemSettings;
 
     /// <summary>Chests may share their looks; one without settings has those of its own name.</summary>
     public static string GetGachaVisualId(string gachaId) => GetGachaSettings(gachaId)?.visualId ?? gachaId;
 
     /// <summary>Looks an entry up as it stands, without asking for the chest's visual id.</summary>
-    public static GachaItemVisualSettings.GachaItemVisualData? GetGachaVisuals(string id) => s_instance?.m_visualItemSettings.GetChestVisualData(id);
+    public static GachaItemVisualSettings.GachaItemVisualData? GetGachaVisuals(string id) => s_instance.Current?.m_visualItemSettings.GetChestVisualData(id);
 
     public static string? GetGachaTitleStringId(string gachaId) => GetGachaSettings(gachaId)?.titleStringId;
 

@@ -21,8 +21,9 @@ public static class SavegameHelper
     {
         if (savegame?.playerProgressData != null && summary != null)
         {
-            MetagameInfo.ReloadPlayerProgress(savegame.playerProgressData, AppConfig.CurrentSaveVersion);
-            return ProfileApplicationResult.Applied;
+            return MetagameInfo.ReloadPlayerProgress(savegame.playerProgressData, AppConfig.CurrentSaveVersion)
+                ? ProfileApplicationResult.Applied
+                : ProfileApplicationResult.ParsingError;
         }
         Log.Error("[PlayerSave] Savegame null");
         return summary is { app_version: not "" } && !AppConfig.IsKnownVersion(summary.app_version) ? ProfileApplicationResult.VersionHigher : ProfileApplicationResult.ParsingError;

@@ -13,7 +13,7 @@ public class CameraControllerHexMap : CameraControllerBasic
 {
     private static readonly AppWide<Memory> s_memory = new(() => new Memory());
 
-    private static CameraControllerHexMap? s_instance;
+    private static readonly AppWide<CameraControllerHexMap> s_instance = new();
 
     public HexMapSettings m_settings = null!;
 
@@ -22,9 +22,7 @@ public class CameraControllerHexMap : CameraControllerBasic
 
     private bool m_dragging;
 
-    static CameraControllerHexMap() => App.OnReset(() => s_instance = null);
-
-    public static CameraControllerHexMap? Instance => s_instance.OrNull();
+    public static CameraControllerHexMap? Instance => s_instance.Current;
 
     private static GridPosition SelectedCell => MetagameInfo.Instance.PlayerProgress.GetHexMapProgressData().lastSelectedCell;
 
@@ -79,7 +77,7 @@ public class CameraControllerHexMap : CameraControllerBasic
     {
         base.CustomAwake();
         if (Instance == null)
-            s_instance = this;
+            s_instance.Current = this;
         else
             Object.Destroy();
     }
