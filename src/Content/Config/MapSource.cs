@@ -48,14 +48,14 @@ internal static class MapSource
             1<  2   2d  .
             .   1   F   .
             """),
-        new(650, 22, 10, """
+        new(650, 22, 8, """
             .   2   G   .
             1>  2   2+  .
             .   3a* 2   2
             C   2   2a  .
             .   1<  2   .
             """),
-        new(950, 15, 8, """
+        new(950, 15, 10, """
             .   R   2   .
             2>  2   2+  .
             2   3*  2m  1
@@ -69,42 +69,42 @@ internal static class MapSource
             S   2+  2   1<
             .   2   .   .
             """),
-        new(1700, 1, 8, """
+        new(1700, 1, 10, """
             .   3   2>  .
             G   2   3d* .
             2+  2   2   2
             .   2d  2   1<
             .   2   C   .
             """),
-        new(2150, -1, 16, """
+        new(2150, -1, 18, """
             .   C   3   .
             2   3*  2+  2>
             .   3a  2   2
             R   2   2a  .
             .   .   1<  .
             """),
-        new(2650, 6, 16, """
+        new(2650, 6, 18, """
             .   3   3+  .
             D   4m* 2   3>
             2   3   3m  .
             2<  3   2   .
             .   2   S   .
             """),
-        new(3200, 13, 18, """
+        new(3200, 13, 20, """
             .   G   3+  .
             .   3   4d* 3>
             3   3f  3   .
             2<  3   3a  2
             .   C   2   .
             """),
-        new(3800, 20, 16, """
+        new(3800, 20, 18, """
             .   3>  D   .
             4*  3   3+  .
             3<  4f* 3   R
             2   3   3a  .
             .   3   2   .
             """),
-        new(4500, 17, 24, """
+        new(4500, 20, 26, """
             .   P   .   .
             .   6*  5a* .
             G   5f  5d* 4
@@ -151,7 +151,7 @@ internal static class MapSource
         for (var i = 0; i < 3000 && decorations.Count < 60; i++)
         {
             var place = from + (to - from) * new Vector2(random.NextSingle(), random.NextSingle());
-            if (taken.Any(other => Vector2.Distance(place, other) < 2.6f))
+            if (taken.Any(other => Vector2.Distance(place, other) < 3.1f))
                 continue;
             taken.Add(place);
             var size = MathF.Round(0.8f + random.NextSingle() * 0.4f, 2);

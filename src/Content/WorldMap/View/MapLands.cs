@@ -25,7 +25,7 @@ internal static class MapLands
         Land(WorldID.LevelFour, "#FFD9EC", "#FFB9DC", "#FFF6FA", "#D978B0", "#8FDDF7", s_sugar),
         Land(WorldID.LevelFive, "#A5EC74", "#63CF66", "#FFF2C4", "#D9A45C", "#36D3D6", s_petals),
         Land(WorldID.LevelSix, "#C3A8F0", "#9A7EDC", "#DCEBB4", "#6A5AA0", "#6CCBB8", s_spores),
-        Land(WorldID.LevelSeven, "#9A7A88", "#74566C", "#63495C", "#3A2A40", "#F08E62", s_embers),
+        Land(WorldID.LevelSeven, "#9A7A88", "#74566C", "#63495C", "#3A2A40", "#6F9CBE", s_embers),
         Land(WorldID.LevelEight, "#7C8AD8", "#5A68BC", "#A4B0EA", "#2E3478", "#4560B4", s_fireflies),
         Land(WorldID.LevelNine, "#FFFFFF", "#E4F1FF", "#F6FBFF", "#A9C8F0", "#A0D8FF", s_puffs),
         Land(WorldID.LevelTen, "#B4F0E2", "#7CDACE", "#DEFCF6", "#3FA0A8", "#58BEE6", s_glitter),

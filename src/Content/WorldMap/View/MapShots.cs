@@ -10,11 +10,19 @@ internal static class MapShots
     [Shot("MapOnTheWay")]
     public static void ShowOnTheWay(HeadlessScreen screen) => Show(screen, wins: 60, zoom: 7);
 
-    /// <summary>One picture for each island.</summary>
-    [Shot("MapIslands")]
-    public static void ShowIslands(HeadlessScreen screen) => Show(screen, wins: 0, zoom: 7);
+    /// <summary>The whole of it, from higher up than a player gets.</summary>
+    [Shot("MapFromAbove")]
+    public static void ShowAll(HeadlessScreen screen)
+    {
+        Show(screen, wins: 0, zoom: 7);
+        var eye = CameraControllerHexMap.Instance!;
+        eye.SetIgnoreBounds(true);
+        eye.m_camera.HalfHeight = 23.5f;
+        eye.PlaceAt((new Vector2(eye.horizontalBounds.X, eye.verticalBounds.X) + new Vector2(eye.horizontalBounds.Y, eye.verticalBounds.Y)) / 2);
+        screen.Run(1.5f);
+    }
 
-    internal static void Show(HeadlessScreen screen, int wins, float zoom, GridPosition? at = null)
+    private static void Show(HeadlessScreen screen, int wins, float zoom)
     {
         Win(wins);
         SceneSetups.Register("Map", scene => MapStage.Add(scene));
@@ -24,10 +32,7 @@ internal static class MapShots
         var eye = CameraControllerHexMap.Instance!;
         map.FillFromConfig();
         eye.m_camera.HalfHeight = zoom;
-        if (at == null)
-            eye.PlaceAtSelectedCell();
-        else
-            eye.PlaceAtCell(at.Value);
+        eye.PlaceAtSelectedCell();
         screen.Run(1.5f);
     }
 

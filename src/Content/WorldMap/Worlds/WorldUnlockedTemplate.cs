@@ -15,6 +15,8 @@ internal static class WorldUnlockedTemplate
     private static void Fill(WorldUnlockedPopup popup, Plate sheet)
     {
         popup.Object.Add<SoundWhenMade>(sound => (sound.Clip, sound.SpatialBlend) = ("Ui/LevelUp", 0));
+        // The map shows what has opened when the player looks at it again.
+        popup.Object.Add<HexMapManualAutoSelectionComponent>(replay => replay.m_playAutoSelectionOnComponentDestroy = true);
         popup.m_title = sheet.Object.Find("Ribbon/Title")!.Get<Label>()!;
         var window = sheet.AddPlate(new PlateStyle { Radius = 36, Face = "#8FE3FF #D9F6FF", Outline = Palette.Outline, OutlineWidth = 6 }).Size(860, 540).At(Anchor.Top, 0, -88).Named("Window");
         var view = window.AddRect("View").Fill(6);
