@@ -21,7 +21,7 @@ internal static class ShopCards
         card.m_rewardText = plate.AddLabel("", TextStyles.InkNumber with { Size = 38 }).At(Anchor.Bottom, 0, 116).With(label => label.MaxWidth = Size.X - 44);
         card.m_rewardText.Word(() => DescribeItem(item));
 
-        var buy = plate.AddButton(isFree ? ButtonStyles.Gold : ButtonStyles.Green, " ", card.OnBuyButtonClick).At(Anchor.Bottom, 0, 26).Size(Size.X - 48, 84).Named("Buy");
+        var buy = plate.AddButton(isFree ? ButtonStyles.Gold : ButtonStyles.Green, " ", card.OnBuyButtonClick, isFree ? "Pictures/Icons/Video" : null).At(Anchor.Bottom, 0, 26).Size(Size.X - 48, 84).Named("Buy");
         card.m_priceText = buy.GetInChildren<Label>();
         card.m_bestValueObj = AddBadge(plate, "BestValue", "MRL_STR_BEST_VALUE");
         card.m_mostPopularObj = AddBadge(plate, "MostPopular", "MRL_STR_MOST_POPULAR");
@@ -49,7 +49,7 @@ internal static class ShopCards
         free.m_buyButton = buy.Object;
         free.m_chestIcon = picture;
         free.m_visualSettings = Resources.Require<GachaItemVisualSettings>("Settings/GachaSettings");
-        free.m_videoAdIcon = buy.AddImage("Pictures/Icons/Video", 56).At(Anchor.Left, 14, 4).Object;
+        free.m_videoAdIcon = buy.Object.Find("Content/Icon")!;
         free.m_timerTitle = plate.AddLabel("MRL_STR_FREE_BOX_TIMER", TextStyles.SmallPrint).At(Anchor.Bottom, 0, 74).With(label => label.MaxWidth = Size.X - 40).Object;
         var time = plate.AddLabel("", TextStyles.InkNumber).At(Anchor.Bottom, 0, 28);
         free.m_timer = time.Object.Add<TimerElement>(timer => (timer.m_timerText, timer.m_timerId, timer.m_addTimerIcon) = (time, TimerId.FreeChest, true));

@@ -37,7 +37,7 @@ internal static class StageSelectScene
 
         var row = canvas.AddRow(30).At(Anchor.TopRight, -30, -22);
         row.AddEnergyCounter();
-        row.AddCurrencyPlate(opensShop: false, CurrencyType.Soft, CurrencyType.Hard);
+        row.AddCurrencyPlate(CurrencyType.Soft, CurrencyType.Hard);
         row.AddButton(ButtonStyles.Square(Candy.Sky, 84), clicked: () => SettingsPopupTemplate.Template.Instantiate(canvas.Object), icon: "Pictures/Icons/Settings").Named("Settings");
     }
 
