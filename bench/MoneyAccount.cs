@@ -6,6 +6,7 @@ namespace Mirelo.Bench;
 internal sealed class MoneyAccount
 {
     private readonly Dictionary<string, int> m_confirmed = [];
+    private readonly Dictionary<string, int> m_differences = [];
     private int m_charged;
 
     public int Lost { get; private set; }
@@ -49,10 +50,13 @@ internal sealed class MoneyAccount
 
     private void Compare(string what, int owed, int owned)
     {
-        if (owed == owned)
+        // A difference stays, and counts when it appears.
+        var before = m_differences.GetValueOrDefault(what);
+        m_differences[what] = owed - owned;
+        if (owed - owned == before)
             return;
         Console.WriteLine($"{what}: {owed} owed, {owned} there");
-        if (owed > owned)
+        if (owed - owned > before)
             Lost++;
         else
             Twice++;

@@ -58,16 +58,10 @@ internal static class ShopCards
         free.m_infoButton = AddInfoButton(plate, "Free");
     }
 
-    /// <summary>What may be in the chest.</summary>
     private static GachaInfoButton AddInfoButton(Plate plate, string gachaId)
     {
-        var info = plate.Object.AddRect("Info").Size(64, 64).At(Anchor.TopLeft, 12, -12).Object.Add<GachaInfoButton>(button =>
-        {
-            button.m_gachaId = gachaId;
-            button.m_buttonContext = GachaInfoButton.InfoButtonContext.Shop;
-            button.m_gachaInfoPopup = Resources.Load<Template<GachaInfoPopup>>("Popups/GachaInfo");
-        });
-        info.AddButton(ButtonStyles.Square(Candy.Sky, 60), clicked: info.OnButtonPress, icon: "Pictures/Icons/Info");
+        var info = plate.AddChestInfo(GachaInfoButton.InfoButtonContext.Shop, 60).At(Anchor.TopLeft, 12, -12);
+        info.SetGachaId(gachaId);
         return info;
     }
 }
