@@ -20,6 +20,27 @@ public partial class ShopManager
     {
         if (m_previousSceneName == "")
             m_previousSceneName = "StageSelectScene";
-        Scenes.Load(m_previousSceneName);
+        // The Gubs' screens are told whom to show before they start.
+        switch (m_previousSceneName)
+        {
+            case "GubSelectionScene":
+                ReturnTo(() => Scenes.FindComponent<GubSelectionController>()?.SelectLastSelectedGub());
+                break;
+            case "GubInfoScene":
+                ReturnTo(() => Scenes.FindComponent<GubInfoScreen>()?.SetupRaceId((GubRaceID)Progress.GetSimpleProgressData().lastSelectedGub));
+                break;
+            default:
+                Scenes.Load(m_previousSceneName);
+                break;
+        }
     }
+
+    private void ReturnTo(Action setUp) => Scenes.Load(m_previousSceneName, additive: true).Completed += load =>
+    {
+        if (load.Scene == null)
+            return;
+        Scenes.SetCurrent(load.Scene);
+        Scenes.Unload(ShopScene);
+        setUp();
+    };
 }

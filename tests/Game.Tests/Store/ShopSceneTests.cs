@@ -20,16 +20,19 @@ public class ShopSceneTests : StoreTest
         Assert.Equal(-100, Wallet.GetTotalSpent(CurrencyType.Hard));
     }
 
-    [Fact]
-    public void TheBackButtonLeavesAlsoAfterTheShopWasOpenedFromItself()
+    [Theory]
+    [InlineData("StageSelectScene")]
+    [InlineData("GubSelectionScene")]
+    [InlineData("GubInfoScene")]
+    public void TheBackButtonLeadsBackAlsoAfterTheShopWasOpenedFromItself(string from)
     {
-        new ScriptedPlayer().Load("StageSelectScene");
+        new ScriptedPlayer().Load(from);
         var player = EnterShop();
         ShopManager.Instance.OpenShop("TEST", Shop.Tab.HardCurrency);
         player.Run(0.2f);
         player.Tap("Back");
         player.Run(0.2f);
-        Assert.Equal("StageSelectScene", Scenes.Current.Name);
+        Assert.Equal([from], Scenes.Loaded.Select(scene => scene.Name));
     }
 
     [Fact]
