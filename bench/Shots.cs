@@ -24,6 +24,8 @@ internal static class Shots
                 Speak(arguments.ElementAtOrDefault(3) ?? "English");
                 Settings.LoadBuiltIn();
                 GachaSettings.Initialize();
+                GubPassFullConfig.Initialize();
+                _ = GubPassSeasonManager.Instance;
                 using var screen = new HeadlessScreen(width, height);
                 show(screen);
                 screen.Settle(20);

@@ -8,7 +8,7 @@ internal static class Currencies
         [
             Make(CurrencyType.Soft, startingAmount: 100, "coins", textIcon: 0, "Coins"),
             Make(CurrencyType.Hard, startingAmount: 20, "gems", textIcon: 1, "Gems"),
-            Make(CurrencyType.BattlePoint, startingAmount: 0, "battle_points", textIcon: 10, "BattlePoints"),
+            Make(CurrencyType.BattlePoint, startingAmount: 0, "battle_points", textIcon: 9, "BattlePoints"),
             Make(CurrencyType.LeaderboardToken, startingAmount: 0, "leaderboard_tokens", textIcon: 12, "Tokens"),
             Make(CurrencyType.LeaderboardPoint, startingAmount: 0, "leaderboard_points", textIcon: 11, "LeaderboardPoints"),
             Make(CurrencyType.MagicCurrency, startingAmount: 0, "magic_currency", textIcon: 14, "MagicCurrency"),

@@ -59,17 +59,23 @@ internal static class StoreShots
         screen.Run(0.6f);
     }
 
-    private static void Open(HeadlessScreen screen, Shop.Tab tab)
+    /// <summary>So that there is something to buy.</summary>
+    internal static void OpenStore(HeadlessScreen screen)
     {
         // The store opens only for somebody whom the backend knows.
         _ = new GameServer(ServerAddress.Inside);
         screen.Frame();
         _ = ChilliConnectModule.LoginAsync();
         screen.Run(0.2f);
-        MetagameInfo.Instance.ForceSkipTutorial();
-        new Reward { currencies = { [CurrencyType.Soft] = 1240, [CurrencyType.Hard] = 35, [CurrencyType.MagicCurrency] = 80 } }.Apply("", "", "", sendVisualEvent: false);
         _ = ShopManager.Instance;
         screen.Run(0.2f);
+    }
+
+    private static void Open(HeadlessScreen screen, Shop.Tab tab)
+    {
+        OpenStore(screen);
+        MetagameInfo.Instance.ForceSkipTutorial();
+        new Reward { currencies = { [CurrencyType.Soft] = 1240, [CurrencyType.Hard] = 35, [CurrencyType.MagicCurrency] = 80 } }.Apply("", "", "", sendVisualEvent: false);
         ShopManager.Instance.OpenShop("", tab);
         screen.Run(1);
     }

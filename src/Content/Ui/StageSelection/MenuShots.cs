@@ -15,5 +15,7 @@ internal static class MenuShots
         MapShots.Win(34);
         Scenes.Load("StageSelectScene");
         screen.Run(3);
+        Scenes.FindComponent<WorldUnlockedPopup>()?.CloseOrOkClicked();
+        screen.Run(0.5f);
     }
 }

@@ -21,6 +21,7 @@ internal static class StageSelectScene
             menu.m_outOfEnergyPopup = Resources.Require<Template<OutOfEnergyPopup>>("Popups/OutOfEnergy");
             menu.m_maxMasteryPopup = Resources.Require<Template<MaxMasteryPopup>>("Popups/MaxMastery");
             menu.m_preMatchPopup = Resources.Require<Template<PopupPreMatch>>("Popups/PreMatch");
+            menu.m_dailyMissionsPopup = Resources.Require<Template<DailyMissionsPopup>>("Popups/StageSelection/PopupDailyMissions");
             menu.m_worldUnlockedPopup = Resources.Require<Template<WorldUnlockedPopup>>("Popups/PopupWorldUnlock");
         });
         AddChests(canvas, menu);
@@ -44,8 +45,11 @@ internal static class StageSelectScene
     private static void AddChests(Canvas canvas, StageSelection menu)
     {
         var column = canvas.AddColumn(34).At(Anchor.TopLeft, 36, -130).Named("Chests").With(made => made.Align = Anchor.TopLeft);
+        column.AddPassButton();
         column.AddBattlePointChest().Initialize(menu);
-        column.AddFreeChestsButton(canvas.Object);
+        var row = column.AddRow(30);
+        row.AddMissionsButton(menu);
+        row.AddFreeChestsButton(canvas.Object);
     }
 
     /// <summary>Who plays, and what it may carry.</summary>

@@ -100,6 +100,7 @@ public class BattlePointChestButton : Component
 
     private void BuyChest()
     {
+        GubPassManager.KeepReachedRewards();
         // Paying already moves on to the next chest.
         var bought = m_chest;
         if (!MetagameInfo.Instance.CurrencyManager.TryToSpend(

@@ -42,6 +42,22 @@ public static partial class GubPassManager
         Log.Info($"[GubPass] saved {left.Count} rewards");
     }
 
+    /// <summary>Before battle points are spent: what they have reached stays the player's and waits on the pass screen.</summary>
+    public static void KeepReachedRewards()
+    {
+        if (GetStoredValues() is not { } values || !HasRewardsUnclaimed())
+            return;
+        SaveUncollectedRewards();
+        foreach (var (index, _) in Reached())
+        {
+            Collected(isFree: true)!.Add(index);
+            if (HaveGubPassPurchased())
+                Collected(isFree: false)!.Add(index);
+        }
+        values.collectedRepeatedRewards = Math.Max(values.collectedRepeatedRewards, EarnedRepeatedRewards());
+        Progress.SaveGubPassStoredValues();
+    }
+
     public static bool HasUncollectedRewardsFromLastSeason() => LastSeasonUncollectedRewards() is { Count: > 0 };
 
     public static List<Reward>? LastSeasonUncollectedRewards() => GetStoredValues()?.uncollectedRewards;

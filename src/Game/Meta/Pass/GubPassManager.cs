@@ -83,20 +83,23 @@ public static partial class GubPassManager
 
     private static IEnumerable<Reward> UnclaimedRewards()
     {
-        var (checkpoints, hasPremium, reached, way) = (Checkpoints, HaveGubPassPurchased(), 0, 0);
-        foreach (var (index, points) in Reached())
+        var (checkpoints, hasPremium) = (Checkpoints, HaveGubPassPurchased());
+        foreach (var (index, _) in Reached())
         {
-            (reached, way) = (reached + 1, points);
             var (free, paid) = (checkpoints[index].freeReward, checkpoints[index].paidReward);
             if (!free.IsEmpty() && !IsRewardCollected(index, isFree: true))
                 yield return free;
             if (hasPremium && !paid.IsEmpty() && !IsRewardCollected(index, isFree: false))
                 yield return paid;
         }
-        if (reached < checkpoints.Count || GubPassSeasonManager.GetCurrentPassConfig()?.GetRepeatedCheckpoint() is not { pointsToReach: > 0 } repeated)
-            yield break;
-        for (var left = (Balance - way) / repeated.pointsToReach - RepeatedRewardCollected(); left > 0; left--)
-            yield return repeated.freeReward;
+        for (var left = EarnedRepeatedRewards() - RepeatedRewardCollected(); left > 0; left--)
+            yield return GubPassSeasonManager.GetCurrentPassConfig()!.GetRepeatedCheckpoint().freeReward;
+    }
+
+    private static int EarnedRepeatedRewards()
+    {
+        var beyond = Balance - Checkpoints.Sum(checkpoint => checkpoint.pointsToReach);
+        return beyond > 0 && GubPassSeasonManager.GetCurrentPassConfig()?.GetRepeatedCheckpoint().pointsToReach is > 0 and var step ? beyond / step : 0;
     }
 
     private static void ReportRewardAvaliable(int index, int points, Reward reward, bool premium)

@@ -38,6 +38,8 @@ public partial class StageSelection : Component, IStageSelectionPopupsHandler
         EventManager.Instance.AddListener<ShouldOpenGubSelect>(ShowGubs);
         EventManager.Instance.AddListener<OnHexMapCellInfo>(ShowCellInfo);
         EventManager.Instance.AddListener<NeedToShowIslandUnlocked>(ShowIslandUnlocked);
+        EventManager.Instance.AddListener<NeedGubPassOffer>(ShowGubPassOffer);
+        EventManager.Instance.AddListener<ShouldShowGubPass>(ShowGubPass);
     }
 
     protected override void OnDisabled()
@@ -46,6 +48,8 @@ public partial class StageSelection : Component, IStageSelectionPopupsHandler
         EventManager.Instance.RemoveListener<ShouldOpenGubSelect>(ShowGubs);
         EventManager.Instance.RemoveListener<OnHexMapCellInfo>(ShowCellInfo);
         EventManager.Instance.RemoveListener<NeedToShowIslandUnlocked>(ShowIslandUnlocked);
+        EventManager.Instance.RemoveListener<NeedGubPassOffer>(ShowGubPassOffer);
+        EventManager.Instance.RemoveListener<ShouldShowGubPass>(ShowGubPass);
         m_migration.Clear();
         m_preMatch.Clear();
     }
@@ -64,6 +68,8 @@ public partial class StageSelection : Component, IStageSelectionPopupsHandler
             ShowIslandUnlocked(HexMapProgress.GetRecentlyUnlockedIsland());
         else if (GachaManager.HasUnopenedGachas() || RewardManager.HasRewardsToShow())
             RewardManager.ShowAllUnopenedGachas(null);
+        else
+            MaybeForceGubPassOffer();
     }
 
     protected override void OnFrame()

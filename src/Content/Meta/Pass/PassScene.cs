@@ -1,0 +1,88 @@
+namespace Mirelo.Content;
+
+/// <summary>The season pass over the whole screen.</summary>
+internal static class PassScene
+{
+    private const float TopBar = 122;
+
+    /// <summary>The room for the names of the two rows.</summary>
+    private const float Signs = 250;
+
+    private static readonly PlateStyle s_free = new() { Radius = 36, Face = "#2A154070 #2A154050" };
+    private static readonly PlateStyle s_premium = new() { Radius = 36, Face = "#8A4BF0D0 #6B35CFD0" };
+
+    [SceneSetup("GubPass")]
+    public static void SetUp(Scene scene)
+    {
+        scene.Add("Main Camera").Add<Camera>().Object.Tag = "MainCamera";
+        scene.Add("Music").Add<MusicPlayer>(player => player.m_musicId = SoundSettings.MusicId.Menu);
+        var canvas = scene.Add("PopupCanvas").Add<Canvas>();
+        canvas.Object.Add<PopupCanvas>();
+        canvas.AddImage("Pictures/Scenes/Pass").Object.Add<CoverParent>();
+        var all = canvas.AddRect("Screen").Fill();
+        var moved = all.AddRect("Moved").Fill();
+        var scaled = moved.AddRect("Scaled").Fill();
+        scene.Add("Gub pass").Add<GubPassScene>(screen =>
+        {
+            (screen.m_popupCanvas, screen.m_offerPopup) = (canvas.Object, PassOffers.Offer());
+            (screen.m_screenContainer, screen.m_moveContainer, screen.m_scalableContainer) = (all, moved, scaled);
+            screen.m_scroll = AddTrack(scaled, screen);
+            AddTop(canvas, screen);
+            AddBottom(all, screen);
+        });
+    }
+
+    private static void AddTop(Canvas canvas, GubPassScene screen)
+    {
+        screen.m_backButton = canvas.AddButton(ButtonStyles.Square(Candy.Berry, 88), icon: "Pictures/Icons/Back").At(Anchor.TopLeft, 30, -18).Named("Back");
+        screen.m_backButton.Object.Add<BackButton>();
+        screen.m_backButton.Object.Tag = "GubPassBackButton";
+        screen.m_screenTitle = canvas.AddLabel("", TextStyles.Title).At(Anchor.TopLeft, 148, -16);
+        var time = canvas.AddPlate(PlateStyles.Glass).Size(560, 72).At(Anchor.TopRight, -30, -26).Named("Time");
+        time.Object.Add<RowLayout>(row => (row.Spacing, row.Padding, row.FitWidth) = (14, new Border(26, 0, 26, 0), true));
+        screen.m_timerHeaderTitle = time.AddLabel("MRL_STR_BP_SEASON_WARNING", TextStyles.Caption with { Size = 32 }).Object;
+        screen.m_timerElement = time.AddLabel("", TextStyles.Number with { Size = 40 });
+    }
+
+    private static void AddBottom(UiRect all, GubPassScene screen)
+    {
+        screen.m_buyPassButton = all.AddButton(ButtonStyles.Gold with { Size = new Vector2(560, 124), Text = TextStyles.Heading }, "MRL_STR_BP_UPGRADE_PASS", icon: "Pictures/Icons/Crown")
+            .At(Anchor.Bottom, 0, 22).Named("Buy the pass");
+        screen.m_buyPassButton.Object.Add<Breathing>();
+    }
+
+    private static GubPassScroll AddTrack(UiRect parent, GubPassScene screen)
+    {
+        var area = parent.AddRect("Track").FillWidth(Anchor.Top, PassTrack.Height, y: -TopBar);
+        var free = AddRow(area, "MRL_STR_BP_FREE", Candy.Sky, isUpper: true);
+        var premium = AddRow(area, "MRL_STR_BP_PREMIUM", Candy.Gold, isUpper: false);
+        screen.m_premiumTextLock = premium.AddImage("Pictures/Icons/Lock", 72).At(Anchor.Left, 84, 90).Object;
+        free.AddImage("Pictures/Icons/Gift", 90).At(Anchor.Left, 75, 94);
+
+        var view = area.AddScrollView(vertical: false, horizontal: true).Fill(Signs, 0, 6, 0).Named("Scroll");
+        var content = view.AddRect("Content").Size(1000, PassTrack.Height).At(Anchor.Left);
+        view.Content = content;
+        return area.Object.Add<GubPassScroll>(track =>
+        {
+            (track.m_gubPassScene, track.m_scrollRect, track.m_scrollArea) = (screen, view, view.UiRect);
+            track.m_separator = content.AddColor(Color.White.WithAlpha(0.3f)).Size(6, PassTrack.Height - 60).At(Anchor.Left).Named("Separator").UiRect;
+            track.m_pointsContainer = content.AddRect("Points").Size(1000, PassTrack.Height).At(Anchor.Left);
+            (track.m_firstPoint, track.m_regularPoint, track.m_repeatedPoint) = (PassTrack.First, PassTrack.Regular, PassTrack.Repeated);
+            (track.m_leftSpacing, track.m_pointSpacing, track.m_rightSpacing) = (60, PassTrack.Spacing, 250);
+            var status = area.AddPlate(PlateStyles.Groove).Size(Signs - 30, 66).At(Anchor.Left, 14, 0).Named("Status");
+            track.m_statusText = status.AddLabel("", TextStyles.Number).With(label => label.MaxWidth = Signs - 60);
+            track.m_leftArrrow = area.AddButton(ButtonStyles.Square(Candy.Gold, 92), icon: "Pictures/Icons/Back").At(Anchor.Left, Signs + 10, 0).Named("Left");
+            track.m_rightArrrow = area.AddButton(ButtonStyles.Square(Candy.Gold, 92), icon: "Pictures/Icons/Forward").At(Anchor.Right, -16, 0).Named("Right");
+        });
+    }
+
+    /// <summary>The ground of one side's rewards. Its name stays while the track moves.</summary>
+    private static Plate AddRow(UiRect area, string name, Candy candy, bool isUpper)
+    {
+        var height = PassTrack.Height / 2 - 4;
+        var row = area.AddPlate(isUpper ? s_free : s_premium).FillWidth(isUpper ? Anchor.Top : Anchor.Bottom, height).Named(name);
+        var sign = row.AddPlate(PlateStyles.Button(candy)).Size(Signs - 30, 88).At(Anchor.Left, 14, 0);
+        sign.AddLabel(name, TextStyles.Number with { Size = 40 }).Moved(0, 4).With(label => label.MaxWidth = Signs - 70);
+        return row;
+    }
+}

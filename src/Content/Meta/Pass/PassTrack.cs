@@ -1,0 +1,91 @@
+namespace Mirelo.Content;
+
+/// <summary>The checkpoints of the season's track: free rewards above the line, those of the premium pass below.</summary>
+internal static class PassTrack
+{
+    public const float Height = 776;
+    public const float Spacing = 250;
+    private const float CardScale = 0.68f;
+    private const float FreeRow = 228;
+    private const float PremiumRow = -192;
+    private const float MarkSize = 76;
+
+    private static readonly Vector2 s_cardSize = new Vector2(300, 380) * CardScale;
+    private static readonly PlateStyle s_ahead = PlateStyles.Badge with { Face = "#8E84B5 #5F548E", LipColor = Candy.Night.Lip };
+    private static readonly PlateStyle s_reached = PlateStyles.Badge with { Face = Candy.Gold.Face, LipColor = Candy.Gold.Lip };
+    private static readonly PlateStyle s_groove = PlateStyles.Groove with { Radius = 4 };
+
+    public static readonly Template<GubPassCheckPoint> First = Make("Start", Spacing, point => AddMark(point, "Mark", 0));
+    public static readonly Template<GubPassCheckPoint> Regular = Make("Checkpoint", Spacing, point => AddMark(point, "Mark", 0), hasPremium: true);
+
+    /// <summary>Its reward stands at the end of its bar.</summary>
+    public static readonly Template<GubPassCheckPoint> Repeated = Make("Repeated", 560, FillRepeated);
+
+    private static Template<GubPassCheckPoint> Make(string name, float width, Action<GubPassCheckPoint> addMarks, bool hasPremium = false) => new(name, root =>
+    {
+        root.Add<UiRect>().Place(Anchor.Left, Vector2.Zero, new Vector2(width, Height));
+        root.Add<GubPassCheckPoint>(point =>
+        {
+            point.m_cullingGroup = root.Add<CanvasGroup>();
+            point.m_container = root.AddRect("Place").Size(width, Height).At(Anchor.Left, -Spacing / 2, 0);
+            var isRepeated = name == "Repeated";
+            point.m_progressBar = AddBar(root, isRepeated ? 330 : Spacing);
+            addMarks(point);
+            if (name == "Start")
+                return;
+            point.m_freeReward = AddReward(point, isFree: true, isRepeated ? 330 : 0, FreeRow, isRepeated);
+            if (hasPremium)
+                point.m_premiumReward = AddReward(point, isFree: false, 0, PremiumRow, isRepeated: false);
+        });
+    });
+
+    private static void FillRepeated(GubPassCheckPoint point)
+    {
+        point.m_isRepeated = true;
+        AddMark(point, "Start", 0);
+        point.m_leftFilledPoint = point.m_filledPoint;
+        (point.m_indexText, point.m_reachedIndexText) = (null, null);
+        AddMark(point, "End", 330);
+        (point.m_indexText, point.m_reachedIndexText) = (null, null);
+        point.AddImage("Pictures/Icons/Refresh", 48).At(Anchor.Left, 330 - 24, 0);
+        point.AddLabel("STR_MRL_GUB_PASS_REPEATED", TextStyles.Number with { Size = 38 }).At(Anchor.Left, 190, -110).With(label => label.MaxWidth = 340);
+    }
+
+    private static void AddMark(GubPassCheckPoint point, string name, float x)
+    {
+        var ahead = point.AddPlate(s_ahead).Size(MarkSize, MarkSize).At(Anchor.Left, x - MarkSize / 2, 0).Named(name);
+        var reached = ahead.AddPlate(s_reached).Fill().Named("Reached");
+        point.m_filledPoint = reached.Object;
+        point.m_indexText = ahead.AddLabel("", TextStyles.Number);
+        point.m_reachedIndexText = ahead.AddLabel("", TextStyles.Number);
+    }
+
+    private static GubPassProgressBar AddBar(SceneObject root, float length)
+    {
+        var groove = root.AddPlate(s_groove).Size(length, 40).At(Anchor.Left).Named("Bar");
+        var track = groove.AddRect("Track").Fill(0, 7, 0, 7);
+        var fill = track.AddPlate(PlateStyles.Filling(Candy.Gold) with { Radius = 2 }).Fill();
+        return groove.Object.Add<GubPassProgressBar>(bar => bar.m_slider = groove.Object.Add<Slider>(slider =>
+            (slider.Fill, slider.Interactable, slider.GreysWhenOff) = (fill.UiRect, false, false)));
+    }
+
+    private static GubPassReward AddReward(GubPassCheckPoint point, bool isFree, float x, float y, bool isRepeated)
+    {
+        var place = point.AddRect(isFree ? "Free" : "Premium").Size(s_cardSize.X, s_cardSize.Y).At(Anchor.Left, x - s_cardSize.X / 2, y);
+        return place.Object.Add<GubPassReward>(reward =>
+        {
+            (reward.m_checkPoint, reward.m_isFree, reward.m_isRepeated) = (point, isFree, isRepeated);
+            reward.m_backImage = place.AddPlate(PlateStyles.Glass).Fill(-8).Named("Back");
+            var content = place.AddRect("Content").Fill();
+            reward.m_canvasGroup = content.Object.Add<CanvasGroup>();
+            reward.m_rewardVisual = content.AddRewardCard(showType: false).Scaled(CardScale);
+            reward.m_lockedIcon = place.AddImage("Pictures/Icons/Lock", 60).At(Anchor.TopRight, 16, 14).Object;
+            reward.m_collectedImage = place.AddImage("Pictures/Icons/Check", 110).Object;
+            reward.m_collectButton = place.AddButton((isFree ? ButtonStyles.Green : ButtonStyles.Gold) with { Size = new Vector2(200, 70) }, isFree ? "MRL_STR_CLAIM" : "MRL_STR_BP_POPUP_BUTTON").At(Anchor.Bottom, 0, -60).Named("Claim");
+            reward.m_collectButton.Object.Add<Breathing>();
+            reward.m_collectAnimation = UiClips.ButtonPress;
+            if (isRepeated)
+                point.m_attentionMark = place.AddAttentionMark();
+        });
+    }
+}

@@ -1,0 +1,94 @@
+using System.Globalization;
+
+namespace Mirelo;
+
+/// <summary>Offers more of a mission's reward for a video. Closed without a choice it leaves the mission to be collected later.</summary>
+public class DailyMissionAdsPopup : SimplePopup
+{
+    public Label m_timerText = null!;
+    public Label m_rewardText = null!;
+    public Label m_adsRewardText = null!;
+    public Image m_usualRewardImage = null!;
+    public Image m_adsRewardImage = null!;
+    public List<RewardImage> m_rewardImages = [];
+    public Button m_claimButton = null!;
+    public Button m_videoButton = null!;
+
+    // Their names stand in the texts for the factor.
+    public LocalizationVariable m_receiveXStrVar = null!;
+    public LocalizationVariable m_claimXStrVar = null!;
+
+    private MissionKey m_missionId;
+    private bool m_isGubPassMission;
+
+    private static DailyMissionsManager Missions => DailyMissionsManager.instance;
+
+    public void Setup(MissionKey key, bool isGubPass)
+    {
+        (m_missionId, m_isGubPassMission) = (key, isGubPass);
+        var (currency, amount) = Missions.GetDailyMissionReward(key, isGubPass);
+        var icon = MetagameInfo.Instance.CurrencyManager.GetRichTextIconIndex(currency);
+        var images = m_rewardImages.Find(images => images.currencyType == currency);
+        (m_usualRewardImage.Sprite, m_adsRewardImage.Sprite) = (images?.usualImage, images?.adsImage);
+        m_rewardText.Text = $"<sprite={icon}> {amount}";
+        m_adsRewardText.Text = $"<sprite={icon}> {Format(GetMultipler() * amount)}";
+        m_receiveXStrVar.value = m_claimXStrVar.value = Format(GetMultipler());
+    }
+
+    protected override void OnStart()
+    {
+        RefreshTimer();
+        base.OnStart();
+        m_claimButton.Clicked += () => PayAndClose(1);
+        m_videoButton.Clicked += () => AdsManager.instance.ShowRewardedAds(AdsManager.Placement.MultiplyMission);
+        EventManager.Instance.AddListener<TimerSecondsChanged>(OnSecondsChanged);
+        EventManager.Instance.AddListener<TimerFired>(OnTimerFired);
+        EventManager.Instance.AddListener<RewardedVideoRewarded>(OnVideoRewarded);
+        AnalyticsController.Instance.OnAdsOffered(AdsManager.Placement.MultiplyMission);
+    }
+
+    protected override void OnDestroyed()
+    {
+        EventManager.Instance.RemoveListener<TimerSecondsChanged>(OnSecondsChanged);
+        EventManager.Instance.RemoveListener<TimerFired>(OnTimerFired);
+        EventManager.Instance.RemoveListener<RewardedVideoRewarded>(OnVideoRewarded);
+    }
+
+    private static string Format(float value) => value.ToString("G7", CultureInfo.InvariantCulture);
+
+    private float GetMultipler()
+    {
+        var size = Missions.GetDailyMissionGoalType(m_missionId, m_isGubPassMission);
+        return Settings.ads.multiplyMissionRewardMultipliers.Find(row => row.goalType == size)?.multiplier ?? 1;
+    }
+
+    private void PayAndClose(float factor)
+    {
+        var (currency, amount) = Missions.GetDailyMissionReward(m_missionId, m_isGubPassMission);
+        MissionRewards.Pay(m_missionId, m_isGubPassMission, currency, (int)MathF.Round(factor * amount));
+        CloseOrOkClicked();
+    }
+
+    private void RefreshTimer() => m_timerText.Text = TimersManager.Format(Missions.GetResetSeconds(), 2);
+
+    private void OnSecondsChanged(TimerSecondsChanged message)
+    {
+        if (message.timerId == TimerId.DailyMissionsReset)
+            RefreshTimer();
+    }
+
+    /// <summary>The mission is gone.</summary>
+    private void OnTimerFired(TimerFired message)
+    {
+        if (message.timerId == TimerId.DailyMissionsReset)
+            CloseOrOkClicked();
+    }
+
+    private void OnVideoRewarded(RewardedVideoRewarded message)
+    {
+        if (message.placement == AdsManager.Placement.MultiplyMission)
+            PayAndClose(GetMultipler());
+    }
+
+    public record RewardImage(CurrencyType currencyType, Sprite usualImage, Sprite adsImage);
+}

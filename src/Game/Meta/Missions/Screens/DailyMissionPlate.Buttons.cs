@@ -1,0 +1,122 @@
+using System.Collections;
+using static Mirelo.DailyMissionsManager;
+
+namespace Mirelo;
+
+// Collecting, and another mission for a collected one.
+public partial class DailyMissionPlate
+{
+    private bool m_isPressed;
+    private bool m_isWaitingForVideo;
+
+    protected override void OnCreated()
+    {
+        m_collectButton.Clicked += OnCollectPressed;
+        m_adsRefreshButton.Clicked += OnVideoRefreshPressed;
+        m_currencyRefreshButton.Clicked += OnCurrencyRefreshPressed;
+        EventManager.Instance.AddListener<RewardedVideoRewarded>(OnVideoRewarded);
+        EventManager.Instance.AddListener<RewardedVideoFailed>(OnVideoFailed);
+    }
+
+    protected override void OnDestroyed()
+    {
+        EventManager.Instance.RemoveListener<RewardedVideoRewarded>(OnVideoRewarded);
+        EventManager.Instance.RemoveListener<RewardedVideoFailed>(OnVideoFailed);
+    }
+
+    private void OfferRefresh()
+    {
+        var byVideo = Settings.ads.refreshMissionActive;
+        var isOffered = Missions.GetDailyMissionGoalType(m_missionId, m_isGubPassMission) != DailyMissionsSettings.GoalType.Tutorial
+            && (byVideo || Data.IsRefreshable()) && Missions.CanRefresh(m_isGubPassMission);
+        m_adsPlate.SetActive(isOffered);
+        if (!isOffered)
+            return;
+        m_adsRefreshButton.Object.SetActive(byVideo);
+        m_currencyRefreshButton.Object.SetActive(!byVideo);
+        if (byVideo)
+            AnalyticsController.Instance.OnAdsOffered(AdsManager.Placement.RefreshMission);
+        var (currency, price) = Data.GetRefreshPrice();
+        m_currencyRefreshButtonText.Text = $"<sprite={MetagameInfo.Instance.CurrencyManager.GetRichTextIconIndex(currency)}> {price}";
+    }
+
+    private void OnCollectPressed()
+    {
+        if (m_isGubPassMission && !m_isGubPassAvailable)
+            EventManager.Instance.Raise(new NeedGubPassOffer());
+        else
+            AfterPress(Collect);
+    }
+
+    private void OnCurrencyRefreshPressed()
+    {
+        if (Data.IsRefreshable())
+            AfterPress(RefreshForCurrency);
+        else
+            QDebug.LogError("An attempt to refresh a daily mission with a currency while this option is unavailable");
+    }
+
+    private void OnVideoRefreshPressed()
+    {
+        m_isWaitingForVideo = true;
+        AdsManager.instance.ShowRewardedAds(AdsManager.Placement.RefreshMission);
+    }
+
+    private void OnVideoRewarded(RewardedVideoRewarded message)
+    {
+        if (message.placement != AdsManager.Placement.RefreshMission || !m_isWaitingForVideo)
+            return;
+        m_isWaitingForVideo = false;
+        EventManager.Instance.Raise(new DailyMissionRefreshed { missionKey = m_missionId, isGubPass = m_isGubPassMission });
+    }
+
+    private void OnVideoFailed(RewardedVideoFailed message)
+    {
+        if (message.placement == AdsManager.Placement.RefreshMission)
+            m_isWaitingForVideo = false;
+    }
+
+    /// <summary>When the button's motion is over. Presses until then count as one; what they are about may have gone meanwhile.</summary>
+    private void AfterPress(Action<MissionKey> action)
+    {
+        if (!m_isPressed)
+            Run(PlayPress(action, m_missionId));
+    }
+
+    private IEnumerator PlayPress(Action<MissionKey> action, MissionKey pressed)
+    {
+        m_isPressed = true;
+        if (m_buttonAnimationClip != null)
+            yield return Wait.Seconds(m_buttonAnimationClip.Length);
+        m_isPressed = false;
+        if (m_missionId == pressed)
+            action(pressed);
+    }
+
+    private void Collect(MissionKey key)
+    {
+        if (Missions.GetDailyMissionState(key, m_isGubPassMission) != DailyMissionState.Completed)
+            return;
+        var (roll, threshold) = (Rng.Range(0, 99.9f), Settings.ads.multiplyMissionRewardPercentage);
+        Log.Info($"The dice roll for a multiply mission ADS: {roll}. The threshold is {threshold}");
+        // The tutorial points at the claim and lets nothing else be pressed.
+        if (Settings.ads.multiplyMissionRewardActive && roll < threshold && MetagameInfo.Instance.TutorialStagesFinished)
+        {
+            m_adsCollectPopup.Instantiate(PopupCanvas.Front).Setup(key, m_isGubPassMission);
+            return;
+        }
+        var (currency, amount) = Missions.GetDailyMissionReward(key, m_isGubPassMission);
+        var place = m_rewardText.Object.Position;
+        MissionRewards.Pay(key, m_isGubPassMission, currency, amount);
+        FadeOutUI.ShowCurrency(amount, currency, place);
+    }
+
+    /// <summary>Pays only for a mission that can be replaced.</summary>
+    private void RefreshForCurrency(MissionKey key)
+    {
+        var (currency, price) = Data.GetRefreshPrice();
+        if (Missions.GetDailyMissionState(key, m_isGubPassMission) == DailyMissionState.Collected && Missions.CanRefresh(m_isGubPassMission)
+            && MetagameInfo.Instance.CurrencyManager.TryToSpend(currency, price, AnalyticsKeys.SpendReasons.DailyMissionRefresh, AnalyticsKeys.SpendTypes.Free, ""))
+            EventManager.Instance.Raise(new DailyMissionRefreshed { missionKey = key, isGubPass = m_isGubPassMission });
+    }
+}

@@ -1,0 +1,13 @@
+namespace Mirelo;
+
+internal static class MissionRewards
+{
+    /// <summary>The reward and the end of the mission reach the saved document together. A mission that was collected or has gone pays nothing.</summary>
+    public static void Pay(MissionKey key, bool isGubPass, CurrencyType currency, int amount)
+    {
+        if (DailyMissionsManager.instance.GetDailyMissionState(key, isGubPass) != DailyMissionsManager.DailyMissionState.Completed)
+            return;
+        MetagameInfo.Instance.CurrencyManager.IncreaseBalance(currency, amount, AnalyticsKeys.PurchaseReasons.MissionCollect, AnalyticsKeys.PurchaseTypes.Free, "");
+        EventManager.Instance.Raise(new DailyMissionCollected { missionKey = key, isGubPass = isGubPass });
+    }
+}

@@ -1,0 +1,140 @@
+namespace Mirelo;
+
+/// <summary>Leads to the pass, and tells how far the next reward is and how many wait.</summary>
+public class GubPassButton : Component
+{
+    public int m_gubPassCrownIconIndex = 10;
+    public SceneObject m_defaultLayout = null!;
+
+    /// <summary>There while rewards of ended seasons wait.</summary>
+    public SceneObject m_claimLayout = null!;
+
+    public Slider m_progress = null!;
+    public Label m_valueText = null!;
+    public RewardCommonVisual m_rewardVisual = null!;
+    public Button m_button = null!;
+    public Label m_seasonText = null!;
+    public SceneObject m_fullBarFeedback = null!;
+
+    /// <summary>Its boolean "Claim" tells that the bar is full.</summary>
+    public StateAnimator m_chestAnimator = null!;
+
+    public AttentionMark m_attentionMark = null!;
+    public MainMenuButtonStyle m_defaultColors = null!;
+    public MainMenuButtonStyle m_claimColors = null!;
+    public MainMenuButtonStylizer m_stylizer = null!;
+
+    private GubPassButtonData m_data = new();
+
+    public void OnClick()
+    {
+        m_button.Interactable = false;
+        EventManager.Instance.Raise(new ShouldShowGubPass());
+    }
+
+    public void UpdateCheckpointData()
+    {
+        m_data = GubPassManager.GetNextCheckpointToUnlockData();
+        m_progress.Max = Math.Max(1, m_data.nextCheckpointAccumCost);
+        UpdateTimerText();
+        ShowReward();
+        UpdateValue(MetagameInfo.Instance.CurrencyManager.GetStoredAmount(CurrencyType.BattlePoint));
+        var left = GubPassManager.LastSeasonUncollectedRewards()?.Count ?? 0;
+        ToggleClaimVisuals(left > 0, left > 0 ? left : m_data.prizesToCollect);
+    }
+
+    public void UpdateTimerText()
+    {
+        if (!MetagameInfo.Instance.TutorialStagesFinished)
+        {
+            m_seasonText.Word(() => $"<sprite={m_gubPassCrownIconIndex}> {Localization.GetTranslation("MRL_STR_BP_NAME")} <sprite={m_gubPassCrownIconIndex}>");
+            return;
+        }
+        var seconds = GubPassSeasonManager.SeasonEndsInSeconds();
+        m_seasonText.Text = Localization.GetTranslation("MRL_STR_BP_SEASON_WARNING")
+            + (seconds >= 1 ? $" <sprite=3> {TimersManager.Format(seconds, 2)}" : " ...");
+    }
+
+    protected override void OnEnabled()
+    {
+        EventManager.Instance.AddListener<TimerSecondsChanged>(OnSecondsChanged);
+        EventManager.Instance.AddListener<GubPassSeasonEnded>(OnSeasonEnded);
+        EventManager.Instance.AddListener<GubPassPremiumChanged>(OnPremiumChanged);
+        EventManager.Instance.AddListener<OnCurrencyChanged>(OnCurrencyChanged);
+        Localization.StartListeningForChanges("MRL_STR_BP_SEASON_WARNING", OnLanguageChanged);
+    }
+
+    protected override void OnDisabled()
+    {
+        EventManager.Instance.RemoveListener<TimerSecondsChanged>(OnSecondsChanged);
+        EventManager.Instance.RemoveListener<GubPassSeasonEnded>(OnSeasonEnded);
+        EventManager.Instance.RemoveListener<GubPassPremiumChanged>(OnPremiumChanged);
+        EventManager.Instance.RemoveListener<OnCurrencyChanged>(OnCurrencyChanged);
+        Localization.StopListeningForChanges("MRL_STR_BP_SEASON_WARNING", OnLanguageChanged);
+    }
+
+    protected override void OnStart()
+    {
+        m_button.Clicked += OnClick;
+        UpdateCheckpointData();
+    }
+
+    private void OnSecondsChanged(TimerSecondsChanged message)
+    {
+        if (message.timerId == TimerId.GubPassSeason)
+            UpdateTimerText();
+    }
+
+    private void OnLanguageChanged(string translation) => UpdateTimerText();
+
+    private void OnSeasonEnded(GubPassSeasonEnded message) => UpdateCheckpointData();
+
+    private void OnPremiumChanged(GubPassPremiumChanged message) => UpdateCheckpointData();
+
+    private void OnCurrencyChanged(OnCurrencyChanged message)
+    {
+        if (message.currencyType == CurrencyType.BattlePoint)
+            UpdateValue(message.newValue);
+    }
+
+    /// <summary>A bar that fills up while the menu is open stays full.</summary>
+    private void UpdateValue(int balance)
+    {
+        var (have, cost) = (balance - m_data.accumulatedPoints, m_data.nextCheckpointAccumCost);
+        if (m_data.isRepeatableCheckpoint && cost != 0)
+            have %= cost;
+        have = Math.Min(have, cost);
+        m_progress.Value = have;
+        m_valueText.Text = $"{have}/{cost}";
+        UpdateFeedback(have >= cost);
+    }
+
+    private void ShowReward()
+    {
+        if (m_data.nextCheckpoint is not { } next)
+            return;
+        var isPaid = GubPassManager.HaveGubPassPurchased() && !m_data.isRepeatableCheckpoint && !next.paidReward.IsEmpty();
+        m_rewardVisual.Init(GubPassReward.FilterUnavailable(isPaid ? next.paidReward : next.freeReward, unlocked: true, collected: false));
+    }
+
+    private void UpdateFeedback(bool isFull)
+    {
+        m_fullBarFeedback.SetActive(isFull);
+        m_chestAnimator.SetBool("Claim", isFull);
+        ShowPrizes((isFull ? 1 : 0) + m_data.prizesToCollect);
+    }
+
+    private void ToggleClaimVisuals(bool isClaim, int prizes)
+    {
+        m_defaultLayout.SetActive(!isClaim);
+        m_claimLayout.SetActive(isClaim);
+        ShowPrizes(prizes);
+    }
+
+    private void ShowPrizes(int count)
+    {
+        m_attentionMark.SetActive(count > 0);
+        m_attentionMark.SetContent(count);
+        m_stylizer.style = count > 0 ? m_claimColors : m_defaultColors;
+    }
+}
