@@ -45,7 +45,7 @@ public partial class DailyMissionsManager
         var weights = GetDailyMissionKeys().Where(key => !exclude.Contains(key)).ToDictionary(key => key, GetWeight);
         if (weights.Count == 0)
         {
-            QDebug.LogError("There is no mission left to draw");
+            Log.Warning("There is no mission left to draw");
             return null;
         }
         var drawn = Helper.Distribution.GetRandomButWeight(weights);
