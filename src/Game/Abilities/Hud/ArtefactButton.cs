@@ -89,7 +89,7 @@ public class ArtefactButton : UiElement, IPointerDown, IPointerUp, IPointerExit,
             ShowUnavailableFeedback();
             return;
         }
-        if (m_tutorialProcessor is { IsActiveAndEnabled: true })
+        if (m_tutorialProcessor is { IsActiveAndEnabled: true, IsActive: true })
             return;
         IsCasting = true;
         m_finger = pointer.Pointer;

@@ -108,7 +108,7 @@ public class SpellButton : UiElement, IPointerDown, IPointerUp, IPointerExit, ID
             return;
         }
         m_playerMgr.beingCastedSpell = m_spellId;
-        if (m_tutorialProcessor is { IsActiveAndEnabled: true } tutorial && !tutorial.IsEnabledForTutorial(m_spellId))
+        if (m_tutorialProcessor is { IsActiveAndEnabled: true, IsActive: true } tutorial && !tutorial.IsEnabledForTutorial(m_spellId))
             return;
         TriggerBeingUsedAnimation(true);
         isCasting = true;
