@@ -97,10 +97,12 @@ public partial class ShopManager
             GachaManager.OpenGachaScene(gachaId, SyncSaveGame, source);
     }
 
-    private static void KeepPromise(string gameItemId)
+    private void KeepPromise(string gameItemId)
     {
         if (!LoadPromises().TryGetValue(gameItemId, out var promise))
             return;
+        if (m_isResuming)
+            OffersManager.OnPurchaseResumed(promise.reason);
         RewardManager.KeepForLater(promise.rewards, promise.reason);
         ForgetPromise(gameItemId);
     }

@@ -86,6 +86,15 @@ public partial class OnlineOffer : OnlineOfferBase
 
     public override string ToString() => $"id: {id}, Product Id: {product_id}";
 
+    public string PrintConditions() => Number(conditions);
+
+    public string PrintFirstTriggers() => Number(first_time_triggers);
+
+    public string PrintContent(bool forAnalytics) =>
+        string.Join(", ", content.Select((entry, i) => forAnalytics ? entry.ToString() : $"{i + 1}: {entry}"));
+
+    private static string Number<T>(List<T> items) => string.Join(" ", items.Select((item, i) => $"{i + 1}: {item}"));
+
     /// <summary>Both in all languages, or both in one.</summary>
     private static bool ReadTexts(MultiTypeDictionary json, out OnlineLocalizedString title, out OnlineLocalizedString body)
     {

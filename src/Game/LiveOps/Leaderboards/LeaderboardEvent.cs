@@ -12,6 +12,13 @@ public partial class LeaderboardEvent
     public bool seenStarted;
     public bool isLocal;
     public List<LeaderboardRewardTier> rewards = [];
+
+    /// <summary>Everybody but the player.</summary>
+    public int GetBotsNumber() => num_players < 2 ? 0 : num_players - 1;
+
+    public bool IsLocalLeaderboard() => isLocal;
+
+    public override string ToString() => $"id: {id}, name: {name?.EN}";
 }
 
 /// <summary>Pays every place up to <c>position</c>, counted from 1.</summary>

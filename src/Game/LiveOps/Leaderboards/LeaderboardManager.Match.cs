@@ -9,7 +9,22 @@ public partial class LeaderboardManager
 
     private static List<WinstreakData> Steps => Settings.leaderboard.winstreakMultipliers;
 
-    public void OnLeaderboardMatchEnded(bool won) => m_leaderboardWinstreakManager.OnMatchResult(won);
+    /// <summary>While a contest runs, a match counts for it as long as the player has tokens to pay for it.</summary>
+    public void PayForMatch()
+    {
+        var hub = MetagameInfo.Instance;
+        var takesPart = IsLeaderboardActive() && hub.CurrencyManager.CanSpend(CurrencyType.LeaderboardToken, 1);
+        if (takesPart)
+            Progress.IncLeaderboardMatches();
+        hub.SetIsLeaderboardMatch(takesPart && hub.CurrencyManager.TryToSpend(
+            CurrencyType.LeaderboardToken, Settings.leaderboard.matchTokenCost, "Leadearboard_game", AnalyticsKeys.SpendTypes.Free, "", disablePopup: true));
+    }
+
+    public void OnLeaderboardMatchEnded(bool won)
+    {
+        m_leaderboardEventManager.OnLeaderboardMatchEnded();
+        m_leaderboardWinstreakManager.OnMatchResult(won);
+    }
 
     public int GetWinstreak() => m_leaderboardWinstreakManager.GetWinstreak();
 

@@ -5,7 +5,7 @@ public partial class LeaderboardManager
 {
     private bool m_resultsWaitingToShow;
 
-    private static LeaderboardProgressData Record => MetagameInfo.Instance.PlayerProgress.GetLeaderboard()!;
+    public bool NeedToShowResult() => IsLeaderboardUnlocked() && Record.pendingRewards.Count > 0;
 
     public void ShowResultScene()
     {
@@ -23,6 +23,35 @@ public partial class LeaderboardManager
         if (Record.lastPlayedLeaderboardId == result.leaderboardId)
             Record.lastPlayedLeaderboardId = "";
         Record.pendingRewards.RemoveAll(pending => pending.leaderboardId == result.leaderboardId);
-        MetagameInfo.Instance.PlayerProgress.SaveToPrefs(false);
+        Progress.SaveToPrefs(false);
+    }
+
+    /// <summary>One for each contest; the first one stays.</summary>
+    public void SaveLeaderboardResults(LeaderboardResultInfo result)
+    {
+        if (IsResultPending(result.leaderboardId))
+            Log.Warning($"[Leaderboard] Reward for leaderboard '{result.leaderboardId}' is already pending.");
+        else
+            Record.pendingRewards.Add(result);
+        Progress.SaveToPrefs(false);
+    }
+
+    internal bool IsResultPending(string leaderboardId) => Record.pendingRewards.Exists(pending => pending.leaderboardId == leaderboardId);
+
+    private LeaderboardResultInfo SaveResults(LeaderboardEvent contest)
+    {
+        var wallet = MetagameInfo.Instance.CurrencyManager;
+        var place = GetLastKnownPlace(contest);
+        var result = new LeaderboardResultInfo
+        {
+            leaderboardId = contest.id,
+            resultPlace = place,
+            resultPoints = wallet.GetStoredAmount(CurrencyType.LeaderboardPoint),
+            reward = GetRewardForPlace(contest, place),
+            remainingTokens = wallet.GetStoredAmount(CurrencyType.LeaderboardToken),
+        };
+        SaveLeaderboardResults(result);
+        Log.Info(Print(contest, result, GetLeaderboardState(contest)));
+        return result;
     }
 }

@@ -2,59 +2,108 @@ using System.Collections;
 
 namespace Mirelo;
 
-/// <summary>The running contest; there is none yet.</summary>
-public partial class LeaderboardManager
+/// <summary>
+/// The contests. Matches paid with tokens earn points, simulated players earn theirs beside the player, and the place at the end
+/// decides on the reward, which waits until the player claims it. All of it lives in the document's record, so a contest may begin
+/// and end while the game is closed.
+/// </summary>
+public partial class LeaderboardManager : Singleton<LeaderboardManager>
 {
-    private static readonly AppWide<LeaderboardManager> s_instance = new(() => new LeaderboardManager());
+    private readonly LeaderboardEventManager m_leaderboardEventManager;
 
-    public static LeaderboardManager Instance => s_instance.Value;
+    private bool m_needToShowWelcomePopup;
 
-    public LeaderboardEvent? CurrentLeaderboardEvent => null;
+    public LeaderboardManager() => m_leaderboardEventManager = new LeaderboardEventManager(this);
 
-    /// <summary>Takes up what the server's catalog brought, before each main menu.</summary>
-    public IEnumerator UpdateConfigRoutine()
-    {
-        yield break;
-    }
+    public LeaderboardEvent? CurrentLeaderboardEvent => m_leaderboardEventManager.GetCurrentLeaderboard();
+
+    public LeaderboardWinstreakManager WinstreakManager => m_leaderboardWinstreakManager;
+
+    private static PlayerProgressManager Progress => MetagameInfo.Instance.PlayerProgress;
+
+    private static LeaderboardProgressData Record => Progress.GetLeaderboard()!;
 
     public void Init()
     {
     }
 
-    public bool IsLeaderboardActive() => false;
+    /// <summary>Takes up what the server's catalog brought, before each main menu.</summary>
+    public IEnumerator UpdateConfigRoutine()
+    {
+        if (!IsLeaderboardUnlocked())
+            yield break;
+        var areLocal = Settings.leaderboard.localLeaderboards;
+        var isNews = m_leaderboardEventManager.IsInited || OnlineController.Instance.HasUpdatedConfig;
+        if (areLocal || isNews && OnlineController.Instance.m_currentConfig != null)
+            m_leaderboardEventManager.Init();
+    }
 
-    public bool IsLocalLeaderboard() => false;
+    /// <summary>From a number of trophies on, and then for good.</summary>
+    public bool IsLeaderboardUnlocked()
+    {
+        if (Settings.leaderboard == null || Progress.GetLeaderboard() == null)
+            return false;
+        if (!Progress.IsLeaderboardUnlocked())
+        {
+            if (Progress.PlayerProgressData.MaxReachedMasteryPoints < Settings.leaderboard.unlocksAfterTrophies)
+                return false;
+            Progress.LeaderboardUnlocked();
+        }
+        return MetagameInfo.Instance.TutorialStagesFinished;
+    }
 
-    public bool IsLeaderboardUnlocked() => false;
+    public bool IsLeaderboardActive() => m_leaderboardEventManager.IsActive && IsLeaderboardUnlocked();
 
-    public bool ShouldShowLeaderboardButton() => false;
+    public bool IsLocalLeaderboard() => IsLeaderboardActive() && CurrentLeaderboardEvent is { isLocal: true };
 
-    public bool NeedToShowResult() => false;
+    public bool ShouldShowLeaderboardButton() =>
+        IsLeaderboardUnlocked() && (IsLeaderboardActive() || TimersManager.Instance.SecondsLeft(TimerId.NextLeaderboard) > 0);
 
-    public bool NeedToShowWelcomePopup() => false;
+    public bool NeedToShowWelcomePopup() => m_needToShowWelcomePopup && IsLeaderboardUnlocked();
 
     public void OnWelcomePopupShown()
     {
+        m_needToShowWelcomePopup = false;
+        m_leaderboardEventManager.OnLeaderboardSeen();
+        if (CurrentLeaderboardEvent is { } contest)
+            AnalyticsController.Instance.OnLeaderboardJoined(Describe(contest, null, withBots: false));
+        else
+            Log.Info("[Leaderboard] OnWelcomePopupShown() currentEvent is NULL");
     }
 
-    public string? GetCurrentLeaderboardID() => null;
+    public string? GetCurrentLeaderboardID() => m_leaderboardEventManager.GetCurrentLeaderboardID();
 
     /// <summary>Sunday is 0; -1 without a contest.</summary>
-    public int GetCurrentLeaderboardStartWeekday() => -1;
+    public int GetCurrentLeaderboardStartWeekday() => CurrentLeaderboardEvent is { } contest ? (int)contest.GetStartTime().DayOfWeek : -1;
 
     /// <summary>-1 without a contest.</summary>
-    public int GetDaysLeft() => -1;
+    public int GetDaysLeft() => m_leaderboardEventManager.DaysLeft();
 
-    /// <summary>Counted from 0; -1 without a contest.</summary>
-    public int GetPlayerPosition() => -1;
+    /// <summary>The one that is announced.</summary>
+    public LeaderboardEvent? GetNextLeaderboard() => m_leaderboardEventManager.GetNextLeaderboard();
 
-    public LeaderboardState GetCurrentLeaderboardState() => new();
+    public bool TryGetNowTime(bool isLocal, out DateTime now) => m_leaderboardEventManager.TryGetNowTime(isLocal, out now);
 
+    /// <summary>For developers.</summary>
+    public void ToggleLeaderboard() => m_leaderboardEventManager.ToggleLeaderboard();
+
+    /// <summary>Countdowns stand still while the game is away.</summary>
     public void RecalcAfterOffline()
     {
+        if (!IsLeaderboardUnlocked())
+            return;
+        Log.Info("[Leaderboard] Recalculate after online. Leaderboard");
+        if (m_leaderboardEventManager.LastRunningLeaderboardType == LeaderboardEventManager.LeaderboardType.Remote && !ProtectedTime.Instance.IsProtected)
+            return;
+        if (m_leaderboardEventManager.IsActive)
+            m_leaderboardEventManager.StartLeaderboardTimer(Record.currentLeaderboardEndDate);
+        else
+            m_leaderboardEventManager.StartNextLeaderboardTimer(Record.localLeaderboardStartDate);
     }
 
-    public void ScheduleLocalNotifications()
-    {
-    }
+    protected override void OnEnabled() => EventManager.Instance.AddListener<TimerFired>(OnTimerFired);
+
+    protected override void OnDisabled() => EventManager.Instance.RemoveListener<TimerFired>(OnTimerFired);
+
+    private void OnTimerFired(TimerFired message) => m_leaderboardEventManager.OnTimerEnded(message.timerId);
 }

@@ -1,13 +1,48 @@
 namespace Mirelo;
 
 /// <summary>Names for players who don't exist.</summary>
-public static partial class PlayerNames
+public static class PlayerNames
 {
     private static readonly string[] s_names =
     [
-        "Milo", "Pippa", "Otto", "Wanda", "Bruno", "Lotte", "Nils", "Fenja", "Juno", "Tilda", "Rafi", "Mika", "Oona", "Bodo",
-        "Suki", "Theo", "Yara", "Gus", "Nola", "Emil", "Zora", "Pablo", "Ines", "Kofi", "Maeve", "Hugo", "Lumi", "Dario",
+        "ACE", "ACORN", "ALBATROSS", "ALMOND", "ALPACA", "AMBER", "ANCHOVY", "ANGLER", "ANTLER", "APOLLO", "ARCADE", "ARMADILLO", "ARROW",
+        "ASTRO", "ATLAS", "AVALANCHE", "AVOCADO", "AXOLOTL", "AZURE", "BADGER", "BAGEL", "BAMBOO", "BANDIT", "BANJO", "BARNACLE", "BASIL",
+        "BEACON", "BEAN", "BEAST", "BEETROOT", "BERRY_01", "BIG MOE", "BIGFOOT", "BINGO", "BISON", "BLAZE", "BLIZZARD", "BLOOM",
+        "BLUE MOON", "BOBCAT", "BONGO", "BOOMER", "BOULDER", "BRAMBLE", "BREEZE", "BROCCOLI", "BUBBLES", "BUFFALO", "BUMBLE", "BUTTONS",
+        "BUZZ_99", "CACTUS_JIM", "CAMEL", "CANYON", "CAPTAIN OAT", "CARAMEL", "CARROT", "CASHEW", "CASPIAN", "CATFISH", "CELERY",
+        "CHAMELEON", "CHEDDAR", "CHEETAH", "CHERRY", "CHESTNUT", "CHILI", "CHIPMUNK", "CHOMPER", "CHUTNEY", "CINNAMON", "CLOVER",
+        "COBALT", "COCONUT", "COMET", "COOKIE", "COPPER", "CORAL", "COSMO", "COYOTE", "CRICKET", "CROISSANT", "CRUMPET", "CUPCAKE",
+        "CURRY", "CYCLONE", "DAISY", "DANDELION", "DASH", "DAZZLE", "DELTA-7", "DESTINY", "DIESEL", "DIGGER", "DINGO", "DIZZY", "DODO",
+        "DOLPHIN", "DOMINO", "DONUT", "DR PICKLE", "DRAGON", "DRIFTER", "DRIZZLE", "DROPLET", "DUMPLING", "DUSTY", "DYNAMO", "EAGLE-EYE",
+        "EASY PEASY", "ECHO", "ECLIPSE", "EGGPLANT", "ELECTRA", "ELF_42", "EMBER", "EMERALD", "EMU", "ESPRESSO", "EVEREST", "FALCON",
+        "FENNEC", "FERN", "FERRET", "FIDGET", "FIG", "FIREFLY", "FIZZ", "FJORD", "FLAMINGO", "FLASH", "FLICKER", "FLIPPER", "FLUFFY",
+        "FOGHORN", "FOXTROT", "FRECKLES", "FRITTER", "FROSTY", "FRUIT CAKE", "FUDGE", "FURBALL", "FUZZY_1", "GADGET", "GALAXY", "GALE",
+        "GARLIC", "GAZELLE", "GECKO", "GEYSER", "GHERKIN", "GIGGLES", "GINGER", "GIZMO", "GLIMMER", "GNOME", "GOBLIN", "GOLDIE", "GOOSE",
+        "GOPHER", "GRANITE", "GRAVITY", "GRIFFIN", "GRIZZLY", "GROOVY", "GUAVA", "GUMBO", "GUPPY", "GUSTO", "HALIBUT", "HAMSTER",
+        "HARBOR", "HAVOC", "HAWK", "HAZEL", "HEDGEHOG", "HERMIT", "HERO-11", "HICCUP", "HIPPO", "HOBBLE", "HONEY", "HONEYDEW", "HOOT",
+        "HORNET", "HOT SOUP", "HOT-ROD", "HUMMUS", "HURRICANE", "HUSKY", "IBIS", "ICARUS", "ICE TEA", "ICICLE", "IGLOO", "IGUANA",
+        "IMPALA", "INDIGO", "INFERNO", "INKY", "IRIS", "IVORY", "JACKAL", "JAGUAR", "JALAPENO", "JAVELIN", "JAZZ", "JELLY KING",
+        "JELLYBEAN", "JESTER", "JIGSAW", "JINX", "JITTERS", "JOLLY", "JUBILEE", "JUMBO", "JUNIPER", "JUPITER", "KABOOM", "KAKAPO", "KALE",
+        "KANGAROO", "KARMA", "KAYAK", "KELP", "KESTREL", "KETCHUP", "KING LEO", "KIWI", "KOALA", "KOI", "KOMODO", "KRAKEN", "KUMQUAT",
+        "LADY BUG", "LAGOON", "LANTERN", "LASAGNA", "LAVA", "LEMMING", "LEMONADE", "LEMUR", "LENTIL", "LICORICE", "LIGHTNING", "LILAC",
+        "LION-77", "LIZARD", "LLAMA", "LOBSTER", "LOTUS", "LUCKY_13", "LUNA", "LYNX", "MACARON", "MAD HATTY", "MAGMA", "MAGNET", "MAGPIE",
+        "MAJOR", "MAMBO", "MANGO", "MANTA", "MAPLE", "MARBLE", "MARMALADE", "MARMOT", "MATCHA", "MAVERICK", "MEADOW", "MEATBALL",
+        "MEERKAT", "MELON", "MERCURY", "METEOR", "MIDNIGHT", "MILKSHAKE", "MISO", "MISS PLUM", "MISTRAL", "MOCHI", "MOLE", "MONSOON",
+        "MOOSE", "MOSS", "MR BEAN BAG", "MR WOBBLE", "MUFFIN", "MUSKRAT", "MUSTARD", "NACHO", "NARWHAL", "NEBULA", "NECTAR", "NEPTUNE",
+        "NIBBLES", "NIMBUS", "NINJA_3", "NOODLE", "NORTH", "NOUGAT", "NOVA", "NUGGET", "NUTMEG", "OAKLEY", "OASIS", "OATMEAL", "OCELOT",
+        "OCTOPUS", "OKAPI", "OLD GOAT", "OLIVE", "OMEGA", "ONYX", "OPAL", "ORBIT", "ORCA", "OREGANO", "ORIGAMI", "OSPREY", "OTTER",
+        "OYSTER", "PADDLE", "PANCAKE", "PANDA", "PANGOLIN", "PAPAYA", "PAPRIKA", "PARROT", "PARSNIP", "PEACHES", "PEANUT", "PEBBLE",
+        "PELICAN", "PENGUIN", "PEPPER", "PHOENIX", "PICKLES", "PILOT", "PINBALL", "PINEAPPLE", "PIRATE", "PISTACHIO", "PIXEL", "PLATYPUS",
+        "PLUTO", "POLAR", "POPCORN", "POPPY", "POTATO", "PRETZEL", "PRISM", "PUDDING", "PUFFIN", "PUMPKIN", "PUZZLE", "PYTHON", "QUAIL",
+        "QUARTZ", "QUASAR", "QUICHE", "QUINCE", "QUOKKA", "RACCOON", "RADISH", "RAMBLER", "RAMEN", "RAPTOR", "RASCAL", "RAVEN", "RAVIOLI",
+        "REBEL", "RED PANDA", "RHINO", "RIPTIDE", "ROCKET", "ROOSTER", "ROVER", "RUMBLE", "SAFFRON", "SALSA", "SAPPHIRE", "SATURN",
+        "SAUSAGE", "SCOUT", "SHADOW", "SHERBET", "SIR HOPS", "SNOW OWL", "SNOWBALL", "SPARKY", "SPROUT", "SQUID", "SUNDAE", "TACO",
+        "TADPOLE", "TANGO", "TEMPEST", "THUNDER", "TINY TIM", "TOFFEE", "TOP HAT", "TORNADO", "TOUCAN", "TRUFFLE", "TURNIP", "TWISTER",
+        "URCHIN", "VELVET", "VORTEX", "WAFFLE", "WALRUS", "WOLFMAN", "WOMBAT", "YETI", "YODEL", "ZEPHYR", "ZIGZAG", "ZUCCHINI",
     ];
 
     public static string GetRandomName() => s_names.TakeRandom()!;
+
+    /// <summary>Each name once; fewer when there aren't so many.</summary>
+    public static List<string> GetRandomNames(int count) => [.. s_names.Shuffle().Take(count)];
 }

@@ -2,44 +2,175 @@ using System.Collections;
 
 namespace Mirelo;
 
-/// <summary>The offers made to the player; there are none yet.</summary>
-public partial class OffersManager
+/// <summary>
+/// Turns the offers of the server's catalog into those made to this player. Each has a saved record of its state. Whatever may
+/// change one (a match, a new Gub, a contest, an end of time, a purchase) leads to <see cref="EvaluateOffersStatus"/>, which looks at
+/// all of them again; afterwards the subscribers hear of it. Until there is a catalog nothing happens and nothing is offered.
+/// </summary>
+public partial class OffersManager : Singleton<OffersManager>
 {
-    private static readonly AppWide<OffersManager> s_instance = new(() => new OffersManager());
+    public static readonly DateTime BaseTime = DateTime.UnixEpoch;
 
-    public static OffersManager Instance => s_instance.Value;
+    private readonly List<Action> m_offersUpdateActions = [];
+
+    private OnlineConfig? m_currentConfig;
+    private List<OnlineOffer> m_currentOffersInConfig = [];
+
+    /// <summary>The best is the first.</summary>
+    private readonly List<OnlineOffer> m_currentActiveOffers = [];
+
+    // These three are the document's own.
+    private List<SmartOfferData> m_currentOffersStatus = [];
+    private List<string> m_cachedActiveOffers = [];
+    private OfferSaveData m_offerSaveData = new();
+
+    private SmartOfferConditionsLogic m_conditionsLogic = new();
+    private ConnectionState m_state;
+
+    private int m_maxOffersActive;
+    private int m_maxOffersActivePerType;
+    private int m_offerPopupShowMatchFrame;
+    private int m_offerPopupShownLimit;
+    private int m_offerPurchaseCachedMatchesAmount = 3;
+
+    /// <summary>For so many more matches everything stays as it was at a purchase.</summary>
+    private int m_currentOfferCachedMatches;
+
+    public enum ConnectionState
+    {
+        DISABLED,
+        CONNECTED,
+    }
+
+    /// <summary>The clock that offers live by: seconds on the device's own.</summary>
+    internal static double PreciseClock => Time.DeviceLocalSeconds;
+
+    private static long Clock => (long)PreciseClock;
+
+    public bool IsDisabled() => m_state == ConnectionState.DISABLED;
+
+    /// <summary>At the start, when the player's document is there.</summary>
+    public void Init()
+    {
+        var progress = MetagameInfo.Instance.PlayerProgress;
+        m_conditionsLogic = new SmartOfferConditionsLogic();
+        m_currentConfig = null;
+        m_currentOffersInConfig = [];
+        m_currentActiveOffers.Clear();
+        m_currentOffersStatus = progress.GetCurrentOffersStatus();
+        m_cachedActiveOffers = progress.GetCachedActiveOffers();
+        m_currentOfferCachedMatches = progress.GetCurrentCachedOffersMatches();
+        m_offerSaveData = progress.GetOfferSaveData() ?? new OfferSaveData();
+        m_maxOffersActive = Settings.general.maxOffersTotal;
+        m_maxOffersActivePerType = Settings.general.maxOffersPerType;
+        m_offerPopupShowMatchFrame = Settings.general.offerPopupShowMatchFrame;
+        m_offerPopupShownLimit = Settings.general.offerPopupShownLimit;
+        m_offerPurchaseCachedMatchesAmount = Settings.general.offerCacheAfterPurchaseMatchesAmount;
+        m_state = ConnectionState.DISABLED;
+    }
 
     /// <summary>Takes up what the server's catalog brought, before each main menu.</summary>
     public IEnumerator UpdateConfigRoutine()
     {
-        yield break;
+        if (OnlineController.Instance.HasUpdatedConfig || m_currentConfig == null)
+            m_currentConfig = OnlineController.Instance.m_currentConfig;
+        if (m_currentConfig == null)
+        {
+            Log.Warning("[offers] No current config from OnlineController! Offers disabled");
+            yield break;
+        }
+        m_state = ConnectionState.CONNECTED;
+        m_currentOffersInConfig = m_currentConfig.GetOffers();
+        ValidateOffersData();
     }
 
-    public void Init()
+    /// <summary>Forgets what the catalog no longer has.</summary>
+    public void ValidateOffersData()
     {
+        m_currentOffersStatus.RemoveAll(record => FindOffer(record.OfferId) == null);
+        m_cachedActiveOffers.RemoveAll(id => FindOffer(id) == null);
+        EvaluateOffersStatus();
     }
 
-    public bool HasActiveOffers() => false;
-
-    /// <summary>In the order in which they are to be shown; null while the store has no list of products.</summary>
-    public List<OnlineOffer>? GetAllCurrentActiveOffers() => null;
-
-    public int GetAllCurrentActiveOffersNumber() => 0;
-
-    /// <summary>The best one; for the popup only one whose turn it is.</summary>
-    public OnlineOffer? GetCurrentFirstActiveOffer(bool forPopup) => null;
-
-    public void OnPopUpOfferShown(string offerId)
+    public void SaveStatus()
     {
+        if (!IsDisabled())
+            MetagameInfo.Instance.PlayerProgress.UpdateCurrentOffersStatus(
+                m_currentOffersStatus, m_cachedActiveOffers, m_currentOfferCachedMatches, m_offerSaveData);
     }
 
-    public SmartOfferData? GetOfferStoredData(string offerId) => null;
+    /// <summary>Called after each evaluation.</summary>
+    public void SubscribeToOffersUpdate(Action action)
+    {
+        if (IsDisabled())
+            return;
+        if (m_offersUpdateActions.Contains(action))
+            Log.Info("[offers] Action already subscribed!");
+        else
+            m_offersUpdateActions.Add(action);
+    }
 
-    public bool IsGubOffered(GubRaceID race) => false;
+    public void UnsubscribeToOffersUpdate(Action action)
+    {
+        if (!IsDisabled() && !m_offersUpdateActions.Remove(action))
+            Log.Info("[offers] Action wasn't subscribed!");
+    }
 
-    public bool HasGubOffered() => false;
+    protected override void OnEnabled()
+    {
+        EventManager.Instance.AddListener<GubUnlocked>(OnGubUnlocked);
+        EventManager.Instance.AddListener<GubUpgraded>(OnGubUpgraded);
+        EventManager.Instance.AddListener<TimerFired>(OnTimerFired);
+        EventManager.Instance.AddListener<MatchPlayed>(OnMatchPlayed);
+        EventManager.Instance.AddListener<LeaderboardStarted>(OnLeaderboardStarted);
+        EventManager.Instance.AddListener<LeaderboardEnded>(OnLeaderboardEnded);
+    }
 
-    public HashSet<GubRaceID> GetAllOfferedGubs(bool onlyHighestPriority) => [];
+    protected override void OnDisabled()
+    {
+        EventManager.Instance.RemoveListener<GubUnlocked>(OnGubUnlocked);
+        EventManager.Instance.RemoveListener<GubUpgraded>(OnGubUpgraded);
+        EventManager.Instance.RemoveListener<TimerFired>(OnTimerFired);
+        EventManager.Instance.RemoveListener<MatchPlayed>(OnMatchPlayed);
+        EventManager.Instance.RemoveListener<LeaderboardStarted>(OnLeaderboardStarted);
+        EventManager.Instance.RemoveListener<LeaderboardEnded>(OnLeaderboardEnded);
+    }
 
-    public GubRaceID GetRandomOfferedGub() => GubRaceID.Origin;
+    private void OnGubUnlocked(GubUnlocked message)
+    {
+        if (IsDisabled())
+            return;
+        m_conditionsLogic.UpdateUnlockedGubList(message.gubRaceId);
+        EvaluateOffersStatus();
+    }
+
+    private void OnGubUpgraded(GubUpgraded message) => EvaluateOffersStatus();
+
+    private void OnLeaderboardStarted(LeaderboardStarted message) => EvaluateOffersStatus();
+
+    private void OnLeaderboardEnded(LeaderboardEnded message) => EvaluateOffersStatus();
+
+    private void OnTimerFired(TimerFired message)
+    {
+        if (message.timerId == TimerId.SmartOfferExpire)
+            EvaluateOffersStatus();
+    }
+
+    /// <summary>All cooldowns of offers count matches, not time.</summary>
+    private void OnMatchPlayed(MatchPlayed message)
+    {
+        if (IsDisabled())
+            return;
+        m_currentOfferCachedMatches = Math.Max(0, m_currentOfferCachedMatches - 1);
+        foreach (var record in m_currentOffersStatus)
+        {
+            if (record is { MustCheckMatches: true, Status: SmartOfferStatus.Active or SmartOfferStatus.Staged })
+                record.WasShownMatchesAgoAmount++;
+            record.retriggerMatchesCooldown = Math.Max(0, record.retriggerMatchesCooldown - 1);
+        }
+        m_offerSaveData.OnMatchFinished();
+        EvaluateOffersStatus();
+    }
+
+    private OnlineOffer? FindOffer(string id) => m_currentOffersInConfig.Find(offer => offer.id == id);
 }
