@@ -16,10 +16,10 @@ internal static class LiveOpsSource
             new Leaderboard
             {
                 id = "main",
-                startingTokens = 10,
+                startingTokens = 20,
                 matchTokenCost = 1,
-                dailyTokens = 5,
-                coinConversion = 10,
+                dailyTokens = 20,
+                coinConversion = 5,
                 baseWinPoints = 10,
                 baseLosePoints = 2,
                 winstreakMultipliers =
@@ -63,7 +63,7 @@ internal static class LiveOpsSource
         config.leaderboardBotWinRate =
         [
             .. Enum.GetValues<WorldID>().Where(world => world != WorldID.Undefined).Select(world =>
-                new WinRateRow { id = world.ToString(), low = 30, mid = 45 + (int)world / 2, high = 60 + (int)world }),
+                new WinRateRow { id = world.ToString(), low = 28, mid = 38 + (int)world / 2, high = 48 + (int)world / 2 }),
         ];
         config.leaderboardBotEngage =
         [

@@ -1,0 +1,198 @@
+namespace Mirelo.Tests;
+
+public class LeaderboardTests : LiveOpsTest
+{
+    private static LeaderboardManager Manager => LeaderboardManager.Instance;
+
+    private static LeaderboardProgressData Record => Hub.PlayerProgress.GetLeaderboard()!;
+
+    private static int Tokens => Wallet.GetStoredAmount(CurrencyType.LeaderboardToken);
+
+    /// <summary>In each case the game ends after every step, or never.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AContestGoesFromItsTeaserToItsRewardAndTheNextOne(bool restarts)
+    {
+        EnterMenu();
+        Assert.True(Manager.ShouldShowLeaderboardButton());
+        Assert.False(Manager.IsLeaderboardActive());
+        Next(TimeSpan.FromHours(1.5), restarts);
+        Assert.True(Manager.IsLeaderboardActive());
+        Assert.Equal(Settings.leaderboard.startingTokens, Tokens);
+        var id = Manager.GetCurrentLeaderboardID();
+
+        PlayMatch(won: true);
+        Next(TimeSpan.FromHours(5), restarts);
+        Assert.Equal((id, 10, Settings.leaderboard.startingTokens - 1), (Manager.GetCurrentLeaderboardID(), Wallet.GetStoredAmount(CurrencyType.LeaderboardPoint), Tokens));
+
+        Next(TimeSpan.FromDays(3), restarts);
+        Assert.False(Manager.IsLeaderboardActive());
+        var result = Assert.Single(Record.pendingRewards);
+        Assert.Equal((id, 10), (result.leaderboardId, result.resultPoints));
+        Next(TimeSpan.FromDays(1), restarts);
+        result = Assert.Single(Record.pendingRewards);
+        Manager.OnRewardsClaimed(result);
+
+        Next(TimeSpan.FromDays(1), restarts);
+        Assert.Empty(Record.pendingRewards);
+        Assert.False(Manager.ShouldShowLeaderboardButton(), "The matches of the pause are still to be played");
+        Record.leaderboardCooldownPendingMatches = 0;
+        Hub.PlayerProgress.SaveToPrefs(false);
+        Next(TimeSpan.FromDays(1), restarts);
+        Next(TimeSpan.FromHours(1.5), restarts);
+        Assert.NotEqual(id, Manager.GetCurrentLeaderboardID());
+        Assert.Equal(2, Record.totalLeaderboardsBeingPlayed);
+        Assert.Equal(0, Wallet.GetStoredAmount(CurrencyType.LeaderboardPoint));
+    }
+
+    [Fact]
+    public void AMatchThatOutlastsTheContestChangesNothingOfItsResult()
+    {
+        StartContest();
+        PlayMatch(won: true);
+        Manager.PayForMatch();
+        Now += TimeSpan.FromDays(2);
+        EventManager.Instance.Raise(new TimerFired { timerId = TimerId.Leaderboard });
+        Manager.OnLeaderboardMatchEnded(won: true);
+        Wallet.IncreaseBalance(CurrencyType.LeaderboardPoint, 10, "", "", "");
+        EnterMenu();
+        Restart();
+        EnterMenu();
+        Assert.Equal(10, Assert.Single(Record.pendingRewards).resultPoints);
+    }
+
+    [Fact]
+    public void ACountdownThatEndsAMomentEarlyGoesOn()
+    {
+        StartContest();
+        Now = Manager.CurrentLeaderboardEvent!.GetEndTime().AddSeconds(-3);
+        EventManager.Instance.Raise(new TimerFired { timerId = TimerId.Leaderboard });
+        Assert.True(Manager.IsLeaderboardActive());
+        Assert.Equal(3, TimersManager.Instance.SecondsLeft(TimerId.Leaderboard));
+    }
+
+    [Fact]
+    public void SettingTheClockBackPaysNothingTwice()
+    {
+        StartContest();
+        var start = Now;
+        Now += TimeSpan.FromDays(3);
+        EnterMenu();
+        Manager.OnRewardsClaimed(Assert.Single(Record.pendingRewards));
+        Now = start;
+        EnterMenu();
+        Assert.False(Manager.IsLeaderboardActive());
+        Now += TimeSpan.FromDays(3);
+        Restart();
+        EnterMenu();
+        Assert.Empty(Record.pendingRewards);
+    }
+
+    [Fact]
+    public void AContestOfAClockThatWasYearsAheadEndsWithItsResult()
+    {
+        StartContest();
+        PlayMatch(won: true);
+        Now = Now.AddYears(-4);
+        Restart();
+        EnterMenu();
+        Assert.Equal(10, Assert.Single(Record.pendingRewards).resultPoints);
+        Record.leaderboardCooldownPendingMatches = 0;
+        Now += TimeSpan.FromHours(7);
+        EnterMenu();
+        Assert.True(Manager.ShouldShowLeaderboardButton());
+    }
+
+    [Fact]
+    public void TheServersContestsAreForgottenWhenItTakesThemBack()
+    {
+        EnterMenu();
+        Record.lastRunningLeaderboardType = LeaderboardEventManager.LeaderboardType.Remote;
+        Restart();
+        EnterMenu();
+        Assert.Equal(LeaderboardEventManager.LeaderboardType.Local, Record.lastRunningLeaderboardType);
+    }
+
+    [Fact]
+    public void DailyTokensComeOnceHoweverLongThePlayerWasAway()
+    {
+        StartContest();
+        var first = Record.lastTokensRefillDate;
+        Manager.CurrentLeaderboardEvent!.SetEndTime(Now.AddDays(9));
+        Now = first.AddDays(3).AddHours(2);
+        Assert.True(TokenManager.ShouldGiveDailyTokens(out var amount));
+        TokenManager.RefillDailyTokens(amount);
+        Assert.Equal(Settings.leaderboard.startingTokens + Settings.leaderboard.dailyTokens, Tokens);
+        Assert.Equal(22, TokenManager.SecondsTillNextDailyTokensRefill(Manager.CurrentLeaderboardEvent) / 3600, 3);
+        Now = first.AddDays(-2);
+        Assert.False(TokenManager.ShouldGiveDailyTokens(out _));
+    }
+
+    [Theory]
+    [InlineData(4, 1)]
+    [InlineData(0, 3)]
+    [InlineData(9, 0)]
+    public void TheFirstTierThatReachesThePlacePays(int place, int coins)
+    {
+        var contest = new LeaderboardEvent
+        {
+            rewards = [Tier(0, 9), Tier(3, 3), Tier(1, 2), Tier(5, 1)],
+        };
+        Assert.Equal(coins, Manager.GetRewardForPlace(contest, place)?.GetCurrency(CurrencyType.Soft) ?? 0);
+
+        static LeaderboardRewardTier Tier(int position, int coins) => new() { position = position, reward = new OnlineReward { id = "coins", amount = coins } };
+    }
+
+    /// <summary>Whether one looks once or every hour, all that was due is played once.</summary>
+    [Fact]
+    public void SimulatedPlayersCatchUp()
+    {
+        StartContest();
+        var contest = Manager.CurrentLeaderboardEvent!;
+        var end = contest.GetEndTime();
+        for (; Now < end; Now += TimeSpan.FromHours(1))
+        {
+            var before = Hub.PlayerProgress.GetLeaderboardBots()!.bots!.Sum(bot => bot.won + bot.lost);
+            Manager.GetCurrentLeaderboardState();
+            var after = Hub.PlayerProgress.GetLeaderboardBots()!.bots!.Sum(bot => bot.won + bot.lost);
+            Manager.GetCurrentLeaderboardState();
+            Assert.Equal(after, Hub.PlayerProgress.GetLeaderboardBots()!.bots!.Sum(bot => bot.won + bot.lost));
+            Assert.InRange(after - before, 0, 100);
+        }
+        var state = Manager.GetCurrentLeaderboardState();
+        Assert.Equal(20, state.data!.Select(entry => entry.playerName).Distinct().Count());
+        Assert.Equal(state.data!.Select(entry => entry.points).OrderDescending(), state.data!.Select(entry => entry.points));
+        Assert.All(Hub.PlayerProgress.GetLeaderboardBots()!.bots!, bot => Assert.InRange(bot.won + bot.lost, 1, 80));
+    }
+
+    private static void EnterMenu()
+    {
+        Manager.UpdateConfigRoutine().MoveNext();
+        Frame();
+    }
+
+    private void StartContest()
+    {
+        EnterMenu();
+        Now += TimeSpan.FromHours(1);
+        EnterMenu();
+        Assert.True(Manager.IsLeaderboardActive());
+    }
+
+    private void Next(TimeSpan later, bool restarts)
+    {
+        if (restarts)
+            Restart();
+        Now += later;
+        EnterMenu();
+    }
+
+    private static void PlayMatch(bool won)
+    {
+        Manager.PayForMatch();
+        Assert.True(Hub.IsLeaderboardMatch());
+        Manager.OnLeaderboardMatchEnded(won);
+        Wallet.IncreaseBalance(CurrencyType.LeaderboardPoint, Manager.GetPointsForWinstreak(won, Manager.GetWinstreak()), "", "", "");
+    }
+}

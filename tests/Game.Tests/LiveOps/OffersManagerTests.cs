@@ -1,0 +1,134 @@
+using Trigger = Mirelo.OnlineOfferTrigger;
+
+namespace Mirelo.Tests;
+
+public class OffersManagerTests : LiveOpsTest
+{
+    private List<OnlineOffer> m_offers = [];
+
+    private static OffersManager Manager => OffersManager.Instance;
+
+    private string Shown => string.Concat(m_offers.Where(offer => Manager.IsAValidOffer(offer.id)).Select(offer => offer.id));
+
+    [Fact]
+    public void ABoughtOfferFreezesTheOthersForSomeMatches()
+    {
+        Settings.general.offerTypeCooldownMatches = 2;
+        Settings.general.maxOffersTotal = 2;
+        Enter(Offer("A", priority: 10, type: "s", seconds: 3600), Offer("B", priority: 5, type: "s"), Offer("C", priority: 1));
+        Assert.Equal("AC", Shown);
+        Assert.Equal(SmartOfferStatus.Staged, Record("B").Status);
+        Assert.Equal(3600, TimersManager.Instance.SecondsLeft(TimerId.SmartOfferExpire));
+
+        Manager.OnPurchaseCompleted("A", "test");
+        Assert.Equal("C", Shown);
+        PlayMatch();
+        Restart();
+        EnterAgain();
+        PlayMatch();
+        Assert.Equal("C", Shown);
+        PlayMatch();
+        Assert.Equal("BC", Shown);
+        Now += TimeSpan.FromDays(400);
+        PlayMatch();
+        Assert.Equal((SmartOfferStatus.Expired, 1), (Record("A").Status, Record("A").timesBought));
+    }
+
+    [Fact]
+    public void AnOfferEndsInTimeAndMayComeBackAfterSomeMatches()
+    {
+        Settings.general.offerRetriggerCooldownMatches = 2;
+        Enter(Offer("A", seconds: 60, timesShown: 2));
+        Now += TimeSpan.FromSeconds(61);
+        EventManager.Instance.Raise(new TimerFired { timerId = TimerId.SmartOfferExpire });
+        Assert.Equal("", Shown);
+        PlayMatch();
+        Assert.Equal("", Shown);
+        PlayMatch();
+        Assert.Equal(("A", 2), (Shown, Record("A").timesShown));
+        Restart();
+        Now += TimeSpan.FromDays(1);
+        EnterAgain();
+        Assert.Equal(SmartOfferStatus.Expired, Record("A").Status);
+    }
+
+    [Fact]
+    public void TriggersMustHaveHappenedOnce()
+    {
+        var offer = Offer("A");
+        offer.first_time_triggers = [new Trigger { id = "won_NUM_matches", NUM = 5 }];
+        offer.conditions = [new OnlineOfferCondition { id = "not_own_GUB_gub", GUB = "gub_bee" }];
+        Enter(offer);
+        var document = Hub.PlayerProgress.PlayerProgressData;
+        document.totalWonMatches = 4;
+        PlayMatch();
+        Assert.Equal(SmartOfferStatus.Available, Record("A").Status);
+        document.totalWonMatches = 5;
+        PlayMatch();
+        Assert.Equal("A", Shown);
+        document.totalWonMatches = 0;
+        PlayMatch();
+        Assert.Equal("A", Shown);
+        Hub.PlayerProgress.UnlockGub(GubRaceID.Bee, "", sendVisualEvent: false);
+        Assert.Equal(SmartOfferStatus.NotReached, Record("A").Status);
+    }
+
+    [Fact]
+    public void WhatThePlayerCantUseIsNotOffered()
+    {
+        Enter(Offer("A", content: "gub_origin"), Offer("B", content: "leaderboard_tokens"), Offer("C", content: "magic_dust"), Offer("D", priority: -1), Offer("E"));
+        Assert.Equal("E", Shown);
+        Assert.Null(Manager.GetOfferStoredData("A"));
+    }
+
+    [Fact]
+    public void AGubNamedByItsRarityIsDecidedOnceForEachActivation()
+    {
+        var offer = Offer("A");
+        offer.content.AddRange([new OnlineReward { id = "gub_spec_rare", amount = 1 }, new OnlineReward { id = "gub_spec_rare", amount = 1 }]);
+        Enter(offer);
+        OffersRandomRewardHelper.CheckRandomRewards(offer);
+        var decided = Record("A").DecidedGubRaces!;
+        Assert.Equal(2, decided.Distinct().Count());
+        Assert.All(decided, race => Assert.Equal(GubRarity.Rare, Hub.GubsData.GetGubRarity(race)));
+        Assert.True(Manager.IsGubOffered(decided[0]));
+        Restart();
+        EnterAgain();
+        OffersRandomRewardHelper.CheckRandomRewards(offer);
+        Assert.Equal(decided, Record("A").DecidedGubRaces);
+    }
+
+    [Fact]
+    public void WhatTheCatalogNoLongerHasIsForgotten()
+    {
+        Enter(Offer("A"), Offer("B"));
+        m_offers = [m_offers[1]];
+        Restart();
+        EnterAgain();
+        Assert.Equal("B", Shown);
+        Assert.Null(Manager.GetOfferStoredData("A"));
+    }
+
+    private static SmartOfferData Record(string id) => Manager.GetOfferStoredData(id)!;
+
+    private static void PlayMatch() => EventManager.Instance.Raise(new MatchPlayed());
+
+    private void Enter(params OnlineOffer[] offers)
+    {
+        m_offers = [.. offers];
+        EnterAgain();
+    }
+
+    private void EnterAgain()
+    {
+        Manager.Init();
+        OnlineController.Instance.m_currentConfig!.m_offers = m_offers;
+        Manager.UpdateConfigRoutine().MoveNext();
+    }
+
+    private static OnlineOffer Offer(string id, int priority = 1, string type = "", int seconds = 0, int timesShown = 1, string content = "coins") => new()
+    {
+        id = id, priority = priority, offer_type = type, offer_duration_seconds = seconds, max_offer_shown = timesShown,
+        content = [new OnlineReward { id = content, amount = 100 }],
+    };
+}
