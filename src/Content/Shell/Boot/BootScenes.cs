@@ -46,6 +46,7 @@ internal static class BootScenes
         {
             boot.m_usernamePopupCanvasPref = Resources.Load<Template>("Popups/UserName");
             boot.m_waitingOverlayObj = s_waitingOverlay;
+            boot.m_debugMenu = Resources.Require<Template<DebugMenuController>>("Debug/DebugMenu");
             boot.m_loadingScreen = screen;
             boot.m_splashScreen = logo.Object.Add<SplashScreen>();
             boot.m_splashScreen.m_animation = logo.Object.Add<ClipPlayer>().Add(s_logoAppears);

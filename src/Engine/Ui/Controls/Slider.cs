@@ -16,6 +16,9 @@ public sealed class Slider : Control, IPointerDown, IDrag, ILayout
 
     public float Max { get; set => Limit(ref field, value); } = 1;
 
+    /// <summary>Moves in whole steps.</summary>
+    public bool WholeNumbers { get; set; }
+
     public UiRect? Fill { get; set { field = value; ShowFill(); } }
 
     public UiRect? Handle { get; set { field = value; ShowHandle(); } }
@@ -42,7 +45,7 @@ public sealed class Slider : Control, IPointerDown, IDrag, ILayout
 
     public void SetWithoutNotify(float value)
     {
-        m_value = MathF.Max(Min, MathF.Min(Max, value));
+        m_value = MathF.Max(Min, MathF.Min(Max, WholeNumbers ? MathF.Round(value) : value));
         ShowFill();
         ShowHandle();
     }

@@ -15,7 +15,7 @@ public partial class BootGame
     public ChilliDataLoader m_dataLoader = new();
     public Template? m_waitingOverlayObj;
     public Template? m_usernamePopupCanvasPref;
-    public Template? m_debugMenu;
+    public Template<DebugMenuController>? m_debugMenu;
 
     private EVersionStatus m_versionStatus = EVersionStatus.ERROR;
     private bool m_isRestarting;
@@ -180,8 +180,8 @@ public partial class BootGame
 
     private void CreateDebugMenu()
     {
-        if (DebugMenu.IsEnabled && m_debugMenu != null && Scenes.FindObject(m_debugMenu.Name) == null)
-            m_debugMenu.Instantiate().KeepAcrossScenes();
+        if (m_debugMenu != null)
+            DebugMenu.Create(m_debugMenu);
     }
 
     private IEnumerator FindNickname()
