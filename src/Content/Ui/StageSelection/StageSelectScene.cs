@@ -50,6 +50,7 @@ internal static class StageSelectScene
         var row = column.AddRow(30);
         row.AddMissionsButton(menu);
         row.AddFreeChestsButton(canvas.Object);
+        row.AddContestButton(menu.OnLeaderboardButtonPressed);
     }
 
     /// <summary>Who plays, and what it may carry.</summary>
@@ -63,6 +64,7 @@ internal static class StageSelectScene
             button.m_gubIconContainer = gubs.AddRect("Gub").Size(146, 146).Moved(0, 5);
             (button.m_gubSelectionAttentionMark, button.m_gubSelectionNewAttentionMark) = (gubs.AddAttentionMark(), gubs.AddAttentionMark());
         });
+        row.AddButton(ButtonStyles.Square(Candy.Pink, 130), clicked: () => ShopManager.Instance.OpenShop("stage_selection_screen", Shop.Tab.Offers), icon: "Pictures/Icons/Shop").Named("Shop");
         if (ArtefactTutorialController.IsFeatureUnlocked())
             row.AddButton(ButtonStyles.Square(Candy.Grape, 130), clicked: () => OpenArtefacts(canvas.Object), icon: "Pictures/Icons/Artefact").Named("Artefacts");
     }

@@ -40,6 +40,8 @@ public partial class StageSelection : Component, IStageSelectionPopupsHandler
         EventManager.Instance.AddListener<NeedToShowIslandUnlocked>(ShowIslandUnlocked);
         EventManager.Instance.AddListener<NeedGubPassOffer>(ShowGubPassOffer);
         EventManager.Instance.AddListener<ShouldShowGubPass>(ShowGubPass);
+        EventManager.Instance.AddListener<ShouldShowLeaderboardPopup>(OnShouldShowLeaderboard);
+        EventManager.Instance.AddListener<ShowLeaderboardInfoPopup>(OnShowLeaderboardInfo);
     }
 
     protected override void OnDisabled()
@@ -50,6 +52,8 @@ public partial class StageSelection : Component, IStageSelectionPopupsHandler
         EventManager.Instance.RemoveListener<NeedToShowIslandUnlocked>(ShowIslandUnlocked);
         EventManager.Instance.RemoveListener<NeedGubPassOffer>(ShowGubPassOffer);
         EventManager.Instance.RemoveListener<ShouldShowGubPass>(ShowGubPass);
+        EventManager.Instance.RemoveListener<ShouldShowLeaderboardPopup>(OnShouldShowLeaderboard);
+        EventManager.Instance.RemoveListener<ShowLeaderboardInfoPopup>(OnShowLeaderboardInfo);
         m_migration.Clear();
         m_preMatch.Clear();
     }
@@ -66,9 +70,11 @@ public partial class StageSelection : Component, IStageSelectionPopupsHandler
             m_migration.ShowMigrationPopup();
         else if (HexMapProgress.NeedToShowIslandUnlockedPopup())
             ShowIslandUnlocked(HexMapProgress.GetRecentlyUnlockedIsland());
+        else if (ShowContestNews())
+            return;
         else if (GachaManager.HasUnopenedGachas() || RewardManager.HasRewardsToShow())
             RewardManager.ShowAllUnopenedGachas(null);
-        else
+        else if (!ShowDailyTokens() && !ShowOffer())
             MaybeForceGubPassOffer();
     }
 
@@ -95,6 +101,7 @@ public partial class StageSelection : Component, IStageSelectionPopupsHandler
     private void StartGameplay(ShouldStartGameplay message)
     {
         EnergyManager.Instance.SpendEnergy(Settings.energy.matchEnergyCost);
+        Leaderboard.PayForMatch();
         Preferences.SetInt(PreferenceKeys.ShowPrematchInfoPopupOnMenuStart, 0);
         CameraControllerHexMap.ForgetCameraPosition();
         // The camera notes its place in every frame until the scene ends.

@@ -1,0 +1,62 @@
+namespace Mirelo;
+
+/// <summary>One offer as a card of the shop. It goes when the offer does.</summary>
+public class OfferShopItem : Component
+{
+    public OfferCommonVisual m_offerVisual = null!;
+
+    private OnlineOffer m_offer = null!;
+
+    /// <summary>A purchase is under way.</summary>
+    private bool m_bought;
+
+    private bool m_mustBeDestroyed;
+
+    public void Init(OnlineOffer offer)
+    {
+        m_offer = offer;
+        m_offerVisual.Init(offer);
+        OffersManager.Instance.SubscribeToOffersUpdate(OnOffersUpdate);
+    }
+
+    public void OnOfferBuyButton()
+    {
+        if (m_bought)
+            return;
+        m_bought = true;
+        OfferPurchase.Buy(m_offer, m_offerVisual.GetParsedReward(), AnalyticsKeys.PurchaseOrigins.OfferShopItem, OnPurchaseEnded);
+    }
+
+    /// <summary>Says why nothing can be bought, when that is why.</summary>
+    internal static void TellOfMissingConnection()
+    {
+        if (!Desktop.IsOnline)
+            SimpleTextPopup.Create("MRL_STR_ERROR", "MRL_STR_CHECK_INTERNET", PopupCanvas.Front ?? Scenes.FindByTag("GameCanvas"));
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (m_mustBeDestroyed)
+            Object.Destroy();
+    }
+
+    protected override void OnDestroyed() => OffersManager.Instance.UnsubscribeToOffersUpdate(OnOffersUpdate);
+
+    private void OnOffersUpdate()
+    {
+        if (!m_bought && !OffersManager.Instance.IsAValidOffer(m_offer.id))
+            m_mustBeDestroyed = true;
+    }
+
+    private void OnPurchaseEnded(OfferPurchase.Outcome outcome)
+    {
+        m_bought = false;
+        if (outcome == OfferPurchase.Outcome.Bought)
+        {
+            m_mustBeDestroyed = true;
+            EventManager.Instance.Raise(new NewOfferBought { offerId = m_offer.id });
+        }
+        else if (outcome == OfferPurchase.Outcome.Refused)
+            TellOfMissingConnection();
+    }
+}

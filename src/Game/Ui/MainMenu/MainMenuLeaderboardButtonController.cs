@@ -1,0 +1,39 @@
+namespace Mirelo;
+
+/// <summary>Shows the way to the contest while one runs or is announced.</summary>
+public class MainMenuLeaderboardButtonController : Component
+{
+    public SceneObject m_leaderboardButton = null!;
+
+    public void UpdateLeaderboardState() => m_leaderboardButton.SetActive(LeaderboardManager.Instance.ShouldShowLeaderboardButton());
+
+    protected override void OnStart() => UpdateLeaderboardState();
+
+    protected override void OnEnabled()
+    {
+        EventManager.Instance.AddListener<OnCurrencyChanged>(OnCurrencyChanged);
+        EventManager.Instance.AddListener<LeaderboardStarted>(OnStarted);
+        EventManager.Instance.AddListener<LeaderboardContinues>(OnContinues);
+        EventManager.Instance.AddListener<LeaderboardEnded>(OnEnded);
+    }
+
+    protected override void OnDisabled()
+    {
+        EventManager.Instance.RemoveListener<OnCurrencyChanged>(OnCurrencyChanged);
+        EventManager.Instance.RemoveListener<LeaderboardStarted>(OnStarted);
+        EventManager.Instance.RemoveListener<LeaderboardContinues>(OnContinues);
+        EventManager.Instance.RemoveListener<LeaderboardEnded>(OnEnded);
+    }
+
+    private void OnCurrencyChanged(OnCurrencyChanged message)
+    {
+        if (message.currencyType == CurrencyType.LeaderboardToken)
+            UpdateLeaderboardState();
+    }
+
+    private void OnStarted(LeaderboardStarted message) => UpdateLeaderboardState();
+
+    private void OnContinues(LeaderboardContinues message) => UpdateLeaderboardState();
+
+    private void OnEnded(LeaderboardEnded message) => UpdateLeaderboardState();
+}

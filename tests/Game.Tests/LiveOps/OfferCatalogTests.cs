@@ -1,0 +1,93 @@
+using Mirelo.Content;
+using QModules.Outside;
+
+namespace Mirelo.Tests;
+
+/// <summary>Everything that the game's own server announces must be of use to the game.</summary>
+public class OfferCatalogTests : LiveOpsTest
+{
+    private static readonly GemProduct[] s_chests = [.. GemProduct.All.Where(product => product.Item.rewardType == RewardType.Gacha)];
+
+    public static TheoryData<string> Offers => new(OfferCatalog.All.Select(offer => offer.id));
+
+    [Theory]
+    [MemberData(nameof(Offers))]
+    public void AnOfferNamesOnlyWhatIsThere(string id)
+    {
+        var offer = OfferCatalog.All.Single(offer => offer.id == id);
+        var visuals = Resources.Require<OfferVisualSettings>("Settings/OfferVisualSettings");
+        Assert.Contains(visuals.m_layoutSettings, layout => layout.layoutId == offer.layout);
+        foreach (var isSmall in (bool[])[true, false])
+            Assert.False(visuals.GetBackground(offer.background, isSmall, "")!.isDefault);
+        foreach (var language in Localization.languages)
+            foreach (var text in (OnlineLocalizedString[])[offer.title, offer.body])
+                Assert.NotEqual("", text.GetLocalizedByLanguage(language.name));
+        Assert.DoesNotContain(offer.conditions, condition => condition.GetConditionType() == OnlineOfferCondition.ConditionType.unknown);
+        Assert.DoesNotContain(offer.first_time_triggers, trigger => trigger.GetTriggerType() == OnlineOfferTrigger.TriggerType.unknown);
+
+        var product = Product.All.Single(product => product.Id == offer.product_id);
+        Assert.True(product.IsOffer && product.Items.Length == 0, "Its own content would come on top");
+        Assert.Contains(Resources.Require<StoreCatalogue>("Outside/StoreCatalogue").products, sold => sold.id == product.StoreId);
+        Assert.InRange(offer.content.Sum(thing => thing.id.StartsWith("gacha_", StringComparison.Ordinal) ? thing.amount : 1), 1, 5);
+        Assert.All(offer.content, GivesSomething);
+        Assert.False(OnlineReward.ToGameReward(offer.content).IsEmpty(), "An offer must hold something before it is decided which Gub it means");
+        if (offer.content.Select(WorthInDollars).ToList() is var worth && worth.TrueForAll(dollars => dollars > 0))
+            Assert.True(worth.Sum() >= offer.value_label * (float)product.Dollars, $"It is worth {worth.Sum()} dollars");
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void EveryPrizeOfAContestIsSomething()
+    {
+        var cups = Cups.Around(Now).ToList();
+        Assert.All(cups.SelectMany(cup => cup.rewards).Select(tier => tier.reward), GivesSomething);
+        Assert.Equal([.. cups.Select(cup => cup.rewards[0].position)], cups.Select(_ => 1));
+        Assert.All(cups, cup => Assert.True(cup.ParseTimes() && cup.GetEndTime() > cup.GetStartTime()));
+        Assert.Contains(cups, cup => cup.GetStartTime() > Now);
+        Assert.All(Settings.data.localLeaderboardsRewards, row => GivesSomething(new OnlineReward { id = row.rewardId, amount = row.rewardCount }));
+    }
+
+    /// <summary>Ten matches a day, every other one won.</summary>
+    [Fact]
+    public void AFirstMonthBringsSomethingNewAllTheTime()
+    {
+        OnlineController.Instance.m_currentConfig!.m_offers = [.. OfferCatalog.All];
+        OffersManager.Instance.Init();
+        OffersManager.Instance.UpdateConfigRoutine().MoveNext();
+        var document = Hub.PlayerProgress.PlayerProgressData;
+        var known = new HashSet<string>();
+        var daysWithout = 0;
+        for (var day = 1; day <= 30; day++)
+        {
+            for (var match = 0; match < 10; match++)
+            {
+                document.totalMatches++;
+                document.totalWonMatches += match % 2;
+                Now += TimeSpan.FromHours(2.4);
+                EventManager.Instance.Raise(new MatchPlayed());
+            }
+            var shown = OfferCatalog.All.Where(offer => OffersManager.Instance.IsAValidOffer(offer.id)).Select(offer => offer.id).ToList();
+            known.UnionWith(shown);
+            daysWithout += shown.Count == 0 ? 1 : 0;
+        }
+        Assert.InRange(known.Count, 5, 12);
+        Assert.InRange(daysWithout, 0, 5);
+    }
+
+    private static void GivesSomething(OnlineReward thing)
+    {
+        if (thing.id.StartsWith("gacha_", StringComparison.Ordinal))
+            Assert.All(thing.ToGameReward().gachas, chest => Assert.Contains(Settings.data.gachas, row => row.gachaName == chest));
+        var decided = thing.ToGameReward([GubRaceID.Bee], ["Levitate"]);
+        Assert.False(decided.IsEmpty() && !thing.id.StartsWith("shards_offered_", StringComparison.Ordinal), thing.ToString());
+    }
+
+    /// <summary>By the prices of the shop; 0 for what it doesn't sell.</summary>
+    private static float WorthInDollars(OnlineReward thing) => thing.amount / 100f * thing.id switch
+    {
+        "gems" => 1,
+        "coins" => 1 / 30f,
+        "gacha_championship" => 500,
+        _ => s_chests.FirstOrDefault(chest => "gacha_" + chest.Item.gachaId.ToLowerInvariant() == thing.id)?.Price ?? 0,
+    };
+}

@@ -1,0 +1,82 @@
+using QModules.ChilliConnect;
+using QModules.GameConfiguration.ConfigLoader;
+using QModules.Outside;
+
+namespace Mirelo.Tests;
+
+public class OfferPurchaseTests : StoreTest
+{
+    private readonly List<OfferPurchase.Outcome> m_outcomes = [];
+
+    private static int Coins => Wallet.GetStoredAmount(CurrencyType.Soft);
+
+    [Fact]
+    public void WhatWasShownIsGivenOnceAndTheOfferGoes()
+    {
+        var popup = OpenPopup(out var player);
+        player.Tap("Buy");
+        player.Tap("Buy");
+        player.Run(1);
+        Assert.False(popup.IsAlive());
+        Assert.Equal((3000, 200), (Coins, Gems));
+        Assert.Equal(1, OffersManager.Instance.GetOfferStoredData("welcome")!.timesBought);
+        Assert.False(OffersManager.Instance.IsAValidOffer("welcome"));
+    }
+
+    [Fact]
+    public void ACancelledPurchaseLeavesTheOfferForAnotherTry()
+    {
+        Store.Answerer = _ => new StoreAnswer(PurchaseFailureReason.UserCancelled);
+        EnterOffers();
+        Buy();
+        Assert.Equal([OfferPurchase.Outcome.NotSold], m_outcomes);
+        Store.Answerer = _ => new StoreAnswer();
+        Buy();
+        Assert.Equal(OfferPurchase.Outcome.Bought, m_outcomes[^1]);
+        Assert.Equal((3000, 200), (Coins, Gems));
+    }
+
+    [Fact]
+    public void AnOfferThatTheServerKnowsDifferentlyIsNotSold()
+    {
+        EnterOffers();
+        Offer.content = [new OnlineReward { id = "coins", amount = 9 }];
+        Buy();
+        Assert.Equal([OfferPurchase.Outcome.Refused], m_outcomes);
+        Assert.Equal((0, 0), (Coins, Gems));
+        Assert.False(WaitingOverlay.Instance.IsShown());
+    }
+
+    private static OnlineOffer Offer => OnlineController.Instance.m_currentConfig!.GetOffers().Single(offer => offer.id == "welcome");
+
+    private void Buy()
+    {
+        OfferPurchase.Buy(Offer, OnlineReward.ToGameReward(Offer.content).SplitSorted(), "test", m_outcomes.Add);
+        Run(1);
+    }
+
+    private static OfferPopup OpenPopup(out ScriptedPlayer player)
+    {
+        EnterOffers();
+        player = new ScriptedPlayer();
+        var canvas = new SceneObject("PopupCanvas").Add<Canvas>();
+        canvas.Object.Add<PopupCanvas>();
+        var popup = Resources.Require<Template<OfferPopup>>("Popups/StageSelection/OfferSystemPopup").Instantiate(canvas.Object);
+        popup.Init(OffersManager.Instance.GetCurrentFirstActiveOffer(forPopup: true)!);
+        player.Run(1);
+        return popup;
+    }
+
+    private static void EnterOffers()
+    {
+        MetagameInfo.Instance.ForceSkipTutorial();
+        MetagameInfo.Instance.PlayerProgress.PlayerProgressData.totalMatches = 6;
+        OpenStore();
+        var catalog = OnlineController.Instance.OnLoggedInExternally(ChilliConnectModule.chilliConnectSdk, new ChilliDataLoader());
+        for (var i = 0; i < 100 && !catalog.IsCompleted; i++)
+            Frame();
+        OnlineController.Instance.UpdateConfig();
+        OffersManager.Instance.Init();
+        OffersManager.Instance.UpdateConfigRoutine().MoveNext();
+    }
+}
