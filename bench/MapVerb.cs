@@ -31,6 +31,7 @@ internal static class MapVerb
         var eye = CameraControllerHexMap.Instance!;
         var stops = HexMapRegistry.GetAllHexMapIslands().Select(island => eye.m_settings.GetCellWorldPosition(island.cells[0].position)).ToList();
         var times = new List<(double Milliseconds, float Way)>();
+        var work = Process.GetCurrentProcess().TotalProcessorTime;
         for (var frame = 0; frame < (stops.Count - 1) * FramesForAnIsland; frame++)
         {
             var way = frame / (float)FramesForAnIsland;
@@ -41,9 +42,12 @@ internal static class MapVerb
             window.Frame();
             times.Add((Stopwatch.GetElapsedTime(start).TotalMilliseconds, way));
         }
+        work = Process.GetCurrentProcess().TotalProcessorTime - work;
         times.Sort();
         Console.WriteLine($"map-{name}-median {times[times.Count / 2].Milliseconds:0.0} ms");
         Console.WriteLine($"map-{name}-slowest {times[times.Count * 99 / 100].Milliseconds:0.0} ms");
         Console.WriteLine($"map-{name}-worst {times[^1].Milliseconds:0.0} ms at island {times[^1].Way + 1:0.0}");
+        // Of all threads together; unlike the others it hardly depends on what else the machine does.
+        Console.WriteLine($"map-{name}-work {work.TotalMilliseconds / times.Count:0.0} ms");
     }
 }

@@ -111,12 +111,7 @@ public class HexMapViewTests : HexMapTest
     [Fact]
     public void OnlyWhatLiesAroundTheCameraHasAView()
     {
-        Config.hexMapCells = [.. Enumerable.Range(0, 41).Select(x => Cell(x, 0, "i1", start: x == 0))];
-        Config.hexMapBridges = [];
-        UseTheConfig();
-        Replace("Settings/HexMapSettings", new HexMapSettings { cellSize = Vector2.One });
-        Replace("Settings/HexMapVisualSettings", Without(Resources.Require<HexMapVisualSettings>("Settings/HexMapVisualSettings")));
-        Open();
+        OpenALongRow();
         Eye.SetIgnoreBounds(true);
 
         // In the middle of its zoom the camera sees 15 units far.
@@ -126,6 +121,28 @@ public class HexMapViewTests : HexMapTest
         Eye.m_camera.HalfHeight = 3;
         Assert.Equal(26, ViewsAt(30.5f).Count); // the zoom alone changes nothing
         Assert.Equal([0, .. Enumerable.Range(11, 19)], ViewsAt(20));
+    }
+
+    [Theory]
+    [InlineData(false, "all")]
+    [InlineData(true, "near, all")]
+    public void TheWholeMapCanBeMadeAtOnceOrBitByBit(bool bitByBit, string told)
+    {
+        OpenALongRow();
+        Assert.InRange(View.CellsByConfig.Count, 1, 20);
+        HexMapSpawningInstantiator maker = bitByBit ? new HexMapAsyncInstantiator(View, View, View, Vector2.One) : new HexMapSyncInstantiator(View, View);
+        var heard = new List<string>();
+        maker.CloserInstantiationCompleted += () => heard.Add("near");
+        maker.FullInstantiationCompleted += () => heard.Add("all");
+        maker.Setup(60);
+        maker.EnableCellButtons(false);
+        Assert.True(maker.Instantiate(1, Vector2.Zero));
+        m_player.Run(0.2f);
+
+        Assert.Equal(told, string.Join(", ", heard));
+        Assert.Equal(41, View.CellsByConfig.Count);
+        Assert.All(View.CellsByConfig.Values, cell => Assert.False(cell.m_mainButton.Interactable));
+        Assert.Empty(Errors);
     }
 
     [Fact]
@@ -154,6 +171,17 @@ public class HexMapViewTests : HexMapTest
         m_player.WaitFor(() => !View.IsAnimating, what: "the camera");
         m_player.Run(0.1f);
         Assert.False(ScriptedPlayer.Sees("To my cell"));
+    }
+
+    /// <summary>41 cells, one unit apart.</summary>
+    private void OpenALongRow()
+    {
+        Config.hexMapCells = [.. Enumerable.Range(0, 41).Select(x => Cell(x, 0, "i1", start: x == 0))];
+        Config.hexMapBridges = [];
+        UseTheConfig();
+        Replace("Settings/HexMapSettings", new HexMapSettings { cellSize = Vector2.One });
+        Replace("Settings/HexMapVisualSettings", Without(Resources.Require<HexMapVisualSettings>("Settings/HexMapVisualSettings")));
+        Open();
     }
 
     private List<int> ViewsAt(float x)

@@ -126,7 +126,7 @@ public partial class HexMapCell : HexMapAnimationBehaviour
     protected override void OnStart()
     {
         if (!m_isInitialized && config != null)
-            Initialize(disableButton: false);
+            Initialize(disableButton: !m_mainButton.Interactable);
     }
 
     protected override void OnDestroyed() => StopListeningToIslands();

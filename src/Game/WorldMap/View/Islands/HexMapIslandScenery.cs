@@ -1,5 +1,3 @@
-using Clipper2Lib;
-
 namespace Mirelo;
 
 /// <summary>Gives an island the colours, plants and inhabitants of its world. Where they stand follows from the island's seed.</summary>
@@ -9,8 +7,6 @@ public class HexMapIslandScenery : Component
     private const float NextToCell = 1.5f;
 
     private const float InhabitantSize = 78;
-    private const int Decimals = 3;
-    private const int StepsOfCurve = 6;
 
     public HexMapVisualSettings m_hexMapVisualSettings = null!;
     public HexMapSettings m_hexMapSettings = null!;
@@ -36,18 +32,16 @@ public class HexMapIslandScenery : Component
     /// <param name="rim">The uneven outline below the land; the beach reaches as far as either.</param>
     public void Show(HexMapIslandConfig island, Spline land, Spline? rim)
     {
+        if (island.cells.Count == 0)
+            return;
         m_cells = [.. island.cells.Select(cell => m_hexMapSettings.GetCellWorldPosition(cell.position))];
-        var coast = Smooth(land, rim ?? land);
-        foreach (var (shape, outwards) in m_rings)
-            shape.Spline = ToSpline(Grow(coast, outwards));
-        m_ground.Spline = ToSpline(Smooth(land, land));
+        Shape(land, rim ?? land);
         foreach (var part in (SceneObject[])[m_backPlants, m_frontPlants, m_inhabitants])
             part.DestroyChildren();
         if (m_hexMapVisualSettings.GetIslandLook(HexMapProgress.GetIslandWorldId(island.id)) is not { } look)
             return;
         (m_ground.FillColor, m_ground.BottomColor) = (look.ground, look.groundSouth);
-        m_shore.FillColor = look.shore;
-        m_cliff.FillColor = look.cliff;
+        (m_shore.FillColor, m_cliff.FillColor) = (look.shore, look.cliff);
         var random = new Random(island.randomSeed);
         var shore = Walk(land.Flatten(), random);
         PlaceLandmark(shore, look.landmark, random);
@@ -56,22 +50,13 @@ public class HexMapIslandScenery : Component
         PlaceInhabitants(shore, look, random);
     }
 
-    /// <summary>Both areas together, without their narrow bays.</summary>
-    private static PathsD Smooth(Spline a, Spline b)
+    private void Shape(Spline land, Spline rim)
     {
-        const double bays = 0.45;
-        var joined = Clipper.Union([ToPath(a)], [ToPath(b)], FillRule.NonZero, Decimals);
-        return Grow(Grow(joined, bays), -bays);
+        var coast = Coast.Around(land, rim);
+        foreach (var (shape, outwards) in m_rings)
+            shape.Spline = coast.Outline(outwards);
+        m_ground.Spline = Coast.Around(land, land).Outline(0);
     }
-
-    /// <summary>With no more points than one can see.</summary>
-    private static PathsD Grow(PathsD area, double by) =>
-        Clipper.SimplifyPaths(Clipper.InflatePaths(area, by, JoinType.Round, EndType.Polygon, precision: Decimals, arcTolerance: 0.01), 0.004);
-
-    private static PathD ToPath(Spline spline) => [.. spline.Flatten(StepsOfCurve).Select(point => new PointD(point.X, point.Y))];
-
-    private static Spline ToSpline(PathsD area) =>
-        new([.. area.MaxBy(Clipper.Area)!.Select(point => new SplinePoint(new Vector2((float)point.x, (float)point.y)))]);
 
     /// <summary>Points along the shore, a little inland.</summary>
     private List<Vector2> Walk(List<Vector2> outline, Random random)
