@@ -36,11 +36,13 @@ internal sealed class MatchRunner
         int Seed, string Arena, float Seconds, string Reason, List<Player> Ranking,
         double MeanStep, double WorstStep, int MostGubs, string Fault, Dictionary<string, float> Eaten);
 
-    public static Result Play(MatchPlan plan)
+    /// <param name="prepare">Before the battle begins, for instance to listen to it.</param>
+    public static Result Play(MatchPlan plan, Action? prepare = null)
     {
         // Neighbouring seeds would begin with similar draws.
         SetUp((int)((uint)plan.Seed * 2654435761u >> 3) ^ plan.Seed, plan.Mode, arena: plan.Arena);
         MatchInfo.instance.playersInfos = plan.MakeRoster();
+        prepare?.Invoke();
         return new MatchRunner(plan).Play();
     }
 

@@ -9,23 +9,24 @@ internal static class MissionSource
     public static void Fill(ConfigData config)
     {
         const string anyOwned = "owned";
+        // The small ones are done in two or three matches, the medium ones in five, the large ones in eight.
         config.missionsData =
         [
-            Mission(DailyMissionId.PlayMatches, "PLAY_MATCHES", 100, 3, 6, 10),
-            Mission(DailyMissionId.WinMatches, "WIN_MATCHES", 100, 2, 4, 7),
-            Mission(DailyMissionId.EatGubs, "EAT_GUBS", 100, 25, 60, 120),
-            Mission(DailyMissionId.SpawnGubs, "SPAWN", 80, 80, 200, 400),
-            Mission(DailyMissionId.EatTreesBushes, "EAT_PLANTS", 80, 5, 12, 25),
-            Mission(DailyMissionId.WinMatchesMaxGubs, "WIN_MATCHES_MAX_GUBS", 60, 1, 3, 5),
-            Mission(DailyMissionId.WinMatchesAteAllEnemies, "WIN_MATCHES_EATING_ENEMIES", 60, 1, 2, 4),
-            Mission(DailyMissionId.EatDistinctEnemies, "EAT_DIFFERENT_RIVALS", 60, 4, 10, 18),
-            Mission(DailyMissionId.OpenChests, "OPEN_CHESTS", 60, 1, 3, 5),
-            Mission(DailyMissionId.SpendCoins, "SPEND_COINS", 40, 200, 600, 1500),
-            Mission(DailyMissionId.WatchAds, "WATCH_ADS", 10, 1, 2, 3),
+            Mission(DailyMissionId.PlayMatches, "PLAY_MATCHES", 120, 2, 4, 8),
+            Mission(DailyMissionId.WinMatches, "WIN_MATCHES", 100, 2, 3, 6),
+            Mission(DailyMissionId.EatGubs, "EAT_GUBS", 90, 5, 15, 35),
+            Mission(DailyMissionId.SpawnGubs, "SPAWN", 90, 90, 200, 400),
+            Mission(DailyMissionId.EatTreesBushes, "EAT_PLANTS", 80, 3, 7, 15),
+            Mission(DailyMissionId.WinMatchesMaxGubs, "WIN_MATCHES_MAX_GUBS", 40, 2, 3, 5),
+            Mission(DailyMissionId.WinMatchesAteAllEnemies, "WIN_MATCHES_EATING_ENEMIES", 20, 2, 3, 4),
+            Mission(DailyMissionId.EatDistinctEnemies, "EAT_DIFFERENT_RIVALS", 60, 2, 5, 10),
+            Mission(DailyMissionId.OpenChests, "OPEN_CHESTS", 60, 2, 3, 4),
+            Mission(DailyMissionId.SpendCoins, "SPEND_COINS", 40, 100, 300, 800),
+            Mission(DailyMissionId.WatchAds, "WATCH_ADS", 10, 2, 3, 4),
             Mission(DailyMissionId.PlayMatchesWithGub, "PLAY_MATCHES_GUB", 60, 2, 4, 7, anyOwned),
-            Mission(DailyMissionId.WinMatchesWithGub, "WIN_MATCHES_GUB", 60, 1, 3, 5, anyOwned),
-            Mission(DailyMissionId.SpawnGubsWithGub, "SPAWN_GUB", 50, 60, 150, 300, anyOwned),
-            Mission(DailyMissionId.EatTreesBushesWithGub, "EAT_PLANTS_GUB", 50, 3, 8, 15, anyOwned),
+            Mission(DailyMissionId.WinMatchesWithGub, "WIN_MATCHES_GUB", 60, 2, 3, 5, anyOwned),
+            Mission(DailyMissionId.SpawnGubsWithGub, "SPAWN_GUB", 50, 80, 180, 350, anyOwned),
+            Mission(DailyMissionId.EatTreesBushesWithGub, "EAT_PLANTS_GUB", 50, 3, 7, 12, anyOwned),
         ];
         config.missionGubDistributions =
         [
@@ -51,12 +52,12 @@ internal static class MissionSource
                 id = "main",
                 cycleDuration = 86400,
                 prematurityNotificationOffset = 3600,
-                missionsByWorlds = """{"1":2,"2":3,"4":4}""",
-                goalWeightSmall = 50,
-                goalWeightMedium = 35,
-                goalWeightLarge = 15,
-                battlePointRewardsSmall = 15,
-                battlePointRewardsMedium = 30,
+                missionsByWorlds = MissionsByWorlds(),
+                goalWeightSmall = 60,
+                goalWeightMedium = 30,
+                goalWeightLarge = 10,
+                battlePointRewardsSmall = 25,
+                battlePointRewardsMedium = 35,
                 battlePointRewardsLarge = 60,
                 gubPassMissionAmount = 2,
                 refreshable = true,
@@ -65,6 +66,10 @@ internal static class MissionSource
             },
         ];
     }
+
+    /// <summary>Every number of worlds stands there; for one that doesn't, as many missions as worlds would come.</summary>
+    private static string MissionsByWorlds() =>
+        $"{{{string.Join(",", Enumerable.Range(1, Worlds.All.Count).Select(worlds => $"\"{worlds}\":{Math.Min(5, 4 + worlds / 4)}"))}}}";
 
     private static MissionsData Mission(DailyMissionId id, string text, int weight, int small, int medium, int large, string gubs = "") => new()
     {

@@ -35,36 +35,56 @@ internal static class PassSource
             Fallback(rewards.Shards(GubRaceID.Origin, 10), rewards.Coins(100)),
             Fallback(rewards.Gub(GubRaceID.Origin), rewards.Coins(1000)),
             Fallback(rewards.Dust(10), rewards.Coins(50)),
+            .. Enum.GetValues<GubRarity>().Select(rarity => Fallback(rewards.RandomGub(rarity), rewards.Coins(1000 * ((int)rarity + 1)))),
         ];
     }
 
     private static IEnumerable<GubPassRewards> Season(
         string season, RewardBook rewards, GubRaceID shardsOf, GubRaceID freeGub, GubRaceID paidGub, GubRarity lastGub)
     {
-        // The tutorial leads through the first three rewards: two for training and then a second creature.
+        // The tutorial leads through the first three rewards: two for training and then a second creature. From there on
+        // three matches bring something nearly every day; the long last steps are for those who play a lot.
         (int Points, string Free, string Paid)[] steps =
         [
             (0, "", ""),
             (20, rewards.Shards(shardsOf, 12), rewards.Gems(20)),
             (30, rewards.Shards(shardsOf, 25), rewards.Coins(300)),
             (40, rewards.Gub(freeGub), rewards.Gub(paidGub)),
-            (60, rewards.Coins(200), rewards.Chest("Standard")),
-            (80, rewards.Chest("Standard"), rewards.Shards(paidGub, 20)),
-            (100, rewards.Energy(5), rewards.Coins(500)),
-            (100, rewards.Shards(freeGub, 15), rewards.Gems(40)),
-            (120, rewards.Coins(300), rewards.Chest("Rare")),
-            (120, rewards.Gems(20), rewards.Shards(freeGub, 30)),
-            (140, rewards.Chest("Rare"), rewards.Coins(800)),
-            (140, rewards.Dust(60), rewards.Dust(150)),
-            (160, rewards.Shards(shardsOf, 30), rewards.Chest("ArtefactsSmall")),
-            (160, rewards.Coins(500), rewards.Gems(60)),
-            (180, rewards.Chest("Standard"), rewards.Shards(paidGub, 40)),
-            (180, rewards.Gems(30), rewards.Coins(1200)),
-            (200, rewards.Dust(100), rewards.Chest("Premium")),
-            (200, rewards.Shards(freeGub, 30), rewards.Dust(250)),
-            (220, rewards.Coins(800), rewards.Gems(100)),
-            (220, rewards.Chest("Rare"), rewards.Chest("ArtefactsPremium")),
-            (250, rewards.Chest("Premium"), rewards.RandomGub(lastGub)),
+            (30, rewards.Coins(100), rewards.Chest("Standard")),
+            (30, rewards.Energy(3), rewards.Shards(paidGub, 15)),
+            (30, rewards.Shards(freeGub, 8), rewards.Coins(250)),
+            (30, rewards.Chest("Standard"), rewards.Gems(20)),
+            (30, rewards.Coins(120), rewards.Shards(freeGub, 15)),
+            (30, rewards.Gems(10), rewards.Energy(8)),
+            (30, rewards.Shards(shardsOf, 15), rewards.Chest("Rare")),
+            (30, rewards.Coins(150), rewards.Dust(80)),
+            (30, rewards.Energy(4), rewards.Coins(400)),
+            (35, rewards.Dust(40), rewards.Shards(paidGub, 20)),
+            (35, rewards.Chest("Standard"), rewards.Gems(30)),
+            (35, rewards.Shards(freeGub, 10), rewards.Chest("ArtefactsSmall")),
+            (35, rewards.Coins(200), rewards.Shards(shardsOf, 30)),
+            (35, rewards.Gems(15), rewards.Coins(500)),
+            (35, rewards.Energy(5), rewards.Dust(120)),
+            (35, rewards.Chest("Rare"), rewards.Gems(40)),
+            (35, rewards.Coins(250), rewards.Shards(freeGub, 25)),
+            (35, rewards.Shards(shardsOf, 20), rewards.Chest("Standard")),
+            (35, rewards.Dust(60), rewards.Coins(600)),
+            (35, rewards.Gems(20), rewards.Shards(paidGub, 30)),
+            (35, rewards.Chest("Standard"), rewards.Chest("Premium")),
+            (35, rewards.Energy(5), rewards.Shards(shardsOf, 30)),
+            (35, rewards.Coins(250), rewards.Gems(30)),
+            (35, rewards.Shards(freeGub, 12), rewards.Coins(500)),
+            (40, rewards.Gems(15), rewards.Shards(paidGub, 25)),
+            (40, rewards.Chest("Standard"), rewards.Dust(120)),
+            (40, rewards.Coins(300), rewards.Chest("Rare")),
+            (40, rewards.Shards(shardsOf, 20), rewards.Energy(10)),
+            (40, rewards.Dust(60), rewards.Shards(freeGub, 30)),
+            (60, rewards.Coins(400), rewards.Dust(200)),
+            (100, rewards.Shards(freeGub, 20), rewards.Gems(60)),
+            (200, rewards.Dust(100), rewards.Coins(1000)),
+            (240, rewards.Chest("Rare"), rewards.Chest("ArtefactsPremium")),
+            (280, rewards.Gems(30), rewards.Gems(80)),
+            (320, rewards.Chest("Premium"), rewards.RandomGub(lastGub)),
         ];
         for (var i = 0; i < steps.Length; i++)
         {
@@ -73,7 +93,7 @@ internal static class PassSource
                 id = $"{season}_{i}", season = season, points = steps[i].Points, freeRewardId = steps[i].Free, paidRewardId = steps[i].Paid,
             };
         }
-        yield return new GubPassRewards { id = season + "_repeated", season = season, repeated = true, points = 200, freeRewardId = rewards.Chest("Standard") };
+        yield return new GubPassRewards { id = season + "_repeated", season = season, repeated = true, points = 150, freeRewardId = rewards.Chest("Standard") };
     }
 
     private static GubPassFallback Fallback(string from, string to) => new() { id = from, rewardFrom = from, rewardTo = to };

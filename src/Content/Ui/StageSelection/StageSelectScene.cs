@@ -51,6 +51,11 @@ internal static class StageSelectScene
         row.AddMissionsButton(menu);
         row.AddFreeChestsButton(canvas.Object);
         row.AddContestButton(menu.OnLeaderboardButtonPressed);
+        menu.Object.Add<StageSelectInstaller>(installer =>
+        {
+            (installer.m_stageSelection, installer.spinnerItemViewCollection) = (menu, Resources.Require<SpinnerItemViewCollection>("Settings/SpinnerItemViewCollection"));
+            installer.m_spinnerButton = App.IsDevelopmentBuild ? row.AddSpinnerButton() : null;
+        });
     }
 
     /// <summary>Who plays, and what it may carry.</summary>

@@ -14,12 +14,13 @@ public partial class DailyMissionsManager
         try
         {
             var old = MireloJson.DeserializeObject<ProgressV_2_2>(record.progressSerialized);
-            record.progressSerialized = MireloJson.SerializeObject(UpdateProgressFromVersion2_2(old));
+            // A document may pass here again; then its missions have their new keys, which are no kinds.
+            if (old.missionsProgresses.Keys.Concat(old.gubPassMissionProgressMap.Keys).All(Enum.IsDefined))
+                record.progressSerialized = MireloJson.SerializeObject(UpdateProgressFromVersion2_2(old));
         }
-        catch (JsonException)
+        catch (JsonException error)
         {
-            // A document may pass here again; then its missions have their new keys.
-            Log.Info("The missions are not of the old form");
+            QDebug.LogError($"The missions of the older progress can't be read: {error.Message}");
         }
     }
 

@@ -1,6 +1,6 @@
 namespace Mirelo;
 
-internal static class MissionRewards
+public static class MissionRewards
 {
     /// <summary>The reward and the end of the mission reach the saved document together. A mission that was collected or has gone pays nothing.</summary>
     public static void Pay(MissionKey key, bool isGubPass, CurrencyType currency, int amount)

@@ -1,0 +1,68 @@
+using static Mirelo.DailyMissionsManager;
+using static Mirelo.DailyMissionsSettings;
+
+namespace Mirelo.Tests;
+
+public class MissionScreenTests : MissionTest
+{
+    private readonly ScriptedPlayer m_player = new();
+
+    [Fact]
+    public void EachMissionIsPaidOnceAndChangedOnlyWhenThereIsAnother()
+    {
+        Wallet.SetBalance(CurrencyType.Hard, 25);
+        Open(DailyMissionId.EatGubs, GoalType.Medium);
+        m_player.Tap("Collect");
+        m_player.Run(1);
+        Assert.Equal((25, 1), (Wallet.GetStoredAmount(CurrencyType.BattlePoint), Document.dailyMissionsData.collected));
+
+        m_player.Tap("Change for gems");
+        m_player.Run(1);
+        Assert.Equal(15, Wallet.GetStoredAmount(CurrencyType.Hard));
+        Assert.Equal(DailyMissionState.InProgress, Stored.missionsProgresses.Values.Single().state);
+    }
+
+    [Theory]
+    [InlineData(1.5f, 15, 22)]
+    [InlineData(1.5f, 25, 38)]
+    public void AVideoMultipliesTheReward(float factor, int reward, int paid)
+    {
+        Hub.ForceSkipTutorial();
+        Config.Ads.multiplyMissionRewardActive = true;
+        Config.Ads.multiplyMissionRewardPercentage = 100;
+        Config.Ads.multiplyMissionRewardMultipliers = [new() { goalType = GoalType.Small, multiplier = factor }];
+        Config.DailyMissionsSettingsData.battlePointRewardsSmall = reward;
+        Hub.InitializeDataProxies();
+        Open(DailyMissionId.EatGubs, GoalType.Small);
+        m_player.Tap("Collect");
+        m_player.Run(1);
+        Assert.Equal(0, Wallet.GetStoredAmount(CurrencyType.BattlePoint));
+
+        EventManager.Instance.Raise(new RewardedVideoRewarded { placement = AdsManager.Placement.MultiplyMission });
+        EventManager.Instance.Raise(new RewardedVideoRewarded { placement = AdsManager.Placement.MultiplyMission });
+        Assert.Equal(paid, Wallet.GetStoredAmount(CurrencyType.BattlePoint));
+    }
+
+    [Fact]
+    public void AMissionOfThePassLeadsToThePass()
+    {
+        ListenTo<NeedGubPassOffer>();
+        Open(DailyMissionId.EatGubs, GoalType.Small, isGubPass: true);
+        m_player.Tap("Collect");
+        m_player.Run(1);
+        Assert.Single(Raised);
+        Assert.Equal(0, Wallet.GetStoredAmount(CurrencyType.BattlePoint));
+    }
+
+    private void Open(DailyMissionId id, GoalType size, bool isGubPass = false)
+    {
+        _ = Missions;
+        var missions = new Progress { resetTime = Clock.Now.AddHours(2) };
+        missions.GetMissions(isGubPass)[Key(id)] = new MissionProgress { goalType = size, rewardCurrency = CurrencyType.BattlePoint, state = DailyMissionState.Completed };
+        SaveMissionData(missions);
+        var canvas = new SceneObject("PopupCanvas").Add<Canvas>();
+        canvas.Object.Add<PopupCanvas>();
+        Resources.Require<Template<DailyMissionsPopup>>("Popups/StageSelection/PopupDailyMissions").Instantiate(canvas.Object);
+        m_player.Run(1);
+    }
+}

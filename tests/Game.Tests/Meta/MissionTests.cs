@@ -1,0 +1,99 @@
+using static Mirelo.DailyMissionsManager;
+using static Mirelo.DailyMissionsSettings;
+
+namespace Mirelo.Tests;
+
+public class MissionTests : MissionTest
+{
+    [Fact]
+    public void TheTutorialsMissionsLastUntilAllAreCollected()
+    {
+        Assert.Equal(["2015", "17015", "1015"], Missions.GetActiveMissions(false).normalMissions.Select(key => key.ToString()));
+        Assert.False(Missions.IsMissionTimerActivated());
+
+        EventManager.Instance.Raise(new CoinsSpent { amount = 800 });
+        Assert.Equal((800, 500), Missions.GetDailyMissionProgress(new MissionKey(17015), false));
+        Assert.Equal((1, DailyMissionState.Completed), (Document.dailyMissionsData.completed, Missions.GetDailyMissionState(new MissionKey(17015), false)));
+
+        Collect(new MissionKey(17015));
+        Collect(new MissionKey(2015));
+        Assert.Equal((true, false), (Missions.IsTutorialIndexMissionClaimed(1), Missions.IsTutorialIndexMissionClaimed(2)));
+        Collect(new MissionKey(1015));
+
+        Assert.Equal((true, new DateTime(2030, 5, 4, 12, 0, 0)), (Missions.IsTutorialIndexMissionClaimed(2), Stored.resetTime.ToUniversalTime()));
+        Assert.Equal((2, 2), (Stored.missionsProgresses.Count, Stored.gubPassMissionProgressMap.Count));
+        Assert.Empty(Stored.missionsProgresses.Keys.Intersect(Stored.gubPassMissionProgressMap.Keys));
+        Assert.All([Stored.missionsProgresses, Stored.gubPassMissionProgressMap], set => Assert.Equal(GoalType.Large, set.First().Value.goalType));
+    }
+
+    [Theory]
+    [InlineData("09:30:00", 86400, "04 12:00")]
+    [InlineData("11:59:59", 86400, "04 12:00")]
+    [InlineData("12:00:00", 86400, "05 12:00")]
+    [InlineData("13:00:00", 21600, "04 18:00")]
+    [InlineData("23:30:00", 21600, "05 00:00")]
+    [InlineData("13:00:00", 0, "05 12:00")]
+    public void CyclesLieOnAGridThroughNoon(string now, int cycle, string expected)
+    {
+        Config.DailyMissionsSettingsData.cycleDuration = cycle;
+        Clock.Now = new DateTime(2030, 5, 4) + TimeSpan.Parse(now);
+        Assert.Equal(expected, $"{GetClosestResetDateTime():dd HH:mm}");
+    }
+
+    [Fact]
+    public void AMissedResetKeepsTheMissionsUntilTheNext()
+    {
+        Missions.GenerateMissions(isTutorial: false);
+        var keys = Stored.missionsProgresses.Keys.ToList();
+        Restart();
+        Time.Device = Clock;
+        Clock.Now = Clock.Now.AddDays(3);
+        Assert.Equal(keys, Missions.GetActiveMissions(false).normalMissions);
+        Assert.Equal(9000, TimersManager.Instance.SecondsLeft(TimerId.DailyMissionsReset));
+
+        Clock.Now = Clock.Now.AddHours(3);
+        TimersManager.Instance.SetupTimer(TimerId.DailyMissionsReset, 0);
+        Frame();
+        Assert.Equal(84600, TimersManager.Instance.SecondsLeft(TimerId.DailyMissionsReset));
+        Assert.NotEqual(keys, Missions.GetActiveMissions(false).normalMissions);
+    }
+
+    [Fact]
+    public void AMatchCountsForWhatItWas()
+    {
+        Config.General.gubsVictoryAmount = 50;
+        var missions = new Progress();
+        foreach (var (id, race) in new[]
+        {
+            (DailyMissionId.PlayMatches, GubRaceID.Undefined), (DailyMissionId.PlayMatchesWithGub, GubRaceID.Frog), (DailyMissionId.PlayMatchesWithGub, GubRaceID.Origin),
+            (DailyMissionId.WinMatches, GubRaceID.Undefined),
+        })
+            missions.missionsProgresses[Key(id, race)] = new MissionProgress { goalType = GoalType.Large };
+        missions.gubPassMissionProgressMap[Key(DailyMissionId.PlayMatches)] = new MissionProgress { goalType = GoalType.Small };
+        _ = Missions;
+        SaveMissionData(missions);
+
+        EventManager.Instance.Raise(new MatchPlayed { victory = true, gubRaceId = GubRaceID.Frog, gubsAmount = 60, enemiesGubsAmount = [3] });
+        Assert.Equal([1, 1, 0, 1], Stored.missionsProgresses.Values.Select(mission => mission.progress));
+        Assert.Equal([1, 1, 1, 1], Stored.missionsProgresses.Values.Select(mission => mission.matchesSeen));
+        // Completed by the match, which therefore doesn't count as seen.
+        Assert.Equal((DailyMissionState.Completed, 0), (Stored.gubPassMissionProgressMap.Values.First().state, Stored.gubPassMissionProgressMap.Values.First().matchesSeen));
+    }
+
+    [Fact]
+    public void MissionsOfOlderProgressAreCarriedOver()
+    {
+        var record = new DailyMissionsData
+        {
+            progressSerialized = """{"resetTime":"2021-03-05T12:00:00+01:00","missionsProgresses":{"UnlockGub":{"goalType":1},"PlayMatches":{"goalType":3,"rewardCurrency":2,"progress":2,"state":0}}}""",
+        };
+        _ = Hub;
+        MigrateFrom22(record);
+        var first = record.progressSerialized;
+        MigrateFrom22(record);
+        Assert.Equal(first, record.progressSerialized);
+        var missions = MireloJson.DeserializeObject<Progress>(first!).missionsProgresses;
+        Assert.Equal((2, 2), (missions.Count, missions[Key(DailyMissionId.PlayMatches)].progress));
+        Assert.DoesNotContain(Key(DailyMissionId.UnlockGub), missions.Keys);
+    }
+}

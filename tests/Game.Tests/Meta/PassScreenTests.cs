@@ -1,0 +1,61 @@
+using QModules.GameConfiguration.ConfigLoader;
+
+namespace Mirelo.Tests;
+
+public class PassScreenTests : PassTest
+{
+    private readonly ScriptedPlayer m_player = new();
+
+    [Fact]
+    public void ARewardIsGivenOnceThoughTheGameEndsBeforeItIsShown()
+    {
+        Begin();
+        Points = 175;
+        m_player.Load("GubPass");
+        m_player.Run(0.5f);
+        Assert.Equal("<sprite=9> 75/150", ScriptedPlayer.Find("Status").GetInChildren<Label>()!.Text);
+        var before = Wallet.GetStoredAmount(CurrencyType.Soft);
+        Scenes.FindComponent<GubPassScroll>()!.GetCheckpointVisualObject(1, isFree: true)!.Get<Button>()!.Click();
+        while (!GubPassManager.IsRewardCollected(1, isFree: true))
+            Frame();
+        // The frame has ended, the chest scene has not begun.
+        Restart();
+        Time.Device = Clock;
+        Begin();
+        Assert.True(GubPassManager.IsRewardCollected(1, isFree: true));
+        RewardManager.ShowAllUnopenedGachas(null);
+        m_player.Run(1);
+        Assert.Equal(before + 100, Wallet.GetStoredAmount(CurrencyType.Soft));
+        Assert.False(RewardManager.HasRewardsToShow());
+    }
+
+    [Fact]
+    public void AllChestsOfARewardAreThePlayers()
+    {
+        Config.gubPassRewards[1].freeRewardId = "chests";
+        Begin();
+        Points = 100;
+        m_player.Load("GubPass");
+        m_player.Run(0.3f);
+        Scenes.FindComponent<GubPassScene>()!.CollectReward(Settings.FindReward("chests"), isFree: true);
+        Assert.Equal(2, GachaManager.GetUnopenedGachas()!.Count);
+        Assert.False(Scenes.FindComponent<GubPassScene>()!.CanCollectRewards());
+    }
+
+    [Fact]
+    public void RewardsOfEndedSeasonsComeWithTheNextVisit()
+    {
+        Begin();
+        Points = 260;
+        GubPassManager.SetPremiumPass(true);
+        GubPassSeasonManager.Instance.OnSeasonEnded();
+        Points = 100;
+        GubPassSeasonManager.Instance.OnSeasonEnded();
+        var (coins, gems) = (Wallet.GetStoredAmount(CurrencyType.Soft), Wallet.GetStoredAmount(CurrencyType.Hard));
+        m_player.Load("GubPass");
+        m_player.Run(2);
+        // Shards of a Gub that isn't there and a Gub that is have become coins.
+        Assert.Equal((coins + 100 + 250 + 100 + 100, gems + 10), (Wallet.GetStoredAmount(CurrencyType.Soft), Wallet.GetStoredAmount(CurrencyType.Hard)));
+        Assert.Null(Pass.uncollectedRewards);
+    }
+}

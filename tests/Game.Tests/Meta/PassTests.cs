@@ -1,0 +1,98 @@
+namespace Mirelo.Tests;
+
+public class PassTests : PassTest
+{
+    [Theory]
+    [InlineData(0, 1, 0)]
+    [InlineData(260, 3, 2)]
+    [InlineData(499, 3, 2)]
+    [InlineData(500, 4, 2)]
+    [InlineData(1150, 4, 4)]
+    public void BattlePointsReachCheckpoints(int points, int tier, int unclaimed)
+    {
+        Begin();
+        Points = points;
+        Assert.Equal((tier, unclaimed), (GubPassManager.GetCurrentTier(), GubPassManager.GetAllUnclaimedRewards()!.Count));
+    }
+
+    [Fact]
+    public void TheMenuPointsAtTheNextCheckpointThatHoldsSomething()
+    {
+        Begin();
+        Points = 130;
+        var next = GubPassManager.GetNextCheckpointToUnlockData();
+        Assert.Equal((1, 100, 150, 1), (next.checkpointIdx, next.accumulatedPoints, next.nextCheckpointAccumCost, next.prizesToCollect));
+        Points = 260;
+        next = GubPassManager.GetNextCheckpointToUnlockData();
+        Assert.Equal((2, 250, 550, true), (next.checkpointIdx, next.accumulatedPoints, next.nextCheckpointAccumCost, next.isRepeatableCheckpoint));
+    }
+
+    [Fact]
+    public void AnEndedSeasonLeavesWhatWasReached()
+    {
+        Begin();
+        Points = 260;
+        GubPassManager.SetPremiumPass(true);
+        var end = Pass.currentSeasonEndsTimestamp;
+        Restart();
+        Time.Device = Clock;
+        Clock.Now = Clock.Now.AddDays(17);
+        Begin();
+        Assert.Equal(("B", end + 2 * Week, false, 0), (Pass.currentConfig, Pass.currentSeasonEndsTimestamp, Pass.hasPremium, Wallet.GetStoredAmount(CurrencyType.BattlePoint)));
+        Assert.Equal(4, Pass.uncollectedRewards!.Count);
+        Assert.Equal(new GubPassSeasonManager.SeasonDaysData(3, 4, 7), GubPassSeasonManager.GetDaysData());
+    }
+
+    [Fact]
+    public void TheTutorialsSeasonGoesOnAsTheFirst()
+    {
+        UseTutorials(new TutorialSettings());
+        Begin();
+        Points = 100;
+        GubPassManager.OnRewardCollected(1, isFree: true);
+        Assert.Equal(("reserve_tutorial_season_id", -1), (Pass.currentConfig, Pass.currentSeasonEndsTimestamp));
+        Hub.ForceSkipTutorial();
+        Assert.Equal(("A", 100, true), (Pass.currentConfig, Wallet.GetStoredAmount(CurrencyType.BattlePoint), GubPassManager.IsRewardCollected(1, isFree: true)));
+        Assert.Equal(Week, TimersManager.Instance.SecondsLeft(TimerId.GubPassSeason));
+    }
+
+    [Fact]
+    public void WhatCannotBeGivenIsReplacedInProportion()
+    {
+        Begin();
+        var shards = Settings.FindReward("virus shards");
+        Assert.Same(shards, GubPassReward.FilterUnavailable(shards, unlocked: false, collected: false));
+        Assert.Equal(250, GubPassReward.FilterUnavailable(shards, unlocked: true, collected: false).GetCurrency(CurrencyType.Soft));
+        Assert.Same(shards, GubPassReward.FilterUnavailable(shards, unlocked: true, collected: true));
+    }
+
+    [Fact]
+    public void TheOfferComesAfterMatchesAndNotTooOften()
+    {
+        Begin();
+        var forced = new List<int>();
+        for (var match = 1; match <= 20; match++)
+        {
+            GubPassSeasonManager.OnMatchCompleted();
+            GubPassOfferManager.OnMatchFinished();
+            if (!GubPassOfferManager.NeedToShowOffer(true))
+                continue;
+            forced.Add(match);
+            GubPassOfferManager.OnGubPassForced();
+            GubPassOfferManager.OnShownGubPassOffer();
+        }
+        Assert.Equal([3, 8], forced);
+    }
+
+    [Fact]
+    public void SpendingBattlePointsLosesNoRewardThatWasReached()
+    {
+        Begin();
+        Points = 1150;
+        GubPassManager.KeepReachedRewards();
+        Points = 120;
+        Assert.Equal(4, Pass.uncollectedRewards!.Count);
+        Points = 1150;
+        Assert.False(GubPassManager.HasRewardsUnclaimed());
+    }
+}
