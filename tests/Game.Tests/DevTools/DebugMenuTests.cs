@@ -231,6 +231,7 @@ public class DebugMenuTests : GameTest
     [Fact]
     public void ButtonsActBeforeTheyHideTheMenu()
     {
+        Settings.LoadBuiltIn();
         var menu = Resources.Require<Template<DebugMenuController>>("Debug/DebugMenu").Instantiate();
         m_menu.Button("stay").OnClick(() => m_heard.Add("stay"));
         m_menu.Button("hide").HideMenuOnClick().OnClick(() => m_heard.Add($"hide {menu.IsDebugMenuShown()}"));

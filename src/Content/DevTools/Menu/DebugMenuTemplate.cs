@@ -2,12 +2,13 @@ using QModules.SafeArea;
 
 namespace Mirelo.Content;
 
-/// <summary>The developers' menu: a small button at the left edge, and to the right of it a column for each open level.</summary>
+/// <summary>The developers' menu: a small tab at the left edge, and to the right of it a column for each open level.</summary>
 internal static class DebugMenuTemplate
 {
-    private const float ButtonSize = 64;
+    private const float ButtonWidth = 34;
     private const float ColumnWidth = 580;
     private const float Gap = 10;
+    private const float Margin = 12;
 
     [Asset("Debug/DebugMenu")]
     public static Template<DebugMenuController> Make() => new("Debug Menu", root =>
@@ -17,9 +18,9 @@ internal static class DebugMenuTemplate
         background.Object.SetActive(false);
         var area = root.AddRect("Area").Fill();
         area.Object.Add<SafeAreaContainer>(safe => safe.m_hasLeftSafeArea = safe.m_hasRightSafeArea = safe.m_hasTopSafeArea = safe.m_hasBottomSafeArea = true);
-        var container = area.AddRect("Container").Fill(ButtonSize + 2 * Gap, Gap, Gap, Gap);
-        var button = area.AddPlate(DebugStyles.Panel).Size(ButtonSize, ButtonSize).At(Anchor.Left, Gap / 2, 0).Named("Debug Button");
-        button.AddImage("Pictures/Icons/Settings", 44);
+        var container = area.AddRect("Container").Fill(ButtonWidth + Gap, Gap, Gap, Gap);
+        var button = area.AddPlate(DebugStyles.Panel).Size(ButtonWidth + 20, 100).At(Anchor.Left, -20, 0).Named("Debug Button");
+        button.AddImage("Pictures/Icons/Settings", 28).At(Anchor.Right, -4, 0);
         root.Add<DebugMenuController>(menu =>
         {
             menu.m_container = container.Object;
@@ -35,22 +36,16 @@ internal static class DebugMenuTemplate
     {
         root.AddRoot().Fill();
         var panel = root.AddPlate(DebugStyles.Panel).Named("Panel");
-        (panel.UiRect.AnchorMin, panel.UiRect.AnchorMax, panel.UiRect.Pivot) = (Anchor.BottomLeft, Anchor.TopLeft, Anchor.TopLeft);
-        (panel.UiRect.AnchoredPosition, panel.UiRect.SizeDelta) = (Vector2.Zero, new Vector2(ColumnWidth, 0));
-        var view = panel.AddScrollView().Fill(14, 10, 30, 10);
+        panel.Size(ColumnWidth, 100).At(Anchor.TopLeft);
+        var view = panel.AddScrollView().Fill(14, Margin, 30, Margin);
+        var content = view.AddContentColumn(8);
         panel.AddScrollBar(view);
+        panel.Object.Add<FitsContent>(fit => (fit.Content, fit.Margin) = (content, 2 * Margin));
         root.Add<MenuSection>(section =>
         {
-            section.content = view.AddContentColumn(8).Object;
+            section.content = content.Object;
             section.subSections = root.AddRect("Sections").Fill(ColumnWidth + Gap, 0, 0, 0).Object;
             section.contentCallbacks = root.Add<MenuSectionContentCallbacks>();
         });
     });
-
-    [Shot("DebugMenu")]
-    public static void Draw(HeadlessScreen screen)
-    {
-        Resources.Require<Template<DebugMenuController>>("Debug/DebugMenu").Instantiate().SetDebugMenuShown(true);
-        screen.Run(0.2f);
-    }
 }

@@ -126,11 +126,15 @@ internal static class DebugWidgets
     /// <summary>One line that gets smaller where it doesn't fit.</summary>
     private static Label AddCaption(SceneObject parent, Vector2 align, float left, float right) => parent.AddLabel("", DebugStyles.Text).Fill(left, 0, right, 0).With(label =>
     {
-        (label.Align, label.Wraps, label.AutoSizes) = (align, false, true);
+        (label.Align, label.IsPlain, label.Wraps, label.AutoSizes) = (align, true, false, true);
         (label.MinFontSize, label.MaxFontSize) = (14, DebugStyles.Text.Size);
     });
 
-    private static Label AddText(SceneObject root) => root.Add<Label>(label => (label.Style, label.Align, label.FitHeight) = (DebugStyles.Text, Anchor.Left, true));
+    private static Label AddText(SceneObject root)
+    {
+        AddColumn(root).Padding = new Border(8, 4, 8, 0);
+        return root.AddChild<Label>(label => (label.Style, label.Align, label.FitHeight) = (DebugStyles.Text, Anchor.Left, true));
+    }
 
     private static ColumnLayout AddColumn(SceneObject thing) =>
         thing.Add<ColumnLayout>(column => (column.Spacing, column.StretchAcross, column.FitHeight) = (8, true, true));

@@ -99,7 +99,7 @@ public class GameModeFactory
         return (T?)stats;
     }
 
-    private static string ArenasFolder(GameModeType gameMode) => $"GameModes/{gameMode}/Arenas";
+    public static string ArenasFolder(GameModeType gameMode) => $"GameModes/{gameMode}/Arenas";
 
     private static ArenaTemplate? LoadOwnArena(string folder)
     {

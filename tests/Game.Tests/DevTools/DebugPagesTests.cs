@@ -1,0 +1,176 @@
+namespace Mirelo.Tests;
+
+/// <summary>The whole menu of a development build, over the game's own data.</summary>
+public class DebugPagesTests : GameTest
+{
+    private readonly ScriptedPlayer m_player = new();
+    private DebugMenuController m_menu = null!;
+
+    private static PlayerProgressManager Progress => MetagameInfo.Instance.PlayerProgress;
+
+    private static CurrencyManager Wallet => MetagameInfo.Instance.CurrencyManager;
+
+    public DebugPagesTests()
+    {
+        App.IsDevelopmentBuild = true;
+        Settings.LoadBuiltIn();
+        GachaSettings.Initialize();
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        App.IsDevelopmentBuild = false;
+    }
+
+    [Fact]
+    public void OnlyDevelopmentBuildsHaveAMenu()
+    {
+        App.IsDevelopmentBuild = false;
+        var element = new SceneObject("For developers");
+        element.Add<DebugElement>();
+        Create();
+        Assert.False(element.Active);
+        Assert.Null(Scenes.FindComponent<DebugMenuController>(includeInactive: true));
+
+        App.IsDevelopmentBuild = true;
+        Create();
+        Create();
+        Assert.Single(Scenes.FindComponents<DebugMenuController>());
+
+        static void Create() => DebugMenu.Create(Resources.Require<Template<DebugMenuController>>("Debug/DebugMenu"));
+    }
+
+    [Fact]
+    public void EveryPageOpensWithEverySectionWithoutAnError()
+    {
+        Open("StageSelectScene");
+        var names = Toggles().Select(toggle => toggle.m_title.Text).ToList();
+        Assert.Equal(names.Order(StringComparer.Ordinal), names);
+        foreach (var page in Toggles())
+        {
+            page.m_toggle.IsOn = true;
+            m_player.Run(0.1f);
+            foreach (var section in Toggles().Except([page]).Where(toggle => !names.Contains(toggle.m_title.Text)).ToList())
+            {
+                section.m_toggle.IsOn = true;
+                m_player.Run(0.1f);
+            }
+        }
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void TheMenuIsOpenedAndClosedByItsButtonAndABackgroundClick()
+    {
+        Open("StageSelectScene");
+        m_player.Tap("Debug Button");
+        Assert.False(m_menu.IsDebugMenuShown());
+        m_player.Tap("Debug Button");
+        Assert.True(m_menu.IsDebugMenuShown());
+        m_player.TapAt(new Vector2(1900, 20));
+        Assert.False(m_menu.IsDebugMenuShown());
+    }
+
+    [Fact]
+    public void ABattleIsBentAndWon()
+    {
+        MatchPreparer.Prepare();
+        Open("GameplayScene", "Gameplay");
+        var players = GameManager.Instance!.GetPlayerManagerList();
+        Assert.Equal(players.Select(player => $"#{player.index + 1} - {player.playerInfo.nickname}"), Toggles().Select(toggle => toggle.m_title.Text).Where(title => title.StartsWith('#')));
+        m_player.WaitFor(() => GameManager.Instance.GameHasStarted, atMost: 20);
+        Press("Win by KILL");
+        Assert.False(m_menu.IsDebugMenuShown());
+        m_player.WaitFor(() => GameManager.Instance is not { GameHasEnded: false }, atMost: 5);
+    }
+
+    [Fact]
+    public void ClearedProgressStaysCleared()
+    {
+        Wallet.SetBalance(CurrencyType.Hard, 777);
+        m_player.Frame();
+        Open("StageSelectScene", "General");
+        Press("Clear Player Progress");
+        var beginning = Wallet.GetStoredAmount(CurrencyType.Hard);
+        Assert.NotEqual(777, beginning);
+        Wallet.SetBalance(CurrencyType.Soft, 5);
+        m_player.Run(0.1f);
+        MetagameInfo.Instance.LoadPlayerProgress();
+        Assert.Equal((beginning, 5), (Wallet.GetStoredAmount(CurrencyType.Hard), Wallet.GetStoredAmount(CurrencyType.Soft)));
+    }
+
+    [Fact]
+    public void ArtefactsAreMaximisedAndReset()
+    {
+        Open("StageSelectScene", "Artefacts");
+        Press("Set All Artefacts Max Level");
+        var ids = ArtefactManager.Instance.GetAllArtefactIDs();
+        Assert.All(ids, id => Assert.True(ArtefactManager.Instance.IsArtefactUnlocked(id) && ArtefactManager.Instance.IsArtefactAtMaxLevel(id)));
+        Press("Reset All Artefacts");
+        Assert.DoesNotContain(ids, ArtefactManager.Instance.IsArtefactAtMaxLevel);
+    }
+
+    [Fact]
+    public void CurrenciesAndVictoriesAreAdded()
+    {
+        Progress.PlayerProgressData.totalWonMatches = 4;
+        Progress.PlayerProgressData.totalMatches = 9;
+        Open("StageSelectScene", "Player Progress");
+        Press("Add 10 victories");
+        Assert.Equal((14, 14), (Progress.PlayerProgressData.totalWonMatches, Progress.PlayerProgressData.totalMatches));
+        Press("Just Make Me Rich");
+        Assert.True(Wallet.GetStoredAmount(CurrencyType.Hard) >= 9999999);
+        Press("Just Make Me Poor");
+        Assert.Equal(0, Wallet.GetStoredAmount(CurrencyType.Hard));
+    }
+
+    [Fact]
+    public void TheMapIsOpenedAndResetToItsFirstCells()
+    {
+        Open("StageSelectScene", "Hex Map");
+        var first = Progress.GetHexMapProgressData().cells.Count(cell => cell.isAvailable);
+        Press("Unlock full map");
+        Assert.All(HexMapRegistry.GetAllHexMapCells(), cell => Assert.True(HexMapProgress.IsCellAvailable(cell.position)));
+        Press("Reset map progress");
+        Assert.Equal(first, Progress.GetHexMapProgressData().cells.Count(cell => cell.isAvailable));
+        Assert.True(HexMapProgress.CanPlaySelectedCell());
+    }
+
+    [Fact]
+    public void TheLocalizationsDebugModesTakeTurns()
+    {
+        Open("StageSelectScene", "General");
+        Toggle("Localisations");
+        foreach (var mode in new[] { "-----", "IDENTIFIERS", "LONGEST", "SOURCES", "-----" })
+        {
+            Assert.Contains(Scenes.FindComponents<DefaultLabelWithValue>(), label => label.valueText.Text == mode);
+            Press("Toggle Localization Debug");
+            m_player.Run(0.1f);
+        }
+        Localization.StopDebugMode();
+    }
+
+    /// <summary>Loads a scene and opens the menu over it, at a page if one is named.</summary>
+    private void Open(string scene, string? page = null)
+    {
+        m_player.Load(scene);
+        m_menu = Resources.Require<Template<DebugMenuController>>("Debug/DebugMenu").Instantiate();
+        m_menu.Object.KeepAcrossScenes();
+        m_menu.SetDebugMenuShown(true);
+        m_player.Run(0.1f);
+        if (page != null)
+            Toggle(page);
+    }
+
+    private void Toggle(string title)
+    {
+        Toggles().Single(toggle => toggle.m_title.Text == title).m_toggle.IsOn = true;
+        m_player.Run(0.1f);
+    }
+
+    private void Press(string title) => m_menu.Object.GetAllInChildren<DefaultButton>(includeInactive: true).First(button => button.m_titleText.Text == title).OnButtonClicked();
+
+    /// <summary>Those of sections, which are no check boxes.</summary>
+    private List<DefaultCheckBox> Toggles() => m_menu.Object.GetAllInChildren<DefaultCheckBox>().FindAll(toggle => toggle.Name == "Toggle");
+}
