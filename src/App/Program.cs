@@ -34,7 +34,7 @@ try
         smoke.Add<SmokeTest>();
         smoke.KeepAcrossScenes();
     }
-    Scenes.Load("BootScene");
+    Scenes.Load(SceneForDevelopers() ?? "BootScene");
     window.Run();
     App.Reset();
     return Environment.ExitCode;
@@ -57,6 +57,15 @@ void OpenServer()
         ServerAddress.Base = address.TrimEnd('/');
     else
         _ = new GameServer(ServerAddress.Inside, ValueOf("--server-folder") ?? "Server") { WorksAside = true };
+}
+
+// Development builds can go straight to a scene: --scene MarketingScene.
+string? SceneForDevelopers()
+{
+    if (!App.IsDevelopmentBuild || ValueOf("--scene") is not { } scene)
+        return null;
+    Settings.LoadBuiltIn();
+    return scene;
 }
 
 string? ValueOf(string option) => Array.IndexOf(args, option) is >= 0 and var place ? args.ElementAtOrDefault(place + 1) : null;

@@ -9,17 +9,24 @@ internal static class GameplayScene
     [SceneSetup("GameplayScene")]
     public static void SetUp(Scene scene)
     {
+        var game = AddField(scene);
+        SuddenDeathClock.Add(scene.Add("Clock Canvas").Add<Canvas>());
+        scene.Add("Music").Add<MusicPlayer>(music => music.m_musicId = SoundSettings.MusicId.Gameplay);
+        scene.Add("Artefact Cues").Add<ArtefactCues>();
+        scene.Add("Moments").Add<BattleMoments>();
+        game.m_playerStatusBarPanel = BattleHud.Add(scene).playerStatusBarPanel;
+    }
+
+    /// <summary>All that a battle needs without its display.</summary>
+    public static GameManager AddField(Scene scene)
+    {
         BattleLayers.SetUp();
         var camera = AddCamera(scene);
         var edges = AddBoundary(scene);
         BattleWater.Add(scene);
-        SuddenDeathClock.Add(scene.Add("Clock Canvas").Add<Canvas>());
-        scene.Add("Music").Add<MusicPlayer>(music => music.m_musicId = SoundSettings.MusicId.Gameplay);
         scene.Add("Spell Sounds").Add<SpellSounds>();
-        scene.Add("Artefact Cues").Add<ArtefactCues>();
-        scene.Add("Moments").Add<BattleMoments>();
         // It listens where it is, so it goes with the camera.
-        new SceneObject("Game Manager", camera.Object).Add<GameManager>(game =>
+        return new SceneObject("Game Manager", camera.Object).Add<GameManager>(game =>
         {
             game.m_gubSounds = [.. Enumerable.Range(1, 3).Select(i => Resources.Require<AudioClip>($"Sounds/Battle/Born{i}"))];
             game.m_gubContainer = scene.Add("Gubs");
@@ -34,7 +41,6 @@ internal static class GameplayScene
             game.m_fingerCircle = FingerCircles.Human;
             game.m_fingerCircleAI = FingerCircles.Computer;
             game.m_gameplayOverlayCanvas = BattleHud.AddFloatingTexts(scene);
-            game.m_playerStatusBarPanel = BattleHud.Add(scene).playerStatusBarPanel;
         });
     }
 

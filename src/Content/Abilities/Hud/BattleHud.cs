@@ -12,7 +12,7 @@ internal static class BattleHud
         {
             var root = canvas.AddRect("Display").Fill();
             gui.m_root = root.Object;
-            root.AddChild<BattlefieldTouch>(touch => touch.m_gui = gui, "Battlefield").Fill();
+            root.AddChild<BattlefieldTouch>(touch => (touch.m_onTouch, touch.m_onRelease) = (gui.OnBGTouch, gui.OnBGTouchUp), "Battlefield").Fill();
             gui.playerStatusBarPanel = StatusBars.Add(root).At(Anchor.TopLeft, Margin, -Margin);
             gui.m_pauseGameButton = root.AddButton(ButtonStyles.Square(Candy.Sky, 104), clicked: gui.PauseGamePopup, icon: "Pictures/Icons/Flag")
                 .Named("Pause").At(Anchor.TopRight, -Margin, -Margin).Object;

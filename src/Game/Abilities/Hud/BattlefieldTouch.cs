@@ -1,11 +1,12 @@
 namespace Mirelo;
 
-/// <summary>Lies behind the display and gives touches of the battlefield to the camera.</summary>
+/// <summary>Lies behind the display and hears of touches of the battlefield.</summary>
 public class BattlefieldTouch : UiElement, IPointerDown, IPointerUp
 {
-    public GUIManager m_gui = null!;
+    public Action m_onTouch = null!;
+    public Action m_onRelease = null!;
 
-    public void OnPointerDown(PointerEvent pointer) => m_gui.OnBGTouch();
+    public void OnPointerDown(PointerEvent pointer) => m_onTouch();
 
-    public void OnPointerUp(PointerEvent pointer) => m_gui.OnBGTouchUp();
+    public void OnPointerUp(PointerEvent pointer) => m_onRelease();
 }

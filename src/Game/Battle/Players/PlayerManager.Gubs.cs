@@ -76,6 +76,9 @@ public partial class PlayerManager
         return gub;
     }
 
+    /// <summary>Its next Gubs are of the race that it has by then; for the sandbox only.</summary>
+    public void ForgetRace() => m_gubFactory = null;
+
     public void RegisterGubSpawn(Gub gub)
     {
         m_aliveGubs.Add(gub);

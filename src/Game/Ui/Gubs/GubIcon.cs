@@ -21,6 +21,16 @@ public class GubIcon : Graphic
 
     public void PlayCelebration() => m_figure.Pose.Play("unit_cheer", 0);
 
+    /// <summary>Grows out of nothing and is glad to be there.</summary>
+    public void PlayUnlock()
+    {
+        m_figure.Pose.Resize(5);
+        PlayCelebration();
+    }
+
+    /// <summary>Does something else of what it does for itself.</summary>
+    public void OnIdleAnimationEnded() => m_figure.Pose.Play($"unit_idle_{Rng.ForLooks.Next(1, 5)}", 0);
+
     /// <summary>How far its feet stand below the middle, in parts of its rectangle's size.</summary>
     public float FeetDepth => -m_figure.Bottom * BodyShare;
 
