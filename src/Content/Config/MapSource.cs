@@ -12,7 +12,7 @@ namespace Mirelo.Content;
 internal static class MapSource
 {
     private const string Guard = "Guard";
-    private static readonly string[] s_decorations = ["Rock", "Waves", "Boat", "Rock", "Waves", "Whale"];
+    private static readonly string[] s_decorations = ["Rock", "Boat", "Fish", "Buoy", "Whale", "Rock", "Turtle", "Bottle", "Fish"];
 
     /// <summary>What the bridge to it asks for, where its south-western corner lies (y has to be even), and its cells.</summary>
     private record Island(int Trophies, int X, int Y, string Cells);
@@ -148,7 +148,7 @@ internal static class MapSource
 
         var random = new Random(1);
         var decorations = new List<HexMapVisuals>();
-        for (var i = 0; i < 3000 && decorations.Count < 60; i++)
+        for (var i = 0; i < 3000 && decorations.Count < 80; i++)
         {
             var place = from + (to - from) * new Vector2(random.NextSingle(), random.NextSingle());
             if (taken.Any(other => Vector2.Distance(place, other) < 3.1f))

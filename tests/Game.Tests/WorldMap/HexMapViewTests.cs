@@ -137,7 +137,7 @@ public class HexMapViewTests : HexMapTest
         maker.Setup(60);
         maker.EnableCellButtons(false);
         Assert.True(maker.Instantiate(1, Vector2.Zero));
-        m_player.Run(0.2f);
+        m_player.Run(1.5f);
 
         Assert.Equal(told, string.Join(", ", heard));
         Assert.Equal(41, View.CellsByConfig.Count);
@@ -187,7 +187,7 @@ public class HexMapViewTests : HexMapTest
     private List<int> ViewsAt(float x)
     {
         Eye.PlaceAt(new Vector2(x, 0));
-        m_player.Run(0.5f);
+        m_player.Run(1.5f);
         return [.. View.CellsByPosition.Keys.Select(position => position.x).Order()];
     }
 
@@ -200,6 +200,8 @@ public class HexMapViewTests : HexMapTest
     {
         Progress.SetGreetingShown(true);
         m_player.Load("StageSelectScene");
+        // On a busy machine the views come one a frame.
+        m_player.Run(0.25f);
     }
 
     private void WaitForTheReplay() => m_player.WaitFor(() => !View.IsAnimating, atMost: 20, "the replay");

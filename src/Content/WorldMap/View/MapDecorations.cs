@@ -9,12 +9,21 @@ internal static class MapDecorations
     [
         Make("Rock", new(102, 82), AddRock, idle: new Clip("Wash", WrapMode.Once).Scale("Foam", (0, 0.92f), (1.6f, 1.12f), (3.2f, 0.92f)).Alpha("Foam", (0, 0.7f), (1.6f, 0.25f), (3.2f, 0.7f)),
             pressed: new Clip("Wobble").Rotation("Body", (0, 0), (0.1f, -7), (0.22f, 7), (0.34f, -4), (0.46f, 0)).Event(0, nameof(SoundCue.PlaySound), "Battle/Bounce")),
-        Make("Waves", new(136, 50), root => root.AddImage("Pictures/Map/Waves").Named("Body"),
-            idle: new Clip("Roll").Position("Body", (0, new(-14, 0)), (2, new(14, 5)), (4, new(-14, 0))).Alpha("Body", (0, 0.5f), (2, 1), (4, 0.5f))),
         Make("Boat", new(120, 114), AddBoat, idle: Rocking("Sail", 1),
             pressed: new Clip("Hurry").Position("Body", (0, Vector2.Zero), (0.35f, new(46, 8)), (0.9f, new(40, 0)), (1.8f, Vector2.Zero))
                 .Rotation("Body", (0, 0), (0.25f, 14), (0.7f, -8), (1.2f, 4), (1.8f, 0)).Event(0, nameof(SoundCue.PlaySound), "Battle/Splash")),
         Make("Whale", new(166, 94), AddWhale, idle: Rocking("Swim", 0.6f), others: [Spout()], pressed: Dive()),
+        Make("Turtle", new(120, 94), AddTurtle, idle: new Clip("Paddle")
+                .Rotation("Body", Ease.Linear, (0, 0), (12, 360))
+                .Stretch("Body/Shift/Fins", (0, Vector2.One), (0.8f, new(0.8f, 1.1f)), (2, Vector2.One), (2.8f, new(0.8f, 1.1f)), (4, Vector2.One), (4.8f, new(0.8f, 1.1f)), (6, Vector2.One),
+                    (6.8f, new(0.8f, 1.1f)), (8, Vector2.One), (8.8f, new(0.8f, 1.1f)), (10, Vector2.One), (10.8f, new(0.8f, 1.1f)), (12, Vector2.One)),
+            pressed: new Clip("Hide").Scale("Body/Shift/Fins", (0, 1), (0.15f, 0.5f), (1.2f, 0.5f), (1.6f, 1)).Scale("Body/Shift/Shell", (0, 1), (0.15f, 0.92f), (1.2f, 0.92f), (1.6f, 1))
+                .Event(0, nameof(SoundCue.PlaySound), "GameModes/Bubble")),
+        Make("Buoy", new(64, 108), root => AddFloating(root, "Buoy"), idle: Rocking("Sway", 1.6f),
+            pressed: new Clip("Ring").Rotation("Body", (0, 0), (0.15f, 24), (0.45f, -20), (0.75f, 14), (1.05f, -8), (1.4f, 0)).Event(0, nameof(SoundCue.PlaySound), "GameModes/Twinkle1")),
+        Make("Bottle", new(84, 50), root => AddFloating(root, "Bottle"), idle: Rocking("Bob", 1.8f),
+            pressed: new Clip("Roll over").Rotation("Body", Ease.OutBack, (0, 0), (0.9f, 360)).Event(0, nameof(SoundCue.PlaySound), "Battle/Splash")),
+        Make("Fish", new(110, 80), AddFish, idle: new Clip("Under water").Active("Body", (0, false)).Active("Foam", (0, false)).Lasts(3.5f), others: [Leap("Leap")], pressed: Leap("Leap at once")),
     ];
 
     private static Clip Rocking(string name, float strength) => new Clip(name)
@@ -32,6 +41,14 @@ internal static class MapDecorations
         .Position("Body", (0, Vector2.Zero), (0.25f, new(0, 20)), (0.7f, new(20, -30)), (1.5f, new(-10, -30)), (2, Vector2.Zero))
         .Alpha("Body", (0.4f, 1), (0.75f, 0), (1.5f, 0), (1.7f, 1))
         .Event(0.5f, nameof(SoundCue.PlaySound), "Battle/Splash");
+
+    /// <summary>In an arc out of the water and in again.</summary>
+    private static Clip Leap(string name) => new Clip(name)
+        .Active("Body", (0, true), (1, false)).Active("Foam", (0, true), (1.5f, false))
+        .Position("Body", Ease.Linear, (0, new(-44, -10)), (0.2f, new(-30, 30)), (0.4f, new(-8, 52)), (0.6f, new(14, 50)), (0.8f, new(34, 28)), (1, new(46, -12)))
+        .Rotation("Body", Ease.Linear, (0, 70), (0.5f, 0), (1, -75))
+        .Scale("Foam", Ease.OutQuad, (0, 0.3f), (0.9f, 0.9f), (0.95f, 0.3f), (1.5f, 1.1f))
+        .Alpha("Foam", (0, 0.8f), (0.8f, 0), (0.95f, 0.9f), (1.5f, 0));
 
     private static HexMapDecorSettings Make(string id, Vector2 size, Action<UiRect> build, Clip idle, Clip? pressed = null, Clip[]? others = null) => new()
     {
@@ -72,6 +89,26 @@ internal static class MapDecorations
         AddFoam(root, 180).Moved(0, -6);
         root.AddImage("Pictures/Map/Spout").Named("Spout").Moved(-34, 30).With(spout => spout.UiRect.SetPivot(Anchor.Bottom)).Object.SetActive(false);
         root.AddRect("Body").With(rect => rect.Object.Add<CanvasGroup>()).AddImage("Pictures/Map/Whale");
+    }
+
+    private static void AddTurtle(UiRect root)
+    {
+        // It swims around a point beside it.
+        var body = root.AddRect("Body").AddRect("Shift").Moved(46, 0);
+        body.AddImage("Pictures/Map/TurtleFins").Named("Fins");
+        body.AddImage("Pictures/Map/TurtleShell").Named("Shell").Moved(0, 8);
+    }
+
+    private static void AddFish(UiRect root)
+    {
+        AddFoam(root, 100);
+        root.AddRect("Body").AddImage("Pictures/Map/Fish");
+    }
+
+    private static void AddFloating(UiRect root, string picture)
+    {
+        AddFoam(root, 92).Moved(0, 8);
+        root.AddRect("Body").AddImage($"Pictures/Map/{picture}");
     }
 
     private static Image AddFoam(UiRect root, float width) =>
