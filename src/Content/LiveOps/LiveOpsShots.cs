@@ -66,6 +66,14 @@ internal static class LiveOpsShots
         screen.Run(1);
     }
 
+    [Shot("PiggyBank")]
+    public static void PiggyBank(HeadlessScreen screen)
+    {
+        AddCanvas();
+        PiggyBankController.instance.SpawnPiggyPopup("");
+        screen.Run(1);
+    }
+
     private static void ShowInfo(HeadlessScreen screen, string name)
     {
         Popup<LeaderboardInfoPopup>(name, AddCanvas().Object);

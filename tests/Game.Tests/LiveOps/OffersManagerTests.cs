@@ -53,6 +53,16 @@ public class OffersManagerTests : LiveOpsTest
     }
 
     [Fact]
+    public void WhatTheStorePaysOutAfterARestartCountsAsBought()
+    {
+        Enter(Offer("A", timesShown: -1));
+        Restart();
+        OffersManager.OnPurchaseResumed("A");
+        EnterAgain();
+        Assert.Equal(("", SmartOfferStatus.Expired), (Shown, Record("A").Status));
+    }
+
+    [Fact]
     public void TriggersMustHaveHappenedOnce()
     {
         var offer = Offer("A");

@@ -12,7 +12,7 @@ internal static class ContestPopups
         AddSteps(sheet, y: -10);
         AddLine(sheet, "MRL_STR_LEADERBOARD_WELCOME_DESCRIPTION", 234);
         AddLine(sheet, "MRL_STR_LEADERBOARD_WELCOME_TEXT", 184);
-    }, "MRL_STR_PLAY");
+    }, "MRL_STR_OK");
 
     [Asset("Popups/StageSelection/LeaderboardInfoNewEventPopup")]
     public static Template<LeaderboardInfoPopup> ComingSoon() => Make(InfoLeaderboardType.FutureEvent, "MRL_STR_LEADERBOARD_COMING_SOON_TITLE", 900, 750, sheet =>

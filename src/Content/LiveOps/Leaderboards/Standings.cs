@@ -18,7 +18,7 @@ internal static class Standings
         AddTimer(side);
         popup.m_winstreakRibbon = side.AddWinstreakRibbon().Moved(0, 56);
         AddTokens(side);
-        side.AddButton(ButtonStyles.Blue with { Size = new Vector2(360, 100) }, "MRL_STR_LEADERBOARD_INFO_TITLE", popup.OnInfoButton, "Pictures/Icons/Info").At(Anchor.Bottom, 0, 8).Named("Info");
+        side.AddButton(ButtonStyles.Blue with { Size = new Vector2(360, 100) }, "MRL_STR_LEADERBOARD_INFO_TITLE", popup.OnInfoButton, "Pictures/Icons/Info").At(Anchor.Bottom, 0, 8).Named("Contest rules");
 
         var list = sheet.AddRect("Standings").Size(980, 800).At(Anchor.Right, -46, -14);
         list.Object.Add<LeaderboardVisual>(visual =>

@@ -40,6 +40,9 @@ public partial class PiggyBankController
         [JsonIgnore]
         public int secondsLeft => (int)(expireDate - Time.DeviceLocal).TotalSeconds;
 
+        [JsonIgnore]
+        public string ProgressText => $"{currencyProgress}/{capacity}";
+
         public string GetPrice() => settings == null ? "" : OfferPurchase.FindProduct(settings.associatedIAP)?.priceString ?? "";
 
         public void AddProgress(int amount) => currencyProgress = Math.Clamp(currencyProgress + amount, 0, capacity);

@@ -65,6 +65,13 @@ public partial class PiggyBankController
         }, from, "", isAdsPurchase: false);
     }
 
+    public void SpawnPiggyPopup(string from)
+    {
+        AnalyticsController.Instance.OnPiggyShown(from);
+        if ((Scenes.FindByTag("GameCanvas") ?? PopupCanvas.Front) is { } canvas)
+            Resources.Load<Template<PiggyBankPopup>>("Popups/PiggyBank")?.Instantiate(canvas);
+    }
+
     public void ScheduleLocalNotifications()
     {
         if (!IsPiggyFull())

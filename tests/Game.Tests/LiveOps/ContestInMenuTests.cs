@@ -1,0 +1,64 @@
+namespace Mirelo.Tests;
+
+public class ContestInMenuTests : LiveOpsTest
+{
+    private readonly ScriptedPlayer m_player = new();
+
+    private static LeaderboardManager Manager => LeaderboardManager.Instance;
+
+    [Fact]
+    public void TheMenuLeadsThroughAContest()
+    {
+        EnterMenu();
+        m_player.Tap("Trophy");
+        Assert.Equal(InfoLeaderboardType.FutureEvent, Scenes.FindComponent<LeaderboardInfoPopup>()!.m_type);
+
+        // It begins before the player's eyes.
+        m_player.Run(1);
+        Now += TimeSpan.FromHours(1);
+        EventManager.Instance.Raise(new TimerFired { timerId = TimerId.NextLeaderboard });
+        m_player.Run(1.5f);
+        Assert.NotNull(Scenes.FindComponent<LeaderboardPopup>());
+        m_player.Tap("Contest rules");
+        m_player.Run(1);
+        Assert.Equal(InfoLeaderboardType.Info, Scenes.FindComponent<LeaderboardInfoPopup>()!.m_type);
+
+        // And it ends so, with all popups about it.
+        Now += TimeSpan.FromDays(2);
+        EventManager.Instance.Raise(new TimerFired { timerId = TimerId.Leaderboard });
+        m_player.Run(2);
+        Assert.Null(Scenes.FindComponent<LeaderboardPopup>());
+        Assert.Null(Scenes.FindComponent<LeaderboardInfoPopup>());
+        m_player.Tap("Claim result");
+        m_player.Run(1);
+        Assert.False(Manager.NeedToShowResult());
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void TheMenuWelcomesToARunningContestAndHandsOutTokens()
+    {
+        Manager.UpdateConfigRoutine().MoveNext();
+        Now += TimeSpan.FromHours(1);
+        EnterMenu();
+        m_player.Tap(Scenes.FindComponent<LeaderboardInfoPopup>()!.OkButton()!.Object);
+        m_player.Run(1.5f);
+        Assert.NotNull(Scenes.FindComponent<LeaderboardPopup>());
+
+        Now += TimeSpan.FromHours(25);
+        EnterMenu();
+        var popup = Scenes.FindComponent<DailyTokensPopup>()!;
+        m_player.Tap(popup.OkButton()!.Object);
+        popup.CloseOrOkClicked();
+        m_player.Run(1);
+        Assert.Equal(Settings.leaderboard.startingTokens + Settings.leaderboard.dailyTokens, Wallet.GetStoredAmount(CurrencyType.LeaderboardToken));
+    }
+
+    private void EnterMenu()
+    {
+        Manager.UpdateConfigRoutine().MoveNext();
+        Hub.PlayerProgress.SetGreetingShown(true);
+        m_player.Load("StageSelectScene");
+        m_player.Run(1.5f);
+    }
+}
