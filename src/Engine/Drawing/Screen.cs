@@ -20,6 +20,9 @@ public static class Screen
 
     public static Vector2 Size { get; private set; } = new(1920, 1080);
 
+    /// <summary>Pixels of an inch. Desktops seldom tell the truth, so this is what they all pretend.</summary>
+    public const float Dpi = 96;
+
     /// <summary>A developer's switch: pretends that the screen has a notch on the left and a bar at the bottom.</summary>
     public static bool FakeNotch { get; set; }
 

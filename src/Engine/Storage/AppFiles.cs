@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Text;
 
 namespace Engine;
@@ -5,13 +6,13 @@ namespace Engine;
 /// <summary>
 /// The application's own files beside the preferences, which "delete all preferences" doesn't touch: what a store charged,
 /// what a server knows. Names may hold folders, "Store/State.json", or be whole paths. Until <see cref="Open"/> names a folder
-/// they live in memory only, which is what tests use.
+/// they live in memory only, which is what tests use. Any thread may use them, each file one at a time.
 /// </summary>
 public static class AppFiles
 {
     private const int LongestLines = 1 << 20;
 
-    private static readonly Dictionary<string, string> s_inMemory = [];
+    private static readonly ConcurrentDictionary<string, string> s_inMemory = new();
 
     static AppFiles() => App.OnReset(() =>
     {
@@ -71,7 +72,7 @@ public static class AppFiles
 
     public static void Delete(string name)
     {
-        s_inMemory.Remove(name);
+        s_inMemory.TryRemove(name, out _);
         if (Folder != null)
             DurableFile.Delete(PathOf(name));
     }
@@ -79,7 +80,7 @@ public static class AppFiles
     public static void DeleteFolder(string name)
     {
         foreach (var file in s_inMemory.Keys.Where(file => file.StartsWith(name + "/", StringComparison.Ordinal)).ToList())
-            s_inMemory.Remove(file);
+            s_inMemory.TryRemove(file, out _);
         if (Folder != null && Directory.Exists(PathOf(name)))
             Directory.Delete(PathOf(name), recursive: true);
     }

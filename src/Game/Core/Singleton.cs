@@ -10,6 +10,9 @@ public abstract class Singleton<T> : Component where T : Singleton<T>, new()
 
     public static T Instance => m_instance.Value;
 
+    /// <summary>Asks without making it.</summary>
+    public static bool HasInstance => m_instance.Exists;
+
     private static T Make()
     {
         var holder = new SceneObject(typeof(T).FullName!);

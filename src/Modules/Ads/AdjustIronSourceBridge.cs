@@ -12,7 +12,7 @@ public class AdjustIronSourceBridge : Component
     {
         var revenue = new AdRevenue("ironsource_sdk", impression.revenue ?? -1, "USD", impression.adNetwork, impression.adUnit, impression.placement);
         Log.Info($"Tracked iron source event with data: revenue {revenue.revenue}, adNetwork {revenue.network}, placement {revenue.placement}");
-        OutsideWorld.Attribution.TrackAdRevenue(revenue);
+        OutsideWorld.Attribution.Call(service => service.TrackAdRevenue(revenue));
     }
 }
 

@@ -5,7 +5,8 @@ namespace QModules.GameConfiguration.ConfigLoader;
 /// <summary>Where configuration documents come from.</summary>
 public abstract class ADataLoader : SettingsAsset
 {
-    public GameConfigurationTracker m_tracker = new();
+    /// <summary>One for all loaders, so that the analytics know it.</summary>
+    public GameConfigurationTracker m_tracker = Resources.Load<GameConfigurationTracker>("Configs/Tracker") ?? new GameConfigurationTracker();
 
     public GameConfigurationTracker tracker => m_tracker;
 

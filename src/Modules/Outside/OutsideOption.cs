@@ -12,5 +12,15 @@ public static class OutsideOption
 
     public const string NoVideos = "--no-videos";
     public const string LimitedTracking = "--limited-tracking";
+
+    /// <summary>What the attribution service does instead of answering once, after two seconds.</summary>
+    public const string NoAttribution = "--no-attribution";
+    public const string SlowAttribution = "--slow-attribution";
+    public const string TwoAttributions = "--two-attributions";
+
+    /// <summary>The store has no review for this player, or can't show it.</summary>
+    public const string NoReview = "--no-review";
+    public const string ReviewFails = "--review-fails";
+
     public const string Offline = "--offline";
 }

@@ -42,11 +42,19 @@ public static class OutsideWorld
         set => s_services.Value.AdvertisingId = value;
     }
 
-    public static IAttribution Attribution
+    public static IStoreReview Review
     {
-        get => s_services.Value.Attribution ??= new LoggedAttribution();
-        set => s_services.Value.Attribution = value;
+        get => s_services.Value.Review ??= new TestStoreReview();
+        set => s_services.Value.Review = value;
     }
+
+    public static Remote<IProductAnalytics> ProductAnalytics => s_services.Value.ProductAnalytics;
+
+    public static Remote<IAppAnalytics> AppAnalytics => s_services.Value.AppAnalytics;
+
+    public static Remote<IAppEvents> AppEvents => s_services.Value.AppEvents;
+
+    public static Remote<IAttribution> Attribution => s_services.Value.Attribution;
 
     public static bool Has(string option) => Options.Contains(option);
 
@@ -57,7 +65,11 @@ public static class OutsideWorld
         public IAppStore? Store;
         public IAdMediation? Ads;
         public IAdvertisingIdService? AdvertisingId;
-        public IAttribution? Attribution;
+        public IStoreReview? Review;
+        public readonly Remote<IProductAnalytics> ProductAnalytics = new(() => new LoggedProductAnalytics());
+        public readonly Remote<IAppAnalytics> AppAnalytics = new(() => new LoggedAppAnalytics());
+        public readonly Remote<IAppEvents> AppEvents = new(() => new LoggedAppEvents());
+        public readonly Remote<IAttribution> Attribution = new(() => new LoggedAttribution());
     }
 }
 

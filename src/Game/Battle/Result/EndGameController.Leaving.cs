@@ -54,7 +54,7 @@ public partial class EndGameController
     {
         try
         {
-            if (!RateMePopup.DidntLikeTheGame)
+            if (!RateMePopup.DidntLikeTheGame())
                 await RateMe.TryShowPopupAsync();
             return await SavegameManager.Instance.SaveGameAsync(blockScreen: true);
         }

@@ -9,6 +9,8 @@ namespace Mirelo;
 /// </summary>
 public static partial class MasteryManager
 {
+    private static readonly JsonSerializerOptions s_plainLetters = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+
     private static GubsDataProxy Gubs => MetagameInfo.Instance.GubsData;
 
     private static PlayerProgressManager Progress => MetagameInfo.Instance.PlayerProgress;
@@ -93,5 +95,5 @@ public static partial class MasteryManager
             level = (Progress.GetGubLevel(race) + 1).ToString(),
             shards = ShardManager.GetGubShards(race).ToString(),
         }),
-        new JsonSerializerOptions { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping });
+        s_plainLetters);
 }

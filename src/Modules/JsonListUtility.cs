@@ -1,4 +1,4 @@
-namespace QModules.ShopCore;
+namespace QModules;
 
 /// <summary>A list as an object with one member, "list".</summary>
 internal static class JsonListUtility

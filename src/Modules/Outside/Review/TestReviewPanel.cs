@@ -1,0 +1,23 @@
+using Engine;
+
+namespace QModules.Outside;
+
+/// <summary>Five stars that reach nobody.</summary>
+public sealed class TestReviewPanel : OutsidePanel
+{
+    public Image[] m_stars = [];
+    public Button m_submit = null!;
+
+    private Action m_answered = null!;
+
+    public static void Ask(Action answered) => Show<TestReviewPanel>("Outside/ReviewPanel").m_answered = answered;
+
+    public void Choose(int stars)
+    {
+        for (var i = 0; i < m_stars.Length; i++)
+            m_stars[i].Color = i < stars ? Color.White : Color.FromHex("#C8CCD6");
+        m_submit.Interactable = true;
+    }
+
+    public void Finish() => Close(m_answered);
+}
