@@ -43,10 +43,10 @@ internal static class RateMeAssets
     {
         var popup = root.Add<FeedbackPopup>();
         root.GetOrAdd<UiRect>().Stretch();
-        PopupTemplates.Make<SimplePopup>("MRL_STR_FEEDBACK", 1000, 700, (_, sheet) =>
+        PopupTemplates.Make<SimplePopup>("MRL_STR_FEEDBACK", 1000, 620, (_, sheet) =>
         {
             sheet.AddGuest(isSad: true);
-            popup.m_text = sheet.AddTextArea("...", 860, 360, 2000).Moved(0, 50);
+            popup.m_text = sheet.AddTextArea("...", 860, 290, 2000).Moved(0, 44);
             var buttons = sheet.AddRow(30).At(Anchor.Bottom, 0, 44);
             buttons.AddButton(ButtonStyles.White with { Size = new Vector2(270, 112) }, "MRL_STR_UPDATE_LATER", popup.CloseAndRemindMeLater).Named("Later");
             buttons.AddButton(ButtonStyles.Gold with { Size = new Vector2(270, 112) }, "MRL_STR_RATE", popup.CloseAndRateGame).Named("Rate");

@@ -64,7 +64,7 @@ internal static class TestPanels
         sheet.AddLabel("Test review: nobody reads it", s_strong with { Face = Candy.Berry.Lip }).At(Anchor.Top, 0, -40);
         sheet.AddLabel("This is where the store would ask for some stars.", s_text).At(Anchor.Top, 0, -108);
         var stars = sheet.AddRow(24).Moved(0, 20);
-        panel.m_stars = [.. Enumerable.Range(1, 5).Select(number => AddStar(stars, () => panel.Choose(number)))];
+        panel.m_stars = [.. Enumerable.Range(1, 5).Select(number => AddStar(stars, () => panel.Choose(number)).Named($"Star {number}"))];
         AddChoice(sheet, ButtonStyles.White, "Not now", 0.9f, panel.Finish).At(Anchor.BottomLeft, 70, 50);
         panel.m_submit = AddChoice(sheet, ButtonStyles.Green, "Submit", 0.9f, panel.Finish).At(Anchor.BottomRight, -70, 50);
         panel.m_submit.Interactable = false;
@@ -73,7 +73,7 @@ internal static class TestPanels
     private static Image AddStar(RowLayout stars, Action chosen)
     {
         var star = stars.AddImage("Pictures/Icons/Star", 130);
-        star.Color = Color.FromHex("#C8CCD6");
+        star.Color = Color.White.WithAlpha(TestReviewPanel.Unchosen);
         star.CatchesPointer = true;
         star.Object.Add<Button>().Clicked += chosen;
         return star;

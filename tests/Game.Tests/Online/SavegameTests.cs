@@ -16,6 +16,7 @@ public class SavegameTests : OnlineTest
     [Fact]
     public void SavesOfOneDeviceFollowEachOtherWithoutQuestions()
     {
+        Finish(AnalyticsController.InitializeAnalytics());
         Assert.True(Save());
         Progress.SetPlayerNickname("BEN");
         Assert.True(Save());

@@ -14,12 +14,12 @@ public class PurchaseTests : StoreTest
         Buy("gems_2");
 
         Assert.Equal((500, true, """{"list":[]}"""), (Gems, Assert.Single(Results), Preferences.GetString(PendingKey)));
-        Assert.Equal(["SHOP_PURCHASE_STARTED", "SHOP_PURCHASE_ADDED", "UNIQUE_FIRST_IAP", "UNIQUE_FIRST_PURCHASE", "IAP_PURCHASE_ADDED", "gems_2 3.493"], Tracked);
+        Assert.Equal(["SHOP_PURCHASE_STARTED", "CURRENCY_CURRENCY_GAINED", "SHOP_PURCHASE_ADDED", "UNIQUE_FIRST_IAP", "UNIQUE_FIRST_PURCHASE", "IAP_PURCHASE_ADDED", "gems_2 3.493"], Tracked);
         Assert.True(Assert.Single(StoreRecords.Load().transactions).isConfirmed);
 
         Tracked.Clear();
         Buy("gems_2");
-        Assert.Equal((1000, 4), (Gems, Tracked.Count));
+        Assert.Equal((1000, 5), (Gems, Tracked.Count));
         Assert.DoesNotContain(Logged, line => line.Text.Contains("test receipt"));
     }
 
@@ -161,9 +161,10 @@ public class PurchaseTests : StoreTest
         OpenStore();
     }
 
+    /// <summary>Without what is just being written, as if the end had come before it.</summary>
     private static void Copy(string from, string to)
     {
-        foreach (var file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories))
+        foreach (var file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories).Where(file => !file.EndsWith(".new")))
         {
             var copy = Path.Combine(to, Path.GetRelativePath(from, file));
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);

@@ -13,6 +13,9 @@ public partial class DailyMissionsManager
 
     private DailyMissionListener? m_listener;
 
+    /// <summary>Asks without making it, which would draw the first missions.</summary>
+    public static bool HasInstance => s_instance.Exists;
+
     public static DailyMissionsManager instance
     {
         get

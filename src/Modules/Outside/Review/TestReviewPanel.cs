@@ -5,6 +5,9 @@ namespace QModules.Outside;
 /// <summary>Five stars that reach nobody.</summary>
 public sealed class TestReviewPanel : OutsidePanel
 {
+    /// <summary>How much one sees of a star that wasn't given.</summary>
+    public const float Unchosen = 0.25f;
+
     public Image[] m_stars = [];
     public Button m_submit = null!;
 
@@ -15,7 +18,7 @@ public sealed class TestReviewPanel : OutsidePanel
     public void Choose(int stars)
     {
         for (var i = 0; i < m_stars.Length; i++)
-            m_stars[i].Color = i < stars ? Color.White : Color.FromHex("#C8CCD6");
+            m_stars[i].Color = i < stars ? Color.White : Color.White.WithAlpha(Unchosen);
         m_submit.Interactable = true;
     }
 
