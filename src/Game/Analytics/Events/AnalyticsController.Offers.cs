@@ -5,6 +5,8 @@ namespace Mirelo;
 // Events of offers and of the piggy bank.
 public partial class AnalyticsController
 {
+    private static PiggyBankController.CurrentPiggyData Piggy => PiggyBankController.instance.currentPiggyData;
+
     public void OnOfferAvailable(OnlineOffer offer) => LogEvent("OFFERS_OFFER_AVAILABLE", Describe(offer));
 
     public void OnOfferPopupShown(OnlineOffer offer)
@@ -30,12 +32,20 @@ public partial class AnalyticsController
         LogEvent("OFFER_OFFER_PURCHASED", parameters);
     }
 
+    public void OnPiggyShown(string from) => LogEvent("PIGGY_SCREEN_SHOWN", ("tier", Piggy.tier), ("from", from));
+
+    public void OnPiggyAvailable() => LogEvent("PIGGY_PIGGY_AVAILABLE", ("tier", Piggy.tier));
+
+    public void OnPiggyPurchased(string from, int tier) => LogEvent("PIGGY_PIGGY_PURCHASED",
+        ("tier", tier), ("gems", PiggyBankDatabase.Instance?.GetTierSettings(tier)?.capacity ?? 0), ("missed_gems", Piggy.missedGems),
+        ("timer_value", Piggy.secondsLeft), ("from", from));
+
     private static Dictionary<string, object?> Describe(OnlineOffer offer)
     {
         var record = OffersManager.Instance.GetOfferStoredData(offer.id);
         return Make(
             ("offer_type", offer.offer_type),
-            ("offer_content", string.Join(", ", offer.content)),
+            ("offer_content", offer.PrintContent(forAnalytics: true)),
             ("offer_id", offer.GetBaseOfferID()),
             ("offer_id_postfix", offer.id),
             ("offer_price", FindPrice(offer.product_id)),

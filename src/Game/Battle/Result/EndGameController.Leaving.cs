@@ -52,16 +52,21 @@ public partial class EndGameController
     /// <summary>False when the cloud's copy was taken and the game is starting again. Nothing else holds the player back.</summary>
     private static async Task<bool> AskAndSave()
     {
+        await Undisturbed(RateMePopup.DidntLikeTheGame() ? Task.CompletedTask : RateMe.TryShowPopupAsync());
+        var saving = SavegameManager.Instance.SaveGameAsync(blockScreen: true);
+        await Undisturbed(saving);
+        return !saving.IsCompletedSuccessfully || saving.Result;
+    }
+
+    private static async Task Undisturbed(Task task)
+    {
         try
         {
-            if (!RateMePopup.DidntLikeTheGame())
-                await RateMe.TryShowPopupAsync();
-            return await SavegameManager.Instance.SaveGameAsync(blockScreen: true);
+            await task;
         }
         catch (Exception error)
         {
             Log.Error($"The way out of the result screen was disturbed: {error}");
-            return true;
         }
     }
 }
