@@ -29,6 +29,8 @@ public static class Widgets
         groove.AddLabel(text, TextStyles.Number with { Size = height * 0.62f }).Named("Text");
         var bar = groove.Object.Add<Slider>();
         (bar.Fill, bar.Interactable, bar.GreysWhenOff) = (fill.UiRect, false, false);
+        // On a button it leaves the pointer to that.
+        groove.Object.Add<CanvasGroup>().BlocksInput = false;
         return bar;
     }
 

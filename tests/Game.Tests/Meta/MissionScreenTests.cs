@@ -54,6 +54,19 @@ public class MissionScreenTests : MissionTest
         Assert.Equal(0, Wallet.GetStoredAmount(CurrencyType.BattlePoint));
     }
 
+    [Fact]
+    public void TheWheelShowsAPrizeInEachField()
+    {
+        var popup = Resources.Require<Template<SpinnerPopup>>("Popups/StageSelection/PopupSpinner").Instantiate();
+        var config = new SpinnerConfigTestFactory(Resources.Require<SpinnerItemViewCollection>("Settings/SpinnerItemViewCollection")).Create();
+        popup.Construct(config);
+        Assert.Equal("X500 X25 X15 X200 X10 X35 X5 X20", string.Join(" ", popup.items.Select(item => item.amountLabel.Text)));
+        Assert.Empty(Errors);
+        popup.items.RemoveAt(0);
+        popup.Construct(config);
+        Assert.Contains("visual items count not equal with config count", Errors.Single());
+    }
+
     private void Open(DailyMissionId id, GoalType size, bool isGubPass = false)
     {
         _ = Missions;

@@ -124,8 +124,11 @@ public class DailyMissionsPopup : SimplePopup
             AddMissionPlate(index++).SetupUnlocked(key, isGubPass: true, m_isGubPassAvailable);
         foreach (var key in active.normalMissions)
             AddMissionPlate(index++).SetupUnlocked(key, isGubPass: false, m_isGubPassAvailable);
-        for (var number = active.normalMissions.Count + 1; number <= MetagameInfo.Instance.MissionsData.GetNormalMissionsAmount(); number++)
-            AddMissionPlate(index++).SetupLocked(number);
+        var (data, worlds) = (MetagameInfo.Instance.MissionsData, DailyMissionsManager.GetUnlockedWorldsForMissions());
+        for (var number = active.normalMissions.Count + 1; number <= data.GetNormalMissionsAmount(); number++)
+            // The tutorial's set has fewer than the worlds would bring.
+            if (data.GetWorldForMission(number) > worlds)
+                AddMissionPlate(index++).SetupLocked(number);
         for (var i = 0; i < m_plates.Count; i++)
             m_plates[i].Object.SetActive(i < index);
     }
