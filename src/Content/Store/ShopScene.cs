@@ -27,7 +27,7 @@ internal static class ShopScene
         var shop = canvas.Object.Add<Shop>(screen =>
         {
             screen.m_popupCanvas = canvas.Object;
-            screen.m_gubUnlockedPopupPrefab = Resources.Load<Template<UnlockGubPopup>>("PopupGubUnlock");
+            screen.m_gubUnlockedPopupPrefab = Resources.Load<Template<UnlockGubPopup>>("Popups/StageSelection/PopupGubUnlock");
         });
         AddShelves(canvas);
         AddTopBar(canvas, shop);

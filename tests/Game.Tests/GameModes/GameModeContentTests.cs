@@ -39,6 +39,7 @@ public class GameModeContentTests : GameTest
         Settings.LoadBuiltIn();
         MetagameInfo.Instance.ForceSkipTutorial();
         MetagameInfo.Instance.PlayerProgress.SetGreetingShown(true);
+        MetagameInfo.Instance.PlayerProgress.GetHexMapProgressData().multipleBattlesPopupShown = true;
         var player = new ScriptedPlayer();
         var cell = HexMapRegistry.GetAllHexMapCells().First(cell => cell.contentType == HexMapCellContentType.Battle && cell.gameMode == mode);
         HexMapProgress.GetCellData(cell.position).isAvailable = true;

@@ -8,6 +8,8 @@ public class HexMapViewTests : HexMapTest
     public HexMapViewTests()
     {
         Config.popups = [new()];
+        Config.general[0].hexMapEnabled = true;
+        Config.ads = [new() { mainScreenReward = new() }];
         Config.hexMapBridges[0].guardId = "Guard";
         UseTheConfig();
     }
@@ -199,6 +201,7 @@ public class HexMapViewTests : HexMapTest
     private void Open()
     {
         Progress.SetGreetingShown(true);
+        Map.multipleBattlesPopupShown = true;
         m_player.Load("StageSelectScene");
         // On a busy machine the views come one a frame.
         m_player.Run(0.25f);

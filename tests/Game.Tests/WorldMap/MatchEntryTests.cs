@@ -70,8 +70,12 @@ public class MatchEntryTests : GameTest
         EventManager.Instance.Raise(new OnHexMapCellInfo { cell = HexMapProgress.GetInitialCell() });
         m_player.Run(1);
         m_player.Tap("Change Gub");
+        m_player.WaitFor(() => Scenes.Current.Name == "GubSelectionScene", what: "the Gubs");
         m_player.Run(1);
-        m_player.Tap("Play");
+        m_player.Tap("Back");
+        m_player.WaitFor(() => Scenes.FindComponent<PopupPreMatch>() != null, what: "the popup again");
+        m_player.Run(1);
+        m_player.Tap(Scenes.FindComponent<PopupPreMatch>()!.m_playBtn.Object);
         m_player.WaitFor(() => Scenes.Current.Name == "MatchMakingScene", what: "the search");
         Assert.Equal(9, EnergyManager.Instance.currentEnergy);
         m_player.WaitFor(() => GameManager.Instance is { GameHasStarted: true }, atMost: 30, "the battle");
@@ -104,7 +108,7 @@ public class MatchEntryTests : GameTest
         m_player.Tap("OK");
         m_player.Run(1);
         Assert.False(Map.needToMigrateToHexMap);
-        m_player.WaitFor(() => Scenes.FindComponent<StageSelection>()!.ShouldUiBeResponsive, atMost: 60, "the map");
+        m_player.WaitFor(() => Scenes.FindComponent<StageSelection>()!.ShouldUiBeResponsive(), atMost: 60, "the map");
         Assert.True(HexMapProgress.GetCompletedCells() > 5);
         Assert.True(HexMapProgress.CanPlaySelectedCell());
         Assert.Empty(Errors);

@@ -21,7 +21,7 @@ internal static class PopupShots
         NotificationToast.Show("MRL_STR_NOTIFICATION_TITLE_ENERGY", "Your energy is full. Time for a match!"));
 
     [Shot("PopupSettings")]
-    public static void ShowSettings(HeadlessScreen screen) => Show(screen, canvas => SettingsPopupTemplate.Template.Instantiate(canvas));
+    public static void ShowSettings(HeadlessScreen screen) => Show(screen, canvas => SettingsPopupTemplate.Template().Instantiate(canvas));
 
     [Shot("PopupGreeting")]
     public static void ShowGreeting(HeadlessScreen screen) => Show(screen, canvas => GreetingPopup.Template.Instantiate(canvas));

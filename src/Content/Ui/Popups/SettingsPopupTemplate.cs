@@ -3,7 +3,8 @@ namespace Mirelo.Content;
 
 internal static class SettingsPopupTemplate
 {
-    public static readonly Template<SettingsPopup> Template = PopupTemplates.Make<SettingsPopup>("MRL_STR_SETTINGS", 860, 480, Fill, Candy.Sky);
+    [Asset("Popups/StageSelection/SettingsPopup")]
+    public static Template<SettingsPopup> Template() => PopupTemplates.Make<SettingsPopup>("MRL_STR_SETTINGS", 860, 480, Fill, Candy.Sky);
 
     private static void Fill(SettingsPopup popup, Plate sheet)
     {

@@ -1,79 +1,103 @@
+using QModules.SafeArea;
+
 namespace Mirelo.Content;
 
-/// <summary>The main menu: the map over the whole screen, with the player's things around it.</summary>
+/// <summary>
+/// The main menu: the map over the whole screen. Along its edges stand the player's balances (top), what is being collected
+/// (left), what is on (right), and below the things and people of the player with the way into the battle.
+/// </summary>
 internal static class StageSelectScene
 {
     [SceneSetup("StageSelectScene")]
     public static void SetUp(Scene scene)
     {
         BattleLayers.SetUp();
-        var map = MapStage.Add(scene);
         scene.Add("Music").Add<MusicPlayer>(player => player.m_musicId = SoundSettings.MusicId.Menu);
         var canvas = scene.Add("PopupCanvas").Add<Canvas>();
-        canvas.Object.Add<PopupCanvas>();
-        AddTop(canvas);
-        AddGubs(canvas);
-        var play = canvas.AddButton(ButtonStyles.Gold with { Size = new Vector2(360, 160), Text = TextStyles.Title }, "MRL_STR_PLAY");
-        play.Named("Play").At(Anchor.BottomRight, -40, 36).Object.Add<Breathing>();
-        var menu = scene.Add("Stage Selection").Add<StageSelection>(menu =>
-        {
-            (menu.m_hexMap, menu.m_playButton, menu.m_popupContainer) = (map, play, canvas.Object);
-            menu.m_outOfEnergyPopup = Resources.Require<Template<OutOfEnergyPopup>>("Popups/OutOfEnergy");
-            menu.m_maxMasteryPopup = Resources.Require<Template<MaxMasteryPopup>>("Popups/MaxMastery");
-            menu.m_preMatchPopup = Resources.Require<Template<PopupPreMatch>>("Popups/PreMatch");
-            menu.m_dailyMissionsPopup = Resources.Require<Template<DailyMissionsPopup>>("Popups/StageSelection/PopupDailyMissions");
-            menu.m_worldUnlockedPopup = Resources.Require<Template<WorldUnlockedPopup>>("Popups/PopupWorldUnlock");
-        });
-        AddChests(canvas, menu);
-        scene.Add("Greetings").Add<GreetingsController>().m_popupTemplate = GreetingPopup.Template;
+        canvas.Object.Tag = "GameCanvas";
+        var menu = scene.Add("Stage Selection").Add<StageSelection>();
+        menu.m_popupsContainer = canvas.Object.Add<PopupCanvas>();
+        if (HexMapSettings.IsEnabled)
+            menu.m_hexMap = MapStage.Add(scene);
+        else
+            AddWorlds(menu, canvas);
+
+        var screen = canvas.AddRect("Menu").Fill();
+        screen.Object.Add<SafeAreaContainer>(safe => safe.m_hasLeftSafeArea = safe.m_hasRightSafeArea = safe.m_hasTopSafeArea = safe.m_hasBottomSafeArea = true);
+        AddPlayer(screen);
+        AddBalances(screen, menu);
+        AddCollecting(screen, menu);
+        AddEvents(screen, menu);
+        AddDock(screen, menu);
+        screen.AddPlaying(menu);
+        menu.m_mmrDebug = screen.AddLabel("", TextStyles.Caption).At(Anchor.Top, 0, -110);
+        menu.m_touchBlock = AddTouchBlock(canvas);
+
+        (menu.m_energyPopup, menu.m_maxMasteryPopup) = (Template<OutOfEnergyPopup>("OutOfEnergy"), Template<MaxMasteryPopup>("MaxMastery"));
+        (menu.m_dailyMissionTemplate, menu.m_adsPopup) = (Template<DailyMissionsPopup>("StageSelection/PopupDailyMissions"), Template<AdsResultPopup>("AdsResult"));
+        (menu.m_artefactIntroductionPopup, menu.m_artefactTutorialPopup) = (ArtefactHints.Introduction, ArtefactHints.Collection);
+        menu.m_greetingsController = scene.Add("Greetings").Add<GreetingsController>(greetings => greetings.m_popupTemplate = GreetingPopup.Template);
     }
 
-    private static void AddTop(Canvas canvas)
+    private static Template<T> Template<T>(string name) where T : SimplePopup => Resources.Require<Template<T>>($"Popups/{name}");
+
+    private static void AddWorlds(StageSelection menu, Canvas canvas)
+    {
+        canvas.AddImage("Pictures/Scenes/Menu").Object.Add<CoverParent>();
+        menu.m_carousel = canvas.AddWorlds();
+    }
+
+    private static void AddPlayer(UiRect screen)
     {
         var name = MetagameInfo.Instance.PlayerProgress.GetPlayerNickname();
-        var player = canvas.AddPlate(PlateStyles.Glass).Size(420, 68).At(Anchor.TopLeft, 36, -30).Named("Player");
+        var player = screen.AddPlate(PlateStyles.Glass).Size(420, 68).At(Anchor.TopLeft, 36, -30).Named("Player");
         player.AddLabel("", TextStyles.Number with { Size = 40 }).At(Anchor.Left, 26, 0).With(label => (label.Text, label.IsPlain, label.MaxWidth) = (name, true, 230));
         var trophies = player.AddLabel("", TextStyles.Number with { Size = 40 }).At(Anchor.Right, -22, 0).With(label => label.MaxWidth = 150);
         player.Object.Add<TrophiesCounter>(counter => counter.m_counterText = trophies);
-
-        var row = canvas.AddRow(30).At(Anchor.TopRight, -30, -22);
-        row.AddEnergyCounter();
-        row.AddCurrencyPlate(CurrencyType.Soft, CurrencyType.Hard);
-        row.AddButton(ButtonStyles.Square(Candy.Sky, 84), clicked: () => SettingsPopupTemplate.Template.Instantiate(canvas.Object), icon: "Pictures/Icons/Settings").Named("Settings");
     }
 
-    private static void AddChests(Canvas canvas, StageSelection menu)
+    private static void AddBalances(UiRect screen, StageSelection menu)
     {
-        var column = canvas.AddColumn(34).At(Anchor.TopLeft, 36, -130).Named("Chests").With(made => made.Align = Anchor.TopLeft);
+        var row = screen.AddRow(30).At(Anchor.TopRight, -30, -22).Named("Balances");
+        row.AddEnergyCounter();
+        row.AddCurrencyPlate(CurrencyType.Soft, CurrencyType.Hard);
+        row.AddButton(ButtonStyles.Square(Candy.Sky, 84), clicked: menu.OnSettingsPressed, icon: "Pictures/Icons/Settings").Named("Settings");
+    }
+
+    private static void AddCollecting(UiRect screen, StageSelection menu)
+    {
+        var column = screen.AddColumn(34).At(Anchor.TopLeft, 36, -130).Named("Collecting").With(made => made.Align = Anchor.TopLeft);
         column.AddPassButton();
         column.AddBattlePointChest().Initialize(menu);
-        var row = column.AddRow(30);
-        row.AddMissionsButton(menu);
-        row.AddFreeChestsButton(canvas.Object);
-        row.AddContestButton(menu.OnLeaderboardButtonPressed);
+    }
+
+    private static void AddEvents(UiRect screen, StageSelection menu)
+    {
+        var column = screen.AddColumn(34).At(Anchor.TopRight, -36, -140).Named("Events").With(made => made.Align = Anchor.TopRight);
+        column.AddContestButton(menu.OnLeaderboardButtonPressed);
+        menu.m_adsButton = column.AddVideoButton(menu).Object;
         menu.Object.Add<StageSelectInstaller>(installer =>
         {
             (installer.m_stageSelection, installer.spinnerItemViewCollection) = (menu, Resources.Require<SpinnerItemViewCollection>("Settings/SpinnerItemViewCollection"));
-            installer.m_spinnerButton = App.IsDevelopmentBuild ? row.AddSpinnerButton() : null;
+            installer.m_spinnerButton = App.IsDevelopmentBuild ? column.AddSpinnerButton() : null;
         });
     }
 
-    /// <summary>Who plays, and what it may carry.</summary>
-    private static void AddGubs(Canvas canvas)
+    private static void AddDock(UiRect screen, StageSelection menu)
     {
-        var row = canvas.AddRow(22).At(Anchor.BottomLeft, 36, 36).With(made => made.Align = Anchor.Bottom);
-        var gubs = row.AddButton(ButtonStyles.Square(Candy.Leaf, 190), clicked: () => Scenes.Load("GubSelectionScene")).Named("Gubs");
-        gubs.Object.Tag = "GoToGubSelectionButton";
-        gubs.Object.Add<GubSelectButton>(button =>
-        {
-            button.m_gubIconContainer = gubs.AddRect("Gub").Size(146, 146).Moved(0, 5);
-            (button.m_gubSelectionAttentionMark, button.m_gubSelectionNewAttentionMark) = (gubs.AddAttentionMark(), gubs.AddAttentionMark());
-        });
-        row.AddButton(ButtonStyles.Square(Candy.Pink, 130), clicked: () => ShopManager.Instance.OpenShop("stage_selection_screen", Shop.Tab.Offers), icon: "Pictures/Icons/Shop").Named("Shop");
-        if (ArtefactTutorialController.IsFeatureUnlocked())
-            row.AddButton(ButtonStyles.Square(Candy.Grape, 130), clicked: () => OpenArtefacts(canvas.Object), icon: "Pictures/Icons/Artefact").Named("Artefacts");
+        var row = screen.AddRow(22).At(Anchor.BottomLeft, 36, 36).Named("Dock").With(made => made.Align = Anchor.Bottom);
+        row.AddGubsButton(menu);
+        row.AddArtefactsButton(menu);
+        row.AddMissionsButton(menu, MenuButtons.Size);
+        row.AddShopButton(menu);
+        row.AddFreeChestsButton(menu.m_popupsContainer.Object);
     }
 
-    private static void OpenArtefacts(SceneObject canvas) =>
-        Resources.Require<Template<PopupArtefacts>>("Popups/StageSelection/PopupArtefacts").Instantiate(canvas).Init(canvas);
+    private static UiRect AddTouchBlock(Canvas canvas)
+    {
+        var block = canvas.AddColor(Color.Clear).Fill().Named("Touch block");
+        block.CatchesPointer = true;
+        block.Object.SetActive(false);
+        return block.UiRect;
+    }
 }

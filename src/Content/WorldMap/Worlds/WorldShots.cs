@@ -30,7 +30,7 @@ internal static class WorldShots
     [Shot("WorldUnlocked")]
     public static void World(HeadlessScreen screen)
     {
-        Resources.Require<Template<WorldUnlockedPopup>>("Popups/PopupWorldUnlock").Instantiate(MatchEntryShots.AddCanvas()).Init(WorldID.LevelFour, WorldUnlockedPopup.UnlockType.Hex);
+        Resources.Require<Template<WorldUnlockedPopup>>("Popups/StageSelection/PopupWorldUnlock").Instantiate(MatchEntryShots.AddCanvas()).Init(WorldID.LevelFour, WorldUnlockedPopup.UnlockType.Hex);
         screen.Run(1.5f);
     }
 

@@ -9,7 +9,7 @@ internal static class WorldUnlockedTemplate
         .Position("", Ease.OutBack, (0, new(0, -520)), (0.25f, new(0, -520)), (1, Vector2.Zero))
         .Event(0.5f, nameof(SoundCue.PlaySound), "Battle/Splash");
 
-    [Asset("Popups/PopupWorldUnlock")]
+    [Asset("Popups/StageSelection/PopupWorldUnlock")]
     public static Template<WorldUnlockedPopup> Template() => PopupTemplates.Make<WorldUnlockedPopup>("", 980, 800, Fill, Candy.Gold);
 
     private static void Fill(WorldUnlockedPopup popup, Plate sheet)

@@ -53,7 +53,7 @@ public class ShortGubCard : Component
     {
         m_artefactVisualContainer.DestroyChildren();
         foreach (var artefact in artefacts)
-            m_artefactTemplate.Instantiate(m_artefactVisualContainer).GetInChildren<ArtefactVisual>()!
+            m_artefactTemplate.Instantiate(m_artefactVisualContainer).GetInChildren<ArtefactVisual>(includeInactive: true)!
                 .Init(artefact.artefactId, new ArtefactVisual.ArtefactDisplayOptions { hideLock = true, hideNotifications = true }, artefact.level);
     }
 }

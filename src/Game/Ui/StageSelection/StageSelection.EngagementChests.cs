@@ -3,8 +3,6 @@ namespace Mirelo;
 // The chest that the player's battle points collect for: first those of the tutorial, each once, then the others in a circle.
 public partial class StageSelection
 {
-    private static PlayerProgressManager Progress => MetagameInfo.Instance.PlayerProgress;
-
     private static bool IsTutorialChest => Progress.GetCurrentTutorialChestIdx() < EngagementChestsSettings.GetTutorialChestAmount();
 
     /// <param name="updateProgress">Goes on to the next one first.</param>

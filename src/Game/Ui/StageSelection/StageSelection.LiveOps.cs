@@ -3,50 +3,88 @@ namespace Mirelo;
 // The contest and the offers, as the menu tells of them.
 public partial class StageSelection
 {
-    private const string PopupsPath = "Popups/StageSelection/";
+    public string m_offerPopupName = "OfferSystemPopup";
+    public string m_leaderboardPopupName = "LeaderboardPopup";
+    public string m_leaderboardInfoPopupName = "LeaderboardInfoPopup";
+    public string m_leaderboardWelcomePopupName = "LeaderboardInfoWelcomePopup";
+    public string m_leaderboardFuturePopupName = "LeaderboardInfoNewEventPopup";
+    public string m_leaderboardDailyTokensPopupName = "LeaderboardGetTokensPopup";
 
     private static LeaderboardManager Leaderboard => LeaderboardManager.Instance;
 
     public void OnLeaderboardButtonPressed()
     {
-        if (Leaderboard.NeedToShowResult())
-            Leaderboard.ShowResultScene();
-        else if (Leaderboard.NeedToShowWelcomePopup())
-            ShowLeaderboardInfoPopup(InfoLeaderboardType.Welcome);
-        else
+        if (!ShowLeaderboardResult() && !ShowLeaderboardWelcome())
             ShowLeaderboardPopup();
     }
 
     /// <summary>The standings, or when the next contest begins.</summary>
     public void ShowLeaderboardPopup()
     {
-        if (Leaderboard.IsLeaderboardActive())
-            WithContestTime(() => LoadPopup<LeaderboardPopup>("LeaderboardPopup").Init());
-        else
+        if (!Leaderboard.IsLeaderboardActive())
             ShowLeaderboardInfoPopup(InfoLeaderboardType.FutureEvent);
+        else if (Settings.leaderboard.localLeaderboards || !TryShowNoConnectionPopUp())
+            WithContestTime(() => LoadPopup<LeaderboardPopup>(m_leaderboardPopupName)?.Init());
     }
 
     public void ShowLeaderboardInfoPopup(InfoLeaderboardType type) => WithContestTime(() =>
     {
-        LoadPopup<LeaderboardInfoPopup>(type switch
-        {
-            InfoLeaderboardType.Welcome => "LeaderboardInfoWelcomePopup",
-            InfoLeaderboardType.FutureEvent => "LeaderboardInfoNewEventPopup",
-            _ => "LeaderboardInfoPopup",
-        }).Init();
         if (type == InfoLeaderboardType.Welcome)
             Leaderboard.OnWelcomePopupShown();
+        LoadPopup<LeaderboardInfoPopup>(type switch
+        {
+            InfoLeaderboardType.Welcome => m_leaderboardWelcomePopupName,
+            InfoLeaderboardType.FutureEvent => m_leaderboardFuturePopupName,
+            _ => m_leaderboardInfoPopupName,
+        })?.Init();
     });
 
-    /// <summary>At most one thing at a time; the others wait for the next visit. False when there is nothing.</summary>
-    private bool ShowContestNews()
+    /// <summary>What the menu offers when there is nothing else to tell; never over another popup.</summary>
+    public void ShowOffers()
     {
-        if (Leaderboard.NeedToShowResult())
-            Leaderboard.ShowResultScene();
-        else if (Leaderboard.NeedToShowWelcomePopup())
-            ShowLeaderboardInfoPopup(InfoLeaderboardType.Welcome);
+        if (IsAnyPopupVisible)
+            return;
+        if (!GubPassOfferManager.NeedToShowOffer(true))
+        {
+            CheckOffersPopups();
+            return;
+        }
+        if (TryShowNoConnectionPopUp())
+            return;
+        GubPassOfferManager.OnGubPassForced();
+        ShowGubPassPopup("forced_menu");
+    }
+
+    public void CheckOffersPopups()
+    {
+        if (OffersManager.Instance.GetCurrentFirstActiveOffer(forPopup: true) is not { } offer || TryShowNoConnectionPopUp())
+            return;
+        LoadPopup<OfferPopup>(m_offerPopupName)?.Init(offer);
+        OffersManager.Instance.OnPopUpOfferShown(offer.id);
+    }
+
+    /// <summary>For developers: the first offer, whether its turn has come or not.</summary>
+    public void ShowDebugOffer()
+    {
+        if (OffersManager.Instance.GetCurrentFirstActiveOffer(forPopup: false) is { } offer)
+            LoadPopup<OfferPopup>(m_offerPopupName)?.Init(offer);
         else
+            QDebug.LogError("no available offer");
+    }
+
+    private static bool ShowLeaderboardResult()
+    {
+        if (!Leaderboard.NeedToShowResult())
             return false;
+        Leaderboard.ShowResultScene();
+        return true;
+    }
+
+    private bool ShowLeaderboardWelcome()
+    {
+        if (!Leaderboard.NeedToShowWelcomePopup())
+            return false;
+        ShowLeaderboardInfoPopup(InfoLeaderboardType.Welcome);
         return true;
     }
 
@@ -54,24 +92,9 @@ public partial class StageSelection
     {
         if (!TokenManager.ShouldGiveDailyTokens(out var amount))
             return false;
-        LoadPopup<DailyTokensPopup>("LeaderboardGetTokensPopup").m_tokensToGive = amount;
+        LoadPopup<DailyTokensPopup>(m_leaderboardDailyTokensPopupName)?.m_tokensToGive = amount;
         return true;
     }
-
-    private bool ShowOffer()
-    {
-        if (!OffersManager.Instance.HasActiveOffers() || !Desktop.IsOnline || OffersManager.Instance.GetCurrentFirstActiveOffer(forPopup: true) is not { } offer)
-            return false;
-        LoadPopup<OfferPopup>("OfferSystemPopup").Init(offer);
-        OffersManager.Instance.OnPopUpOfferShown(offer.id);
-        return true;
-    }
-
-    private void OnShouldShowLeaderboard(ShouldShowLeaderboardPopup message) => ShowLeaderboardPopup();
-
-    private void OnShowLeaderboardInfo(ShowLeaderboardInfoPopup message) => ShowLeaderboardInfoPopup(InfoLeaderboardType.Info);
-
-    private T LoadPopup<T>(string name) where T : SimplePopup => Resources.Require<Template<T>>(PopupsPath + name).Instantiate(m_popupContainer);
 
     /// <summary>The server's contests are of no use by a clock that may be wrong.</summary>
     private static void WithContestTime(Action show)

@@ -1,130 +1,122 @@
 namespace Mirelo;
 
 /// <summary>
-/// The main menu: the map, and the way from the selected cell into its battle. When it opens it first tells what has changed: a
-/// new map or a new island.
+/// The main menu: the map with the player's things around it, where every match and every other screen begins and ends. What is
+/// new is told one thing at a time when the menu opens (StartUp), its popups are loaded by name (Popups), Playing leads into the
+/// battle and Ways into the other screens.
 /// </summary>
 public partial class StageSelection : Component, IStageSelectionPopupsHandler
 {
-    public HexMap m_hexMap = null!;
-    public Button m_playButton = null!;
-    public Template<OutOfEnergyPopup> m_outOfEnergyPopup = null!;
-    public Template<MaxMasteryPopup> m_maxMasteryPopup = null!;
-    public Template<PopupPreMatch> m_preMatchPopup = null!;
-    public Template<WorldUnlockedPopup> m_worldUnlockedPopup = null!;
+    private static readonly AppWide<StageSelection> s_instance = new();
 
-    /// <summary>Popups hang below it.</summary>
-    public SceneObject m_popupContainer = null!;
+    /// <summary>Null with the linear map.</summary>
+    public HexMap? m_hexMap;
+
+    /// <summary>The worlds of the linear map; null with the hex map.</summary>
+    public Carousel? m_carousel;
+
+    public Template? m_comingSoonTemplate;
+    public MenuPlayButton m_playButton = null!;
+    public GreetingsController m_greetingsController = null!;
+
+    /// <summary>Where the popups of the menu open.</summary>
+    public PopupCanvas m_popupsContainer = null!;
+
+    public DifficultyBar m_difficultyBar = null!;
+
+    /// <summary>For developers: what the search for opponents knows of the player.</summary>
+    public Label m_mmrDebug = null!;
+
+    /// <summary>Lies over all buttons and swallows what touches them.</summary>
+    public UiRect m_touchBlock = null!;
 
     private readonly HexMapMigrationController m_migration = new();
     private StageSelectionPreMatchPopupController m_preMatch = null!;
+    private bool m_newSceneLoading;
+    private bool m_initializing;
+    private int m_touchBlockRequestCount;
 
-    public bool IsAnyPopupVisible => m_popupContainer.GetInChildren<SimplePopup>() != null
+    public static StageSelection? instance => s_instance.Current;
+
+    public bool IsAnyPopupVisible => m_popupsContainer.GetInChildren<SimplePopup>() != null
         || HexMapMigrationController.IsShowing || StageSelectionPreMatchPopupController.IsShowing;
 
-    public bool ShouldUiBeResponsive => !m_hexMap.IsAnimating;
+    private static PlayerProgressManager Progress => MetagameInfo.Instance.PlayerProgress;
+
+    private bool m_hexMapEnabled => m_hexMap != null;
+
+    /// <summary>Off while the map moves by itself.</summary>
+    public bool ShouldUiBeResponsive() => m_hexMap is { IsAnimating: false } || m_carousel is { IsInIdle: true };
+
+    /// <summary>Counted: touches pass again when everybody who blocked them has let go.</summary>
+    public void EnableTouchBlock(bool enable)
+    {
+        m_touchBlockRequestCount = Math.Max(0, m_touchBlockRequestCount + (enable ? 1 : -1));
+        m_touchBlock.Object.SetActive(m_touchBlockRequestCount > 0);
+    }
 
     protected override void OnCreated()
     {
-        m_playButton.Clicked += OnPlayPressed;
-        m_preMatch = new StageSelectionPreMatchPopupController(m_preMatchPopup, m_popupContainer);
-        if (!m_preMatch.ShouldShowPreMatchInfoPopupOnMenuStart())
+        if (instance != null)
+        {
+            Object.Destroy();
+            return;
+        }
+        s_instance.Current = this;
+        m_preMatch = new StageSelectionPreMatchPopupController(Resources.Require<Template<PopupPreMatch>>("Popups/PreMatch"), m_popupsContainer.Object);
+        if (m_hexMapEnabled && !m_preMatch.ShouldShowPreMatchInfoPopupOnMenuStart())
             HexMapProgress.ResetLastSelectedCellToPlayable();
     }
 
-    protected override void OnEnabled()
+    protected override void OnDestroyed()
     {
-        EventManager.Instance.AddListener<ShouldStartGameplay>(StartGameplay);
-        EventManager.Instance.AddListener<ShouldOpenGubSelect>(ShowGubs);
-        EventManager.Instance.AddListener<OnHexMapCellInfo>(ShowCellInfo);
-        EventManager.Instance.AddListener<NeedToShowIslandUnlocked>(ShowIslandUnlocked);
-        EventManager.Instance.AddListener<NeedGubPassOffer>(ShowGubPassOffer);
-        EventManager.Instance.AddListener<ShouldShowGubPass>(ShowGubPass);
-        EventManager.Instance.AddListener<ShouldShowLeaderboardPopup>(OnShouldShowLeaderboard);
-        EventManager.Instance.AddListener<ShowLeaderboardInfoPopup>(OnShowLeaderboardInfo);
-    }
-
-    protected override void OnDisabled()
-    {
-        EventManager.Instance.RemoveListener<ShouldStartGameplay>(StartGameplay);
-        EventManager.Instance.RemoveListener<ShouldOpenGubSelect>(ShowGubs);
-        EventManager.Instance.RemoveListener<OnHexMapCellInfo>(ShowCellInfo);
-        EventManager.Instance.RemoveListener<NeedToShowIslandUnlocked>(ShowIslandUnlocked);
-        EventManager.Instance.RemoveListener<NeedGubPassOffer>(ShowGubPassOffer);
-        EventManager.Instance.RemoveListener<ShouldShowGubPass>(ShowGubPass);
-        EventManager.Instance.RemoveListener<ShouldShowLeaderboardPopup>(OnShouldShowLeaderboard);
-        EventManager.Instance.RemoveListener<ShowLeaderboardInfoPopup>(OnShowLeaderboardInfo);
-        m_migration.Clear();
-        m_preMatch.Clear();
+        if (instance == this)
+            s_instance.Current = null;
     }
 
     protected override void OnStart()
     {
-        m_hexMap.FillFromConfig();
+        ArtefactTutorialController.CheckShortcutConditions();
+        ArtefactManager.Instance.CheckFeatureUnlockForBots();
+        AnalyticsController.Instance.OnStageScreenShown();
+        SetupAdsButton();
+        SoundManager.Instance.SetListenerPosition(Object.Position);
+        ShowMap();
+        m_difficultyBar.Object.SetActive(m_hexMapEnabled && HexMapSettings.IsPrematchFlowEnabled);
+        ShowMatchmakingFigures();
+        m_initializing = true;
+    }
+
+    protected override void OnFrame()
+    {
+        if (m_hexMapEnabled)
+            CameraControllerHexMap.Instance?.SaveCameraPosition();
+        if (!m_initializing)
+            return;
+        m_initializing = false;
+        TellWhatIsNew();
+    }
+
+    private void ShowMap()
+    {
+        if (m_carousel != null)
+        {
+            m_carousel.Subscribe(m_playButton.OnCarouselIndexChanged);
+            m_carousel.Setup(MetagameInfo.Instance.WorldsData.GetWorldsCount(), m_comingSoonTemplate, MainMenuCarouselHelper.GetWorldIndexToShowInCarousel());
+            return;
+        }
+        m_hexMap!.FillFromConfig();
         m_hexMap.PlayAutoSelectionAnimation();
         var eye = CameraControllerHexMap.Instance!;
         eye.SetupPopupsHandler(this);
         if (!eye.TryRestoreCameraPosition())
             eye.PlaceAtSelectedCell();
-        if (m_migration.CheckMigrationVisual() != HexMapMigrationType.None)
-            m_migration.ShowMigrationPopup();
-        else if (HexMapProgress.NeedToShowIslandUnlockedPopup())
-            ShowIslandUnlocked(HexMapProgress.GetRecentlyUnlockedIsland());
-        else if (ShowContestNews())
-            return;
-        else if (GachaManager.HasUnopenedGachas() || RewardManager.HasRewardsToShow())
-            RewardManager.ShowAllUnopenedGachas(null);
-        else if (!ShowDailyTokens() && !ShowOffer())
-            MaybeForceGubPassOffer();
     }
 
-    protected override void OnFrame()
+    private void ShowMatchmakingFigures()
     {
-        CameraControllerHexMap.Instance?.SaveCameraPosition();
-        m_playButton.Interactable = HexMapProgress.CanPlaySelectedCell();
-    }
-
-    private void OnPlayPressed()
-    {
-        if (!ShouldUiBeResponsive || !HexMapProgress.CanPlaySelectedCell())
-            return;
-        if (EnergyManager.Instance.currentEnergy < Settings.energy.matchEnergyCost)
-            m_outOfEnergyPopup.Instantiate(m_popupContainer);
-        else if (HexMapSettings.IsPrematchFlowEnabled && m_preMatch.ShouldShowPrematchInfo(HexMapProgress.GetSelectedMapConfig()!))
-            return;
-        else if (MasteryManager.IsGubMaxMastery(MetagameInfo.Instance.PlayerGubSelected))
-            m_maxMasteryPopup.Instantiate(m_popupContainer);
-        else
-            EventManager.Instance.Raise(new ShouldStartGameplay());
-    }
-
-    private void StartGameplay(ShouldStartGameplay message)
-    {
-        EnergyManager.Instance.SpendEnergy(Settings.energy.matchEnergyCost);
-        Leaderboard.PayForMatch();
-        Preferences.SetInt(PreferenceKeys.ShowPrematchInfoPopupOnMenuStart, 0);
-        CameraControllerHexMap.ForgetCameraPosition();
-        // The camera notes its place in every frame until the scene ends.
-        Enabled = false;
-        LoadingController.Instance.SetLoadRoutine(MatchLoading.LoadGameplayScene());
-        LoadingController.Instance.Load();
-    }
-
-    /// <summary>The Gubs stand on the menu itself.</summary>
-    private void ShowGubs(ShouldOpenGubSelect message) => m_preMatch.prematchInfoPopup?.CloseOrOkClicked();
-
-    private void ShowCellInfo(OnHexMapCellInfo message)
-    {
-        if (message.cell != null && HexMapSettings.IsPrematchFlowEnabled && m_preMatch.prematchInfoPopup == null)
-            m_preMatch.ShowPrematchInfoPopup(message.cell, "Hex");
-    }
-
-    private void ShowIslandUnlocked(NeedToShowIslandUnlocked message) => ShowIslandUnlocked(message.islandId);
-
-    private void ShowIslandUnlocked(string islandId)
-    {
-        m_worldUnlockedPopup.Instantiate(m_popupContainer).Init(HexMapProgress.GetIslandWorldId(islandId), WorldUnlockedPopup.UnlockType.Hex);
-        HexMapProgress.OnUnlockedIslandPopupShown(islandId);
-        MetagameInfo.Instance.PlayerProgress.SaveToPrefs(false);
+        m_mmrDebug.Object.SetActive(App.IsDevelopmentBuild && Preferences.GetInt("EnableMMRVisuals") != 0);
+        var figures = MatchPreparer.GetPlayerEloInfo();
+        m_mmrDebug.Text = $"MMR: skill {figures.skill}\nupgrades {figures.upgrades}\nvictories {figures.victories}";
     }
 }

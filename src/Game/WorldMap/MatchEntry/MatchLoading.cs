@@ -14,6 +14,8 @@ public static class MatchLoading
             hub.arena = forced.CreateArena();
         else
             hub.CreateArena(null);
+        // The next menu shows the cell of this match.
+        CameraControllerHexMap.ForgetCameraPosition();
         if (!hub.TutorialStagesFinished)
             MatchPreparer.Prepare();
         yield return Scenes.Load(hub.TutorialStagesFinished ? "MatchMakingScene" : "GameplayScene");

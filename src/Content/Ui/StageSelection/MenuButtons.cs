@@ -1,0 +1,86 @@
+namespace Mirelo.Content;
+
+/// <summary>The buttons along the lower edge of the main menu, and the way into the battle.</summary>
+internal static class MenuButtons
+{
+    public const float Size = 150;
+
+    private static readonly Clip s_calls = new Clip("Calls", WrapMode.Loop).Rotation("", (0, 0), (0.08f, -8), (0.16f, 8), (0.24f, -5), (0.32f, 0), (2, 0));
+
+    /// <summary>Who plays.</summary>
+    public static void AddGubsButton(this EngineObject parent, StageSelection menu)
+    {
+        var gubs = parent.AddButton(ButtonStyles.Square(Candy.Leaf, 190), clicked: menu.OnGoToGubSelectClick).Named("Gubs");
+        gubs.Object.Tag = "GoToGubSelectionButton";
+        gubs.Object.Add<GubSelectButton>(button =>
+        {
+            button.m_gubIconContainer = gubs.AddRect("Gub").Size(146, 146).Moved(0, 5);
+            (button.m_gubSelectionAttentionMark, button.m_gubSelectionNewAttentionMark) = (gubs.AddAttentionMark(), gubs.AddAttentionMark());
+        });
+    }
+
+    public static void AddArtefactsButton(this EngineObject parent, StageSelection menu)
+    {
+        var button = parent.AddButton(ButtonStyles.Square(Candy.Grape, Size), clicked: menu.OpenArtefactsPopup, icon: "Pictures/Icons/Artefact").Named("Artefacts");
+        button.Object.Add<MainMenuArtefactsButton>(made =>
+        {
+            (made.m_button, made.m_artefactsAttentionMark) = (button, button.AddAttentionMark());
+            made.m_disabledEffect = button.Object.Add<DisabledEffect>(effect => (effect.m_coloringColor, effect.m_coloringStrength) = (Color.FromHex("#8F86A6"), 0.75f));
+        });
+    }
+
+    public static void AddShopButton(this EngineObject parent, StageSelection menu)
+    {
+        var button = parent.AddButton(ButtonStyles.Square(Candy.Pink, Size), clicked: menu.OnShopButtonPressed).Named("Shop");
+        var icon = button.AddImage("Pictures/Icons/Shop", 92).At(Anchor.Top, 0, -10);
+        button.Object.Add<ShopButton>(shop =>
+        {
+            shop.m_text = button.AddLabel("", TextStyles.Caption).At(Anchor.Bottom, 0, 18).With(label => label.MaxWidth = Size - 24);
+            shop.m_notificationIcon = button.AddAttentionMark();
+            shop.m_animation = icon.Object.Add<ClipPlayer>().Add(s_calls);
+        });
+    }
+
+    /// <summary>A video, and what it pays.</summary>
+    public static Button AddVideoButton(this EngineObject parent, StageSelection menu)
+    {
+        var button = parent.AddButton(ButtonStyles.Square(Candy.Grape, Size), clicked: menu.OnAdsButtonPressed).Named("Video");
+        button.AddImage("Pictures/Icons/Video", 86).At(Anchor.Top, 0, -12);
+        var prize = button.AddRow(4).At(Anchor.Bottom, 0, 16);
+        button.Object.Add<StageSelectionAdsButton>(made =>
+        {
+            made.m_gemsIcon = prize.AddImage("Pictures/Icons/Gems", 40).Object;
+            made.m_coinsIcon = prize.AddImage("Pictures/Icons/Coins", 40).Object;
+        });
+        prize.AddLabel($"+{Settings.ads.mainScreenReward.amount}", TextStyles.Number);
+        return button;
+    }
+
+    /// <summary>The play button, and above it how hard the selected battle is.</summary>
+    public static void AddPlaying(this UiRect screen, StageSelection menu)
+    {
+        var button = screen.AddButton(ButtonStyles.Gold with { Size = new Vector2(440, 170), Text = TextStyles.Title }, "MRL_STR_PLAY", menu.OnPlayClick).At(Anchor.BottomRight, -40, 36).Named("Play");
+        button.Object.Tag = "PlayButton";
+        menu.m_playButton = button.Object.Add<MenuPlayButton>(play =>
+        {
+            play.m_button = button;
+            play.m_animation = button.Object.Add<ClipPlayer>().Add(UiClips.ButtonPress);
+            var cost = button.AddPlate(PlateStyles.Glass).Size(116, 56).At(Anchor.TopRight, 14, 22).Named("Cost");
+            cost.AddImage("Pictures/Icons/Energy", 60).At(Anchor.Left, -10, 0);
+            play.m_energyCost = cost.AddLabel("", TextStyles.Number).Moved(20, 0);
+            var contest = button.AddImage("Pictures/Icons/Tokens", 76).At(Anchor.TopLeft, -16, 20).Named("Contest");
+            play.m_playButtonLeaderboardPart = contest.Object;
+        });
+        menu.m_difficultyBar = screen.AddFollowingDifficulty(menu);
+    }
+
+    private static DifficultyBar AddFollowingDifficulty(this UiRect screen, StageSelection menu)
+    {
+        var plate = screen.AddPlate(PlateStyles.Glass).Size(440, 116).At(Anchor.BottomRight, -40, 236).Named("Difficulty of the cell");
+        plate.Object.Add<Button>().Clicked += menu.OnDifficultyBarPressed;
+        var bar = plate.AddDifficultyBar(36).At(Anchor.Bottom, 0, 18);
+        (bar.m_listenToEvents, bar.m_visualContainer) = (true, plate.Object);
+        (bar.m_addText, bar.m_difficultyText) = (true, plate.AddLabel("", TextStyles.Number).At(Anchor.Top, 0, -10).With(label => label.MaxWidth = 400));
+        return bar;
+    }
+}

@@ -1,0 +1,30 @@
+namespace Mirelo;
+
+/// <summary>Leads to all artefacts once there are some, and counts those that wait for the player.</summary>
+public class MainMenuArtefactsButton : Component
+{
+    public AttentionMark m_artefactsAttentionMark = null!;
+    public Button m_button = null!;
+    public DisabledEffect m_disabledEffect = null!;
+
+    public void RefreshArtefactButtonNoticationBadge()
+    {
+        var count = ArtefactManager.Instance.GetArtefactsNotificationsCount(GubRaceID.Undefined);
+        m_artefactsAttentionMark.SetActive(count > 0);
+        m_artefactsAttentionMark.SetContent(count);
+    }
+
+    protected override void OnStart()
+    {
+        m_button.Enabled = ArtefactTutorialController.IsFeatureUnlocked();
+        if (!m_button.Enabled)
+            m_disabledEffect.On();
+        RefreshArtefactButtonNoticationBadge();
+    }
+
+    protected override void OnEnabled() => EventManager.Instance.AddListener<ArtefactPopupClosed>(OnPopupClosed);
+
+    protected override void OnDisabled() => EventManager.Instance.RemoveListener<ArtefactPopupClosed>(OnPopupClosed);
+
+    private void OnPopupClosed(ArtefactPopupClosed message) => RefreshArtefactButtonNoticationBadge();
+}

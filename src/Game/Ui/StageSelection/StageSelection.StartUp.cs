@@ -1,0 +1,111 @@
+namespace Mirelo;
+
+// What the menu tells when it opens.
+public partial class StageSelection
+{
+    private readonly List<WorldID> m_listWorldIDUnlockedShown = [];
+
+    /// <summary>The first step that has something to show ends the row, so that the player gets one thing at a time.</summary>
+    private void TellWhatIsNew()
+    {
+        Func<bool>[] steps =
+        [
+            ShowMigration,
+            StartTutorialStage,
+            () => m_hexMapEnabled && MultiBattleHexTutorial.TryShowTutorial(),
+            () => NewIslandCheckStep(null),
+            () => NewWorldCarouselCheckStep(null),
+            // It shows itself.
+            m_greetingsController.ShouldShowPopup,
+            ShowLeaderboardResult,
+            ShowArtefactIntroduction,
+            ShowArtefactTutorial,
+            ShowLeaderboardWelcome,
+            ShowUnopenedChests,
+            ShowDailyTokens,
+            m_preMatch.ShouldShowPreMatchInfoPopupOnMenuStart,
+        ];
+        if (!Array.Exists(steps, step => step()))
+            ShowOffers();
+    }
+
+    private bool ShowMigration()
+    {
+        if (m_migration.CheckMigrationVisual() == HexMapMigrationType.None)
+            return false;
+        m_migration.ShowMigrationPopup();
+        return true;
+    }
+
+    private bool StartTutorialStage()
+    {
+        if (MetagameInfo.Instance.CurrentTutorialEntry is not { } stage || !stage.IsStageSelectionTutorial())
+            return false;
+        var start = () => stage.tutorialProcessor?.Instantiate(Object).Init();
+        if (!NewIslandCheckStep(start) && !NewWorldCarouselCheckStep(start))
+            start();
+        return true;
+    }
+
+    /// <param name="next">When the popup has closed.</param>
+    private bool NewIslandCheckStep(Action? next)
+    {
+        if (!m_hexMapEnabled || !HexMapProgress.NeedToShowIslandUnlockedPopup())
+            return false;
+        ShowIslandUnlocked(HexMapProgress.GetRecentlyUnlockedIsland())?.AddCloseOrOkClickedAction(next ?? AfterWorldUnlockActions);
+        return true;
+    }
+
+    private WorldUnlockedPopup? ShowIslandUnlocked(string islandId)
+    {
+        var popup = LoadPopup<WorldUnlockedPopup>(m_worldUnlockPopupName);
+        popup?.Init(HexMapProgress.GetIslandWorldId(islandId), WorldUnlockedPopup.UnlockType.Hex);
+        HexMapProgress.OnUnlockedIslandPopupShown(islandId);
+        Progress.SaveToPrefs(false);
+        return popup;
+    }
+
+    private bool NewWorldCarouselCheckStep(Action? next)
+    {
+        if (m_carousel == null || !MainMenuCarouselHelper.NeedToShowWorldUnlockPopup())
+            return false;
+        var hub = MetagameInfo.Instance;
+        var index = hub.GetSelectedWorldInd() + 1;
+        var world = hub.WorldsData.GetWorldIdByIndex(index);
+        if (m_listWorldIDUnlockedShown.Contains(world))
+            return false;
+        m_listWorldIDUnlockedShown.Add(world);
+        hub.SetHighestUnlockedWorldInd(index);
+        var popup = LoadPopup<WorldUnlockedPopup>(m_worldUnlockPopupName);
+        popup?.Init(world, WorldUnlockedPopup.UnlockType.Linear);
+        popup?.AddCloseOrOkClickedAction(() => m_carousel.SelectItem(index, animated: true));
+        popup?.AddCloseOrOkClickedAction(next ?? AfterWorldUnlockActions);
+        return true;
+    }
+
+    private void AfterWorldUnlockActions() => _ = ShowArtefactIntroduction() || ShowLeaderboardWelcome();
+
+    private bool ShowArtefactIntroduction()
+    {
+        if (!ArtefactTutorialController.NeedShowInitialMainMenu())
+            return false;
+        ShowArtefactIntroductionPopup();
+        return true;
+    }
+
+    private bool ShowArtefactTutorial()
+    {
+        if (!ArtefactTutorialController.NeedShowMainMenuTutorial())
+            return false;
+        ShowArtefactTutotialPopup();
+        return true;
+    }
+
+    private bool ShowUnopenedChests()
+    {
+        if (!GachaManager.HasUnopenedGachas() && !RewardManager.HasRewardsToShow())
+            return false;
+        RewardManager.ShowAllUnopenedGachas(ShowOffers);
+        return true;
+    }
+}
