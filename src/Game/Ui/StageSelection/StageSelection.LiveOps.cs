@@ -57,10 +57,11 @@ public partial class StageSelection
 
     public void CheckOffersPopups()
     {
-        if (OffersManager.Instance.GetCurrentFirstActiveOffer(forPopup: true) is not { } offer || TryShowNoConnectionPopUp())
+        var offers = OffersManager.Instance;
+        if (!offers.HasActiveOffers() || offers.GetCurrentFirstActiveOffer(forPopup: true) is not { } offer || TryShowNoConnectionPopUp())
             return;
         LoadPopup<OfferPopup>(m_offerPopupName)?.Init(offer);
-        OffersManager.Instance.OnPopUpOfferShown(offer.id);
+        offers.OnPopUpOfferShown(offer.id);
     }
 
     /// <summary>For developers: the first offer, whether its turn has come or not.</summary>
