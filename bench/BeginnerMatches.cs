@@ -9,12 +9,11 @@ internal static class BeginnerMatches
         var count = int.Parse(arguments.FirstOrDefault() ?? "40");
         var jobs = int.Parse(Matches.Option(arguments, "--jobs") ?? "1");
         IEnumerable<GubRaceID> races = Matches.Option(arguments, "--race") is { } name ? [Enum.Parse<GubRaceID>(name, ignoreCase: true)] : Enum.GetValues<GubRaceID>().Where(race => race != GubRaceID.Undefined);
-        foreach (var race in races)
+        Matches.PlaySeries(races, jobs, race => ["--beginner", "--human", nameof(Human.Sensible), "--race", race.ToString()], count, (race, results) =>
         {
-            var results = Matches.PlayInProcesses(["--beginner", "--human", nameof(Human.Sensible), "--race", race.ToString()], count, seed: 1, jobs);
             var own = results.SelectMany(result => result.Ranking.Select((player, rank) => (player, rank))).Where(entry => entry.player.Human).ToList();
             Console.WriteLine($"{race,-12} won {100 * own.Average(entry => entry.rank == 0 ? 1 : 0),3:0} %, median {results.Select(result => result.Seconds).Order().ElementAt(count / 2),3:0} s, "
                 + $"lost {own.Average(entry => entry.player.Lost),2:0} Gubs, took {own.Average(entry => entry.player.Kills),2:0}");
-        }
+        });
     }
 }

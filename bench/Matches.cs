@@ -43,6 +43,16 @@ internal static class Matches
         Artefacts: arguments.Contains("--artefacts"),
         IsBeginner: arguments.Contains("--beginner"));
 
+    /// <summary>Many series of matches, so many at the same time, told as they come in.</summary>
+    public static void PlaySeries<T>(IEnumerable<T> all, int jobs, Func<T, string[]> getOptions, int count, Action<T, List<MatchRunner.Result>> tell) =>
+        Parallel.ForEach(all.Select((series, i) => (series, i)), new ParallelOptions { MaxDegreeOfParallelism = jobs }, entry =>
+        {
+            // Other rosters in each series, so that the luck of a draw doesn't show in all of them.
+            var results = PlayInProcesses(getOptions(entry.series), count, seed: 1 + entry.i * count, jobs: 1);
+            lock (s_json)
+                tell(entry.series, results);
+        });
+
     /// <summary>The game's services exist once in a process, so matches that run at the same time need their own.</summary>
     /// <param name="options">Of this verb.</param>
     public static List<MatchRunner.Result> PlayInProcesses(string[] options, int count, int seed, int jobs)

@@ -14,16 +14,13 @@ internal static class StartSpots
         var jobs = int.Parse(Matches.Option(arguments, "--jobs") ?? "1");
         var human = Matches.Option(arguments, "--human") ?? nameof(Human.Computer);
         var uneven = 0;
-        var seed = 1;
-        foreach (var path in AllArenas().Where(path => path.Contains(wanted, StringComparison.OrdinalIgnoreCase)))
+        var arenas = AllArenas().Where(path => path.Contains(wanted, StringComparison.OrdinalIgnoreCase));
+        Matches.PlaySeries(arenas, jobs, path => ["--mode", ModeOf(path), "--arena", path, "--human", human, "--artefacts"], count, (path, results) =>
         {
-            var results = Matches.PlayInProcesses(["--mode", ModeOf(path), "--arena", path, "--human", human, "--artefacts"], count, seed, jobs);
-            // Other rosters in each arena, so that the luck of a draw doesn't look like a spot's.
-            seed += count;
             Console.WriteLine($"{path}: median {results.Select(result => result.Seconds).Order().ElementAt(count / 2):0} s, "
                 + $"under 30 s {results.Count(result => result.Seconds < 30)}, shortest {results.Min(result => result.Seconds):0} s");
             uneven += PrintSpots(results, isHumanOnly: human != nameof(Human.Computer));
-        }
+        });
         Console.WriteLine($"uneven_spots {uneven}");
     }
 

@@ -3,13 +3,13 @@ namespace Mirelo.Content;
 /// <summary>Ice everywhere. Mushrooms stand on heights: below them everybody would come sliding back, again and again.</summary>
 internal static class FrostArenas
 {
-    /// <summary>Slopes from both sides with a resting place on each; whoever slides on ends up in the pit.</summary>
+    /// <summary>Four resting places over steep slopes; whoever slides off ends up in a pit.</summary>
     [Asset("Arenas/Frost/Slope")]
     public static ArenaTemplate Slope() => new("FrostSlope", root => new ArenaBuilder(root, Landscape.Frost)
-        .Land(new(-21, 7.6f), new(-19, 6.4f), new(-17.8f, 6), new(-16.4f, 5.9f), new(-15, 6), new(-13.6f, 6.8f), new(-12.6f, 6.7f), new(-10, 4.4f), new(-8.2f, 3.2f), new(-7, 2.9f), new(-5.6f, 2.8f), new(-4.2f, 2.9f), new(-2.8f, 3.6f), new(-1.8f, 3.4f), new(-0.8f, 2.2f), new(0, 2), new(0.8f, 2.2f), new(1.8f, 3.4f), new(2.8f, 3.6f), new(4.2f, 2.9f), new(5.6f, 2.8f), new(7, 2.9f), new(8.2f, 3.2f), new(10, 4.4f), new(12.6f, 6.7f), new(13.6f, 6.8f), new(15, 6), new(16.4f, 5.9f), new(17.8f, 6), new(19, 6.4f), new(21, 7.6f))
-        .Frame(-22, 22, -2, 11)
-        .Starts(-16.4f, -5.6f, 5.6f, 16.4f)
-        .Tree(-18.6f, 0.8f).Tree(18.6f, 0.8f).FruitBug(0).Sunflower(-12.9f).Sunflower(12.9f).Bush(-3, 0.8f).Bush(3, 0.8f)
+        .Land(new(-21, 5.6f), new(-19, 4.4f), new(-17.8f, 4), new(-16.4f, 3.9f), new(-15, 4), new(-13.4f, 5), new(-12.4f, 4.8f), new(-11.4f, 3.2f), new(-10.6f, 2.8f), new(-9.8f, 3.2f), new(-8.6f, 4.8f), new(-7.6f, 4.9f), new(-6.6f, 4.4f), new(-5.4f, 4.3f), new(-4.2f, 4.5f), new(-2.8f, 5.4f), new(-1.8f, 5.2f), new(-0.8f, 3), new(0, 2.6f), new(0.8f, 3), new(1.8f, 5.2f), new(2.8f, 5.4f), new(4.2f, 4.5f), new(5.4f, 4.3f), new(6.6f, 4.4f), new(7.6f, 4.9f), new(8.6f, 4.8f), new(9.8f, 3.2f), new(10.6f, 2.8f), new(11.4f, 3.2f), new(12.4f, 4.8f), new(13.4f, 5), new(15, 4), new(16.4f, 3.9f), new(17.8f, 4), new(19, 4.4f), new(21, 5.6f))
+        .Frame(-22, 22, -2, 10)
+        .Starts(-16.4f, -5.4f, 5.4f, 16.4f)
+        .Tree(-18.6f, 0.8f).Tree(18.6f, 0.8f).FruitBug(0).Sunflower(-10.6f).Sunflower(10.6f).Tree(-3, 0.7f).Tree(3, 0.7f)
         .Grow(seed: 4));
 
     /// <summary>A round pipe of ice under a bridge; what falls into it comes out only with a jump.</summary>

@@ -5,10 +5,10 @@ internal static class MeadowArenas
     /// <summary>Two hills with a valley between them, and a mushroom in its middle, where everybody meets.</summary>
     [Asset("Arenas/Meadow/Valley")]
     public static ArenaTemplate Valley() => new("MeadowValley", root => new ArenaBuilder(root, Landscape.Meadow)
-        .Land(new(-21, 4.4f), new(-18.8f, 3), new(-16.4f, 2.6f), new(-14, 2.8f), new(-12.2f, 3.8f), new(-10.8f, 3.6f), new(-8.2f, 2), new(-5.6f, 1.5f), new(-3.6f, 1.8f), new(-2, 2.4f), new(0, 2.6f), new(2, 2.4f), new(3.6f, 1.8f), new(5.6f, 1.5f), new(8.2f, 2), new(10.8f, 3.6f), new(12.2f, 3.8f), new(14, 2.8f), new(16.4f, 2.6f), new(18.8f, 3), new(21, 4.4f))
+        .Land(new(-21, 3.6f), new(-18.8f, 2), new(-16.4f, 1.6f), new(-14, 1.8f), new(-12.2f, 3), new(-10.8f, 3.1f), new(-9.2f, 2.6f), new(-7.4f, 1.9f), new(-5.6f, 1.7f), new(-3.8f, 1.9f), new(-2.2f, 2.8f), new(-1.2f, 2.4f), new(0, 2.2f), new(1.2f, 2.4f), new(2.2f, 2.8f), new(3.8f, 1.9f), new(5.6f, 1.7f), new(7.4f, 1.9f), new(9.2f, 2.6f), new(10.8f, 3.1f), new(12.2f, 3), new(14, 1.8f), new(16.4f, 1.6f), new(18.8f, 2), new(21, 3.6f))
         .Frame(-22, 22, -3, 8)
         .Starts(-16.4f, -5.6f, 5.6f, 16.4f)
-        .Tree(-18.8f, 0.9f).Tree(18.8f, 0.9f).Tree(-8.4f, 0.9f).Tree(8.4f, 0.9f).Trampoline(0).Sunflower(-11.6f).Sunflower(11.6f).FruitBug(2.2f)
+        .Tree(-18.8f, 0.9f).Tree(18.8f, 0.9f).Tree(-8, 0.9f).Tree(8, 0.9f).Trampoline(0).Sunflower(-11.6f).Sunflower(11.6f).FruitBug(2.2f)
         .Grow(seed: 3));
 
     /// <summary>Floating islands. Whoever misses the next one is gone.</summary>

@@ -14,7 +14,7 @@ internal static class GubTemplates
     {
         GubRaceID.Virus => Make<VirusGub, GubCollision, GubPhysics>(race),
         GubRaceID.Carnivorous => Make<CarnivorousGub, GubCollision, GubPhysics>(race,
-            gub => gub.m_settings = new CarnivorousGubSettings { baseValue = 35, gubSizeFactor = 10 }),
+            gub => gub.m_settings = new CarnivorousGubSettings { baseValue = 20, gubSizeFactor = 8 }),
         GubRaceID.Balloon => Make<BalloonGub, GubCollision, GubPhysics>(race,
             gub => gub.m_settings = new BalloonGubSettings { sizeHpMultiplier = 1.6f }),
         GubRaceID.Turtle => Make<Gub, TurtleGubCollision, GubPhysics>(race),

@@ -45,17 +45,17 @@ internal sealed class Mind
     {
         var agent = root.Add<AIAgent>();
         foreach (var (spell, thought) in m_spells)
-            agent.m_spellCastDecisionEvaluators.Add(new() { spell = spell, decisionEvaluator = AddEvaluator(root, $"{spell}", thought) });
+            agent.m_spellCastDecisionEvaluators.Add(new() { spell = spell, decisionEvaluator = AddEvaluator(root, $"{spell}", thought, avoidsHarm: spell == SpellID.Explosion) });
         foreach (var (artefact, thought) in m_artefacts)
-            agent.m_artefactCastDecisionEvaluators.Add(new() { artefactId = artefact, decisionEvaluator = AddEvaluator(root, artefact, thought) });
+            agent.m_artefactCastDecisionEvaluators.Add(new() { artefactId = artefact, decisionEvaluator = AddEvaluator(root, artefact, thought, avoidsHarm: false) });
     });
 
-    private static DecisionEvaluator AddEvaluator(SceneObject root, string name, Thought thought)
+    private static DecisionEvaluator AddEvaluator(SceneObject root, string name, Thought thought, bool avoidsHarm)
     {
         var holder = new SceneObject(name, root);
         return holder.Add<DecisionEvaluator>(evaluator =>
         {
-            evaluator.m_valuedSensors = [.. thought.Senses.Select(sense => sense.AddTo(holder)), holder.Add<Slips>()];
+            evaluator.m_valuedSensors = [.. thought.Senses.Select(sense => sense.AddTo(holder)), holder.Add<Slips>(slips => slips.AvoidsHarm = avoidsHarm)];
             evaluator.m_aggressiveBaseValue = thought.Start + Temperament.Aggressive.Whim;
             evaluator.m_passiveBaseValue = thought.Start + Temperament.Passive.Whim;
             evaluator.m_mixedBaseValue = thought.Start + Temperament.Mixed.Whim;

@@ -10,6 +10,9 @@ internal sealed class Slips : BaseValuedSensor
     private const float BeginnersRating = 1100;
     private const float MastersRating = 1500;
 
+    /// <summary>Nobody takes what harms for something good; for spells that hurt their caster at the wrong place.</summary>
+    public bool AvoidsHarm { get; set; }
+
     public override float Compute(AIAgent aiAgent, Decision decision)
     {
         var rating = decision.playerManager.playerInfo.mmrInfo.eloInfo.elo;
@@ -17,5 +20,13 @@ internal sealed class Slips : BaseValuedSensor
         return Rng.Range(-MostPoints, MostPoints) * clumsiness;
     }
 
-    public override float ComputePoints(AIAgent aiAgent, Decision decision) => Compute(aiAgent, decision);
+    public override float ComputePoints(AIAgent aiAgent, Decision decision) =>
+        AvoidsHarm && SumWithout(aiAgent, decision) <= 0 ? 0 : Compute(aiAgent, decision);
+
+    private float SumWithout(AIAgent aiAgent, Decision decision)
+    {
+        var evaluator = Get<DecisionEvaluator>()!;
+        return evaluator.GetBaseValue(aiAgent.behaviour)
+            + evaluator.m_valuedSensors.Where(sensor => sensor != this).Sum(sensor => sensor.ComputePoints(aiAgent, decision));
+    }
 }

@@ -22,11 +22,11 @@ internal static class FasterArenas
     /// <summary>A round hill between hollows.</summary>
     [Asset(Folder + "Fireflies")]
     public static ArenaTemplate Fireflies() => Make("FasterFireflies", root => new ArenaBuilder(root, Landscape.Meadow)
-        .Land(new(-21, 2.8f), new(-19, 1.4f), new(-16.4f, 0.9f), new(-14, 1.2f), new(-12.4f, 2.2f), new(-10.6f, 2), new(-8, 0.9f), new(-5.6f, 0.6f), new(-3.4f, 1), new(-1.8f, 2.4f), new(0, 3), new(1.8f, 2.4f), new(3.4f, 1), new(5.6f, 0.6f), new(8, 0.9f), new(10.6f, 2), new(12.4f, 2.2f), new(14, 1.2f), new(16.4f, 0.9f), new(19, 1.4f), new(21, 2.8f))
+        .Land(new(-21, 2.8f), new(-19, 1.4f), new(-16.4f, 0.9f), new(-14, 1.2f), new(-12.4f, 2.2f), new(-10.6f, 2.2f), new(-8, 1.3f), new(-5.6f, 1), new(-3.4f, 1.3f), new(-1.8f, 2.6f), new(0, 3), new(1.8f, 2.6f), new(3.4f, 1.3f), new(5.6f, 1), new(8, 1.3f), new(10.6f, 2.2f), new(12.4f, 2.2f), new(14, 1.2f), new(16.4f, 0.9f), new(19, 1.4f), new(21, 2.8f))
         .Island(-11, 5.4f, 7, 2).Island(11, 5.4f, 7, 2)
         .Frame(-22, 22, -4, 8)
         .Start(-16.4f, below: 4).Start(-5.6f, below: 4).Start(5.6f, below: 4).Start(16.4f, below: 4)
-        .Sunflower(0).Tree(-19, 0.85f).Tree(19, 0.85f).Tree(-11).Tree(11).Trampoline(-11, below: 4).Trampoline(11, below: 4).FruitBug(-1.4f)
+        .Sunflower(0).Tree(-19, 0.85f).Tree(19, 0.85f).Tree(-3, 0.7f, below: 4).Tree(3, 0.7f, below: 4).Tree(-11).Tree(11).Trampoline(-11, below: 4).Trampoline(11, below: 4).FruitBug(-1.4f)
         .Grow(seed: 42));
 
     private static ArenaTemplate Make(string id, Action<SceneObject> build) => new(id, root =>
