@@ -138,6 +138,39 @@ public class DebugPagesTests : GameTest
     }
 
     [Fact]
+    public void AStagedBattleHasItsEnemies()
+    {
+        MetagameInfo.Instance.ForceSkipTutorial();
+        Open("StageSelectScene", "UA Build Options");
+        m_menu.Object.GetAllInChildren<Slider>()[1].Value = 1;
+        m_player.Run(0.1f);
+        Assert.DoesNotContain(Toggles(), toggle => toggle.m_title.Text == "Enemy #2");
+        Toggle("Enemy #1");
+        m_menu.Object.GetAllInChildren<Dropdown>()[0].Index = (int)GubRaceID.Balloon;
+        m_menu.Object.GetAllInChildren<DefaultCheckBox>().Single(box => box.m_title.Text == "Skip matchmaking screen").m_toggle.IsOn = true;
+        Press("Start Game");
+        m_player.WaitFor(() => GameManager.Instance is { GetPlayerManagerCount: > 0 });
+        Assert.Equal([MetagameInfo.Instance.PlayerGubSelected, GubRaceID.Balloon], GameManager.Instance!.GetPlayerManagerList().Select(player => player.GubRaceID));
+    }
+
+    [Theory]
+    [InlineData(3600, 15, 3600, 3615)]
+    [InlineData(86400, 15, 86385, 86400)]
+    [InlineData(0, 10, 0, 15)]
+    public void AnImitatedContestLastsFifteenSeconds(int start, int end, int finalStart, int finalEnd)
+    {
+        Open("StageSelectScene", "Leaderboards");
+        Toggle("Imitate LB events");
+        var sliders = m_menu.Object.GetAllInChildren<Slider>();
+        if (end != 15)
+            sliders[1].Value = end;
+        else
+            sliders[0].Value = start;
+        m_player.Run(0.1f);
+        Assert.Equal((finalStart, finalEnd), (sliders[0].Value, sliders[1].Value));
+    }
+
+    [Fact]
     public void TheLocalizationsDebugModesTakeTurns()
     {
         Open("StageSelectScene", "General");

@@ -114,6 +114,15 @@ public class SandboxTests : GameTest
     }
 
     [Fact]
+    public void ItOpensFromTheMiddleOfABattle()
+    {
+        m_player.Load("GameplayScene");
+        m_player.Load("SandboxScene");
+        m_player.Run(0.1f);
+        Assert.Same(Sandbox.arena, Assert.Single(Scenes.FindComponents<Arena>()));
+    }
+
+    [Fact]
     public void SpellsAreDraggedOntoGubsAndCostNothing()
     {
         SpawnGub(0);

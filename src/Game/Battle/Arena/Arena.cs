@@ -102,6 +102,15 @@ public class Arena : Component
                 element.InteractiveElementFixedUpdate();
     }
 
+    /// <summary>Takes it away at once, so that another one can stand here in the same frame.</summary>
+    public void Discard()
+    {
+        if (Instance == this)
+            Instance = null;
+        Object.SetActive(false);
+        Object.Destroy();
+    }
+
     protected override void OnCreated()
     {
         if (Instance.IsAlive())

@@ -39,18 +39,13 @@ public partial class Sandbox : Component
         }
     }
 
+    /// <summary>The battle gives the camera its bounds.</summary>
     public void SelectArena(WorldID worldId, int arenaIndex)
     {
         m_cameraController.GameCamera.Position = Vector2.Zero;
-        if (!arena.IsAlive())
-        {
-            PutUpArena(worldId, arenaIndex);
-            return;
-        }
-        // There is one arena at a time, and the old one stays until the end of the frame.
-        m_arenaContainer.DestroyChildren();
-        arena = null;
-        this.DoAtNextFrame(() => PutUpArena(worldId, arenaIndex));
+        arena.OrNull()?.Discard();
+        arena = (Hub.WorldsData.GetWorldArenaObject(worldId, arenaIndex) as ArenaTemplate)?.CreateArena(m_arenaContainer);
+        GameManager.Instance?.SetArena(arena);
     }
 
     public void OnBootSceneButtonPressed() => Scenes.Load(LoadingController.MainMenu);
@@ -88,14 +83,5 @@ public partial class Sandbox : Component
         foreach (var world in Hub.WorldsData.GetWorldsIds())
             for (var i = 0; i < Hub.WorldsData.GetArenasCount(world); i++)
                 m_arenaUIContainer.Instantiate(m_scrollContainer).Setup(world, i);
-    }
-
-    /// <summary>The battle then gives the camera its bounds.</summary>
-    private void PutUpArena(WorldID worldId, int arenaIndex)
-    {
-        if (arena.IsAlive() || Hub.WorldsData.GetWorldArenaObject(worldId, arenaIndex) is not ArenaTemplate template)
-            return;
-        arena = template.CreateArena(m_arenaContainer);
-        GameManager.Instance?.SetArena(arena);
     }
 }

@@ -58,7 +58,7 @@ public partial class MetagameInfo
 
     public void CleanCurrentArena()
     {
-        m_arena.OrNull()?.Object.Destroy();
+        m_arena.OrNull()?.Discard();
         m_arena = null;
     }
 
