@@ -42,6 +42,9 @@ public partial class Sandbox
 
     internal static Vector2 PointerInWorld => Camera.Main!.ScreenToWorld(Input.PointerPosition);
 
+    /// <summary>Only a drag along the list scrolls it; any other takes something out of it.</summary>
+    internal static bool LeavesList(float across, float along) => across * 3 >= along;
+
     private SandboxDraggedObject Take()
     {
         EndDragging();

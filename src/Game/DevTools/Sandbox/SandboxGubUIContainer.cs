@@ -19,8 +19,7 @@ public class SandboxGubUIContainer : Component, IDragChooser
 
     public void OnDragPossible(PointerEvent pointer) { }
 
-    /// <summary>From side to side scrolls the list.</summary>
-    public bool WantsDrag(Vector2 movement) => MathF.Abs(movement.Y) >= MathF.Abs(movement.X);
+    public bool WantsDrag(Vector2 movement) => Sandbox.LeavesList(MathF.Abs(movement.Y), MathF.Abs(movement.X));
 
     public void OnBeginDrag(PointerEvent pointer) => Sandbox.StartSelection(m_gubRaceId);
 

@@ -52,8 +52,7 @@ public class SandboxPlayerManager : Component, IDragChooser, IPointerEnter, IPoi
 
     public void OnDragPossible(PointerEvent pointer) { }
 
-    /// <summary>Up and down scrolls the list.</summary>
-    public bool WantsDrag(Vector2 movement) => MathF.Abs(movement.X) >= MathF.Abs(movement.Y);
+    public bool WantsDrag(Vector2 movement) => Sandbox.LeavesList(MathF.Abs(movement.X), MathF.Abs(movement.Y));
 
     public void OnBeginDrag(PointerEvent pointer)
     {

@@ -37,8 +37,7 @@ public class SandboxSpellUIContainer : Component, IPointerDown, IPointerExit, ID
 
     public void OnDragPossible(PointerEvent pointer) { }
 
-    /// <summary>From side to side scrolls the list.</summary>
-    public bool WantsDrag(Vector2 movement) => MathF.Abs(movement.Y) >= MathF.Abs(movement.X);
+    public bool WantsDrag(Vector2 movement) => Sandbox.LeavesList(MathF.Abs(movement.Y), MathF.Abs(movement.X));
 
     public void OnDrag(PointerEvent pointer)
     {
