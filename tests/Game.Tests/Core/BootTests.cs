@@ -31,6 +31,26 @@ public class BootTests : GameTest
         Assert.Equal(steps, Logged.Select(line => StepOf(line.Text)).Where(steps.Contains));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void OnlyADevelopmentBuildStartsWithTheDevelopersMenu(bool isDevelopment)
+    {
+        var before = App.IsDevelopmentBuild;
+        App.IsDevelopmentBuild = isDevelopment;
+        try
+        {
+            Boot();
+            Boot();
+            Assert.Equal(isDevelopment ? 1 : 0, Scenes.FindComponents<DebugMenuController>(includeInactive: true).Count);
+            Assert.Empty(Errors);
+        }
+        finally
+        {
+            App.IsDevelopmentBuild = before;
+        }
+    }
+
     [Fact]
     public void ANewPlayerCostsTheServerEightCalls()
     {

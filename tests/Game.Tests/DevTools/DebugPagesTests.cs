@@ -3,6 +3,7 @@ namespace Mirelo.Tests;
 /// <summary>The whole menu of a development build, over the game's own data.</summary>
 public class DebugPagesTests : GameTest
 {
+    private readonly bool m_wasDevelopmentBuild = App.IsDevelopmentBuild;
     private readonly ScriptedPlayer m_player = new();
     private DebugMenuController m_menu = null!;
 
@@ -20,7 +21,7 @@ public class DebugPagesTests : GameTest
     public override void Dispose()
     {
         base.Dispose();
-        App.IsDevelopmentBuild = false;
+        App.IsDevelopmentBuild = m_wasDevelopmentBuild;
     }
 
     [Fact]
