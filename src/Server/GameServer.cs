@@ -1,4 +1,5 @@
 using System.Net;
+using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
 
@@ -102,7 +103,13 @@ public sealed class GameServer : HttpMessageHandler
         var (status, answer) = (HttpStatusCode.OK, new JsonObject());
         try
         {
-            answer = operation == "LogInUsingMobileDeviceId" ? LogIn(parameters) : Operate(operation, parameters, PlayerOf(parameters));
+            answer = operation switch
+            {
+                "LogInUsingMobileDeviceId" => LogInDevice(parameters),
+                "CreatePlayer" => CreatePlayer(),
+                "LogInUsingChilliConnect" => LogInWithSecret(parameters),
+                _ => Operate(operation, parameters, PlayerOf(parameters)),
+            };
         }
         catch (ServerError error)
         {
@@ -115,7 +122,7 @@ public sealed class GameServer : HttpMessageHandler
         return Reply(status, JsonSerializer.SerializeToUtf8Bytes(answer));
     }
 
-    private JsonObject LogIn(JsonObject parameters)
+    private JsonObject LogInDevice(JsonObject parameters)
     {
         var id = Player.IdOf(parameters["DeviceId"]!.GetValue<string>());
         if (Player.Find(m_folder, id) == null)
@@ -124,6 +131,26 @@ public sealed class GameServer : HttpMessageHandler
                 throw new ServerError(ServerError.PlayerNotFound, "This device has no player");
             Player.Create(m_folder, id);
         }
+        return BeginSession(id);
+    }
+
+    private JsonObject CreatePlayer()
+    {
+        var (id, secret) = (Player.IdOf(Guid.NewGuid().ToString()), RandomNumberGenerator.GetHexString(32));
+        Player.Create(m_folder, id, secret);
+        return new JsonObject { ["ChilliConnectId"] = id, ["ChilliConnectSecret"] = secret };
+    }
+
+    private JsonObject LogInWithSecret(JsonObject parameters)
+    {
+        var id = parameters["ChilliConnectId"]!.GetValue<string>();
+        return Player.IsId(id) && Player.Find(m_folder, id) is { } player && player.HasSecret(parameters["ChilliConnectSecret"]!.GetValue<string>())
+            ? BeginSession(id)
+            : throw new ServerError(ServerError.PlayerNotFound, "No player has this id and secret");
+    }
+
+    private JsonObject BeginSession(string id)
+    {
         var token = Guid.NewGuid().ToString("N");
         m_sessions[token] = id;
         return new JsonObject { ["ChilliConnectId"] = id, ["CatalogVersion"] = "1", ["SessionToken"] = token };

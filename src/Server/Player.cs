@@ -6,6 +6,8 @@ namespace Mirelo.Server;
 /// <summary>What the server knows of one player. It follows from his device's id, so two copies of the game on one device are one player.</summary>
 internal sealed class Player
 {
+    private const int IdLength = 24;
+
     private readonly string m_file;
     private readonly JsonObject m_record;
 
@@ -26,7 +28,10 @@ internal sealed class Player
         set => m_record["properties"] = value;
     }
 
-    public static string IdOf(string deviceId) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes("player " + deviceId)))[..24];
+    public static string IdOf(string deviceId) => Convert.ToHexStringLower(Digest("player " + deviceId))[..IdLength];
+
+    /// <summary>Ids from outside become names of files.</summary>
+    public static bool IsId(string text) => text.Length == IdLength && text.All(char.IsAsciiHexDigitLower);
 
     /// <summary>Read anew for each request, since another copy of the game may have written meanwhile.</summary>
     public static Player? Find(string folder, string id)
@@ -35,7 +40,12 @@ internal sealed class Player
         return AppFiles.Read(file) is { } text ? new Player(file, JsonNode.Parse(text)!.AsObject()) : null;
     }
 
-    public static void Create(string folder, string id) => new Player(FileOf(folder, id), []).Save();
+    /// <param name="secret">By which a player without a device is known.</param>
+    public static void Create(string folder, string id, string? secret = null) =>
+        new Player(FileOf(folder, id), secret == null ? [] : new JsonObject { ["secret"] = Convert.ToHexStringLower(Digest(secret)) }).Save();
+
+    public bool HasSecret(string secret) =>
+        m_record["secret"]?.GetValue<string>() is { } kept && CryptographicOperations.FixedTimeEquals(Convert.FromHexString(kept), Digest(secret));
 
     public void SetProfile(JsonNode? profile) => m_record["profile"] = profile?.DeepClone();
 
@@ -43,6 +53,8 @@ internal sealed class Player
         Data[key] = new JsonObject { ["value"] = value, ["attachment"] = attachment };
 
     public void Save() => AppFiles.Write(m_file, m_record.ToJsonString());
+
+    private static byte[] Digest(string text) => SHA256.HashData(Encoding.UTF8.GetBytes(text));
 
     private static string FileOf(string folder, string id) => $"{folder}/Players/{id}.json";
 

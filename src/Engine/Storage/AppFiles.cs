@@ -77,6 +77,17 @@ public static class AppFiles
             DurableFile.Delete(PathOf(name));
     }
 
+    /// <summary>What lies in it is for this user's eyes only.</summary>
+    public static void MakePrivateFolder(string name)
+    {
+        if (Folder == null)
+            return;
+        var folder = Directory.CreateDirectory(PathOf(name));
+        // Where there are no such modes, the user's own folders are closed to others anyway.
+        if (!OperatingSystem.IsWindows())
+            folder.UnixFileMode = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
+    }
+
     public static void DeleteFolder(string name)
     {
         foreach (var file in s_inMemory.Keys.Where(file => file.StartsWith(name + "/", StringComparison.Ordinal)).ToList())

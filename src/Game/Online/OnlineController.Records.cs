@@ -42,6 +42,11 @@ public partial class OnlineController
         SaveProgress();
     }
 
+    /// <summary>Writes the first message of the inbox to the log.</summary>
+    public void TryToShowMessages() => LogOnline(m_currentConfig?.GetMessages() is [var message, ..]
+        ? $"Message {message.message_unique_id} should be shown:\n\tTitle: {message.title.GetLocalized()}\n\tBody: {message.body.GetLocalized()}\n\tNum rewards: {message.rewards.Count}"
+        : "No messages to read");
+
     /// <summary>Writes the player's ids to the log, for developers.</summary>
     public async void ShowChilliConnectCredential()
     {

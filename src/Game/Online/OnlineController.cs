@@ -69,9 +69,11 @@ public partial class OnlineController : Singleton<OnlineController>
         (m_currentConfig, m_nextConfig) = (m_nextConfig, null);
         HasUpdatedConfig = true;
         foreach (var offer in m_currentConfig.GetOffers())
-            LogOnline($"Offer {offer.id}: [{string.Join(", ", offer.content)}] - {offer.background} - {offer.layout}");
+            LogOnline($"Reward: {string.Join(", ", offer.content)} - {offer.background} - {offer.layout}");
+        LogOnline("Debug texts from ChilliConnect");
         foreach (var text in m_currentConfig.GetDebugTexts())
-            LogOnline("Debug text from ChilliConnect: " + text);
+            LogOnline("\t" + text);
+        LogOnline("End of Debug texts from ChilliConnect");
         foreach (var message in m_privateMessages)
             m_currentConfig.AddMessage(message);
     }

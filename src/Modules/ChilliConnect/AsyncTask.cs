@@ -21,3 +21,24 @@ public class AsyncTask<T>(Func<Task<T>> task)
         }
     }
 }
+
+/// <summary>The same for an operation without a result.</summary>
+public class AsyncTask(Func<Task> task)
+{
+    public readonly record struct Operation(Exception? exception)
+    {
+        public bool wasSuccessful => exception == null;
+    }
+
+    public async Task<Operation> Execute()
+    {
+        var operation = await new AsyncTask<bool>(Run).Execute();
+        return new Operation(operation.exception);
+    }
+
+    private async Task<bool> Run()
+    {
+        await task();
+        return true;
+    }
+}

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Mirelo;
 
 /// <summary>The device's clock.</summary>
@@ -15,5 +17,12 @@ public class NotProtectedTime : IProtectedTime
     {
     }
 
-    public void Synchronise() => EventManager.Instance.Raise(new ProtectedTimeSyncEvent { success = true });
+    /// <summary>Has nobody to ask, but answers as late as one who has.</summary>
+    public void Synchronise() => AppRoutines.Start(nameof(NotProtectedTime), Answer());
+
+    private static IEnumerator Answer()
+    {
+        yield return Wait.EndOfFrame;
+        EventManager.Instance.Raise(new ProtectedTimeSyncEvent { success = true });
+    }
 }

@@ -15,14 +15,16 @@ public class ChilliConnectSdk(string gameToken)
 
     private string m_sessionToken = "";
 
-    /// <summary>Gives ChilliConnectId and CatalogVersion. All other operations need it.</summary>
-    public async Task<ChilliReply> LogInUsingMobileDeviceId(string deviceId, string platform, bool createPlayer)
-    {
-        var reply = await Send("LogInUsingMobileDeviceId", new JsonObject { ["DeviceId"] = deviceId, ["Platform"] = platform, ["CreatePlayer"] = createPlayer });
-        if (reply.data != null && reply.data.TryGet<string>("SessionToken", out var token))
-            m_sessionToken = token;
-        return reply;
-    }
+    /// <summary>Gives ChilliConnectId and CatalogVersion. All but the creation of a player needs one of the two logins.</summary>
+    public Task<ChilliReply> LogInUsingMobileDeviceId(string deviceId, string platform, bool createPlayer) =>
+        LogIn("LogInUsingMobileDeviceId", new JsonObject { ["DeviceId"] = deviceId, ["Platform"] = platform, ["CreatePlayer"] = createPlayer });
+
+    /// <summary>Gives CatalogVersion.</summary>
+    public Task<ChilliReply> LogInUsingChilliConnect(string id, string secret) =>
+        LogIn("LogInUsingChilliConnect", new JsonObject { ["ChilliConnectId"] = id, ["ChilliConnectSecret"] = secret });
+
+    /// <summary>Gives ChilliConnectId and ChilliConnectSecret.</summary>
+    public Task<ChilliReply> CreatePlayer() => Send("CreatePlayer", []);
 
     /// <summary>Gives the script's Output.</summary>
     public Task<ChilliReply> RunScript(string key, JsonObject parameters) =>
@@ -33,6 +35,14 @@ public class ChilliConnectSdk(string gameToken)
 
     /// <summary>Gives ChilliConnectId and UserName.</summary>
     public Task<ChilliReply> GetPlayerDetails() => Send("GetPlayerDetails", []);
+
+    private async Task<ChilliReply> LogIn(string operation, JsonObject parameters)
+    {
+        var reply = await Send(operation, parameters);
+        if (reply.data != null && reply.data.TryGet<string>("SessionToken", out var token))
+            m_sessionToken = token;
+        return reply;
+    }
 
     private async Task<ChilliReply> Send(string operation, JsonObject parameters, string label = "")
     {

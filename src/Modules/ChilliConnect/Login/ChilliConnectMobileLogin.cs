@@ -22,14 +22,8 @@ public class ChilliConnectMobileLogin(ChilliConnectSdk chilliSdk) : AChilliConne
     protected override async Task<LoginResult> LoginInternal()
     {
         var reply = await chilliSdk.LogInUsingMobileDeviceId(GetDeviceUniqueIdentifier(), PLATFORM, createPlayer: true);
-        if (reply.data != null)
-            return new LoginResult(reply.data.GetString("ChilliConnectId"), reply.data.GetString("CatalogVersion"));
-        return new LoginResult(null, null)
-        {
-            errorCode = (int)reply.errorCode,
-            errorCodeName = reply.errorCode.ToString(),
-            errorDescription = reply.errorDescription,
-            errorData = reply.errorData,
-        };
+        return reply.data != null
+            ? new LoginResult(reply.data.GetString("ChilliConnectId"), reply.data.GetString("CatalogVersion"))
+            : LoginResult.FromError(reply);
     }
 }

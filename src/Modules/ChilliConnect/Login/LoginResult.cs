@@ -9,4 +9,12 @@ public record LoginResult(string? chilliConnectId, string? catalogVersion)
     public MultiTypeDictionary? errorData { get; init; }
 
     public bool wasSuccessful => !string.IsNullOrEmpty(chilliConnectId);
+
+    public static LoginResult FromError(ChilliReply reply) => new(null, null)
+    {
+        errorCode = (int)reply.errorCode,
+        errorCodeName = reply.errorCode.ToString(),
+        errorDescription = reply.errorDescription,
+        errorData = reply.errorData,
+    };
 }

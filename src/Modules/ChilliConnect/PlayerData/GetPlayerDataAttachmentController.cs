@@ -16,4 +16,7 @@ public record PlayerDataAttachmentResponse(bool wasSuccessful, string attachment
     public static PlayerDataAttachmentResponse FromAttachment(string attachment, int apiCallCount) => new(true, attachment, "", "", apiCallCount);
 
     public static PlayerDataAttachmentResponse FromError(string error, string errorText, int apiCallCount) => new(false, "", error, errorText, apiCallCount);
+
+    public override string ToString() =>
+        $"wasSuccessful: {wasSuccessful}\napiCallCount: {apiCallCount}\nattachment:\n{attachment}\nerror: {error}\nerrorText: {errorText}";
 }
