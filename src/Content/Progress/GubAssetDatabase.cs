@@ -5,6 +5,7 @@ internal static class GubAssetDatabase
     [Asset("GubAssetDatabase")]
     public static GubAssetsDatabase Make() => new()
     {
+        tutorialDatabase = TutorialStages.Make(),
         CurrencyDB = Currencies.MakeDatabase(),
         rewardInventory = StoreAssets.MakeRewardInventory(),
         ingameProducts = StoreAssets.MakeIngameProducts(),

@@ -142,7 +142,7 @@ public static class Scenes
 
     private static bool IsLeaving(Scene scene) => s_leaving.Exists(entry => entry.Scene == scene);
 
-    private static SceneObject? FindObject(Func<SceneObject, bool> matches) =>
+    public static SceneObject? FindObject(Func<SceneObject, bool> matches) =>
         Roots().SelectMany(ActiveTree).FirstOrDefault(found => !found.IsDestroyed && matches(found));
 
     private static IEnumerable<SceneObject> ActiveTree(SceneObject root)

@@ -140,16 +140,26 @@ public sealed class ScriptedPlayer
         return canvas?.WorldToScreen(world) ?? Camera.Main?.WorldToScreen(world) ?? world;
     }
 
+    /// <summary>Whether a press in its middle would reach it: it lies on the screen and under nothing else.</summary>
+    public static bool CanReach(SceneObject target) => Hits(Pointers.Find(PointOn(target)), target);
+
     private static SceneObject? Search(string nameOrTag) => Scenes.FindObject(nameOrTag) ?? Scenes.FindByTag(nameOrTag);
 
     private static void ComplainIfCovered(SceneObject target, Vector2 point)
     {
         var hit = Pointers.Find(point);
-        for (var at = hit; at != null; at = at.Parent)
-            if (at == target)
-                return;
+        if (Hits(hit, target))
+            return;
         throw new InvalidOperationException(hit == null
             ? $"'{target.FullName}' doesn't react at {point}: it is off, outside of the screen or cut off by a mask"
             : $"'{target.FullName}' lies under '{hit.FullName}'");
+    }
+
+    private static bool Hits(SceneObject? hit, SceneObject target)
+    {
+        for (var at = hit; at != null; at = at.Parent)
+            if (at == target)
+                return true;
+        return false;
     }
 }

@@ -8,6 +8,7 @@ internal static class BattleHud
     public static GUIManager Add(Scene scene)
     {
         var canvas = scene.Add("Battle Display").Add<Canvas>();
+        canvas.Object.Tag = "GameCanvas";
         return canvas.Object.Add<GUIManager>(gui =>
         {
             var root = canvas.AddRect("Display").Fill();

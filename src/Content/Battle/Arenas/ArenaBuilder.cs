@@ -141,6 +141,13 @@ internal sealed class ArenaBuilder
 
     public ArenaBuilder FruitBug(float x, float below = float.MaxValue) => Thing(x, below, FruitBugs.Build, 0.75f);
 
+    /// <summary>A point above the ground that others find by its tag.</summary>
+    public ArenaBuilder Mark(float x, string tag)
+    {
+        new SceneObject(tag, m_root) { LocalPosition = m_surfaces.At(x, float.MaxValue), Tag = tag };
+        return this;
+    }
+
     public ArenaBuilder Trampoline(float x, float below = float.MaxValue) => Thing(x, below, Trampolines.Build, 0.85f);
 
     /// <summary>Grass, flowers and stones everywhere, always the same for a seed.</summary>

@@ -33,35 +33,40 @@ internal static class GubTemplates
         where TGub : Gub, new()
         where TCollision : GubCollision, new()
         where TPhysics : GubPhysics, new()
-        => new(race.ToString(), root =>
+        => new(race.ToString(), root => Build<TGub, TCollision, TPhysics>(root, race, setUp));
+
+    public static void Build<TGub, TCollision, TPhysics>(SceneObject root, GubRaceID race, Action<TGub>? setUp = null)
+        where TGub : Gub, new()
+        where TCollision : GubCollision, new()
+        where TPhysics : GubPhysics, new()
+    {
+        root.Tag = GubCollision.BOX_TAG;
+        var body = root.Add<Body>(body => body.Mass = 1);
+        var box = root.Add<BoxCollider>(box =>
         {
-            root.Tag = GubCollision.BOX_TAG;
-            var body = root.Add<Body>(body => body.Mass = 1);
-            var box = root.Add<BoxCollider>(box =>
-            {
-                box.Size = new Vector2(BodySize);
-                box.Friction = 0.8f;
-                box.Restitution = 0.1f;
-            });
-            var rig = root.Add<GubRig>(rig =>
-            {
-                rig.PicturesPath = PicturesPath(race);
-                rig.Body = body;
-                rig.SortingLayer = "Gubs";
-            });
-            var halo = root.Add<GubHalo>(halo => (halo.m_rig, halo.SortingLayer, halo.Order, halo.Enabled) = (rig, "Gubs", -1, false));
-            var gub = root.Add<TGub>();
-            var visual = root.Add<GubVisual>(visual =>
-            {
-                (visual.m_animation, visual.m_halo, visual.m_cactusMark) = (rig, halo, AddCactusMark(root));
-                visual.m_mealSound = Resources.Require<AudioClip>("Sounds/Battle/Eat");
-            });
-            var physics = root.Add<TPhysics>(physics => (physics.m_body2d, physics.m_collider2d) = (body, box));
-            var collision = root.Add<TCollision>(collision => (collision.m_gub, collision.m_visual, collision.m_physics) = (gub, visual, physics));
-            root.Add<GubInteractive>(touch => (touch.m_gub, touch.m_visual) = (gub, visual));
-            (gub.m_physics, gub.m_visual, gub.m_collision) = (physics, visual, collision);
-            setUp?.Invoke(gub);
+            box.Size = new Vector2(BodySize);
+            box.Friction = 0.8f;
+            box.Restitution = 0.1f;
         });
+        var rig = root.Add<GubRig>(rig =>
+        {
+            rig.PicturesPath = PicturesPath(race);
+            rig.Body = body;
+            rig.SortingLayer = "Gubs";
+        });
+        var halo = root.Add<GubHalo>(halo => (halo.m_rig, halo.SortingLayer, halo.Order, halo.Enabled) = (rig, "Gubs", -1, false));
+        var gub = root.Add<TGub>();
+        var visual = root.Add<GubVisual>(visual =>
+        {
+            (visual.m_animation, visual.m_halo, visual.m_cactusMark) = (rig, halo, AddCactusMark(root));
+            visual.m_mealSound = Resources.Require<AudioClip>("Sounds/Battle/Eat");
+        });
+        var physics = root.Add<TPhysics>(physics => (physics.m_body2d, physics.m_collider2d) = (body, box));
+        var collision = root.Add<TCollision>(collision => (collision.m_gub, collision.m_visual, collision.m_physics) = (gub, visual, physics));
+        root.Add<GubInteractive>(touch => (touch.m_gub, touch.m_visual) = (gub, visual));
+        (gub.m_physics, gub.m_visual, gub.m_collision) = (physics, visual, collision);
+        setUp?.Invoke(gub);
+    }
 
     private static CactusMark AddCactusMark(SceneObject root)
     {

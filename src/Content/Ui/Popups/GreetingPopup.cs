@@ -42,7 +42,7 @@ internal static class GreetingPopup
     }
 
     /// <summary>One's own Gubs become more and more beside a lonely enemy.</summary>
-    private static void AddCrowd(UiRect picture)
+    public static void AddCrowd(UiRect picture)
     {
         AddGub(picture, 96, 160, isEnemy: true).IsSad = true;
         (float X, float Y)[] crowd = [(-150, 0), (-58, 0), (34, 0), (-104, 60), (-12, 60)];

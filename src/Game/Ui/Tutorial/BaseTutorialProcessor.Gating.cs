@@ -9,6 +9,9 @@ public partial class BaseTutorialProcessor
     public AnimationCurve m_alphaAnimationCurve = AnimationCurve.EaseInOut(duration: 0.3f);
     public CanvasGroup? m_darkOverlay;
 
+    /// <summary>The dark itself. Without it the overlay still shows what lies on it.</summary>
+    public SceneObject? m_overlayImageObj;
+
     /// <summary>Seconds for each unit of the curve's time.</summary>
     public float m_darkOverlayFadeDelay = 1;
 

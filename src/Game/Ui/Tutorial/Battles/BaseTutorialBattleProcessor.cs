@@ -6,7 +6,7 @@ namespace Mirelo;
 /// Leads the player through a battle of the tutorial. It is made together with the stage's arena and lives until the battle ends,
 /// which completes the stage, whoever won. At first no spell may be cast.
 /// </summary>
-public class BaseTutorialBattleProcessor : BaseTutorialProcessor
+public partial class BaseTutorialBattleProcessor : BaseTutorialProcessor
 {
     private readonly HashSet<SpellID> m_enabledSpells = [];
 

@@ -1,0 +1,67 @@
+namespace Mirelo.Content;
+
+/// <summary>What leads through the four battles of the tutorial.</summary>
+internal static class BattleStages
+{
+    private static readonly Template<Tooltip> s_leafTooltip = new("Plant tooltip", root =>
+    {
+        root.Add<UiRect>().Size = Vector2.Zero;
+        var bubble = root.AddBubble("", Anchor.Bottom, 400).At(Anchor.Center);
+        bubble.UiRect.Pivot = Anchor.Bottom;
+        bubble.Moved(0, 30);
+        bubble.Object.Add<ScaleTween>();
+        root.Add<Tooltip>(tooltip => tooltip.m_caption = bubble.Object.Find("Text")!.Get<Label>()!);
+    });
+
+    public static readonly Template<BaseTutorialProcessor> First = TutorialParts.Make<Tutorial1BattleProcessor>(stage =>
+    {
+        (stage.m_reproducePopup, stage.m_firstLevelLeafPopupTemplate, stage.m_leafTooltipOffset) = (TutorialPopups.Reproduce, s_leafTooltip, new Vector2(0, 1.6f));
+        stage.m_locVarGubAmount = new LocalizationVariable("MRL_STR_VAR_GUB_AMOUNT");
+        InWorld(stage.AddMask("GubMask"), new Vector2(1.5f));
+        InWorld(stage.AddTooltip("GubTooltip", "MRL_STR_TOOLTIP_GUB", Anchor.Bottom, 110));
+        stage.AddMask("ProgressMask");
+        stage.AddTooltip("ProgressTooltip", "MRL_STR_TOOLTIP_PROGRESS", Anchor.Left, 240);
+        stage.Wait("BeforeGubTooltip", 0.4f);
+        stage.Wait("BeforeProgressTooltip", 1.5f);
+        stage.Wait("OnProgressTooltip", 2);
+        stage.Wait("AfterProgressTooltip", 0.2f);
+        stage.Wait("AfterSpellCast", 1.2f);
+    });
+
+    public static readonly Template<BaseTutorialProcessor> Second = TutorialParts.Make<Tutorial2BattleProcessor>(stage =>
+    {
+        (stage.m_eatPopup, stage.m_winPopup) = (TutorialPopups.Eat, TutorialPopups.Win);
+        stage.BeginWithTexts();
+        stage.AddTooltip("GrowSpell", "MRL_STR_TUTORIAL_2_GROW_SPELL", Anchor.Bottom, 90);
+        stage.Wait("OnPlayerFocus", 0.3f);
+        stage.Wait("OnOpponentPan", 1.1f);
+        stage.Wait("EnemyGrowTick", 0.25f);
+        stage.Wait("AfterEnemyGrow", 0.5f);
+        stage.Wait("OnPlayerPan", 1.1f);
+        stage.Wait("OnPlayerAngry", 0.9f);
+        stage.Wait("AfterGrowSpell", 1);
+    });
+
+    public static readonly Template<BaseTutorialProcessor> Third = TutorialParts.Make<Tutorial6BattleProcessor>(stage =>
+    {
+        stage.m_impulsePopup = TutorialPopups.Impulse;
+        stage.Wait("BeforePanToEnemy", 0.3f);
+        stage.Wait("OnPanToEnemy", 1.6f);
+        stage.Wait("OnPanToPlayer", 1.1f);
+        stage.Wait("BeforePopup", 0.4f);
+    });
+
+    public static readonly Template<BaseTutorialProcessor> Fourth = TutorialParts.Make<Tutorial8BattleProcessor>(stage =>
+    {
+        stage.BeginWithTexts();
+        InWorld(stage.AddTooltip("GubEnemyTooltip1", "MRL_STR_TUTORIAL_ENEMY_GUB", Anchor.Bottom, 60, width: 300));
+        InWorld(stage.AddTooltip("GubEnemyTooltip2", "MRL_STR_TUTORIAL_ENEMY_GUB", Anchor.Bottom, 60, width: 300));
+        stage.Wait("OnEnemyTooltip", 4);
+    });
+
+    private static void InWorld(BaseTutorialProcessor.AttentionItem item, Vector2 size = default)
+    {
+        item.screenCoords = true;
+        item.itemObject!.UiRect!.Size = size * 117;
+    }
+}

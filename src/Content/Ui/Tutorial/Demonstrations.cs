@@ -1,0 +1,58 @@
+namespace Mirelo.Content;
+
+/// <summary>The stages on which Gubs show what a tutorial popup tells. Their ground lies at height 0.</summary>
+internal static class Demonstrations
+{
+    private static readonly Template<Gub> s_blue = MakeGub("Blue", 0);
+    private static readonly Template<Gub> s_red = MakeGub("Red", 1);
+    private static readonly Template<Gub> s_pink = MakeGub("Pink", 3);
+
+    private static readonly Template s_eating = Stage(1.9f, root => root.Add<TutorialAnimationEatingScript>(script =>
+    {
+        (script.m_blueBoxTemplate, script.m_pinkBoxTemplate) = (s_blue, s_pink);
+        (script.m_blueSpawn, script.m_pinkSpawn) = (Place(root, -1), Place(root, 0.75f));
+    }));
+
+    private static readonly Template s_inheritance = Stage(2.2f, root => root.Add<TutorialAnimationInheritanceScript>(script =>
+        (script.m_blueBoxTemplate, script.m_blueSpawn) = (s_blue, Place(root, 0))));
+
+    private static readonly Template s_victory = Stage(2.3f, root => root.Add<TutoriaVictoryConditionsScript>(script =>
+    {
+        (script.m_blueBoxTemplate, script.m_redBoxTemplate, script.m_pinkBoxTemplate) = (s_blue, s_red, s_pink);
+        (script.m_reproductorBlueSpawn, script.m_winWithNumbersSpawn) = (Place(root, -2.6f), Place(root, -2.6f, 0.9f));
+        (script.m_battleBlueSpawn, script.m_battlePinkSpawn, script.m_battleRedSpawn) = (Place(root, 2.4f), Place(root, 0.6f), Place(root, 4.2f));
+    }));
+
+    public static UiRect AddEating(this Plate sheet, float width, float height) => sheet.AddWindow(s_eating, width, height);
+
+    public static UiRect AddInheritance(this Plate sheet, float width, float height) => sheet.AddWindow(s_inheritance, width, height);
+
+    public static UiRect AddVictoryConditions(this Plate sheet, float width, float height) => sheet.AddWindow(s_victory, width, height);
+
+    private static UiRect AddWindow(this Plate sheet, Template stage, float width, float height)
+    {
+        var frame = sheet.AddPlate(PlateStyles.Inset).Size(width, height).Named("Demonstration");
+        var image = frame.AddChild<CameraImage>(made => made.Radius = 22).Fill(7);
+        image.Object.Add<DemonstrationWindow>(window => (window.m_stageTemplate, window.m_image) = (stage, image));
+        return frame.UiRect;
+    }
+
+    private static Template<Gub> MakeGub(string name, int color) => new(name, root =>
+    {
+        GubTemplates.Build<Gub, GubCollision, GubPhysics>(root, GubRaceID.Origin);
+        root.Add<DemonstrationOwner>(owner => (owner.m_colors, owner.m_isOwn) = (GubLooks.PlayerColors[color], color == 0));
+    });
+
+    /// <param name="halfHeight">Of the view, which begins a little below the ground.</param>
+    private static Template Stage(float halfHeight, Action<SceneObject> addScript) => new("Demonstration", root =>
+    {
+        var eye = new SceneObject("Eye", root) { LocalPosition = new Vector2(0, halfHeight - 0.5f) };
+        eye.Add<Camera>(camera => (camera.HalfHeight, camera.Background) = (halfHeight, Color.FromHex("#BDEBFF")));
+        var ground = new SceneObject("Ground", root) { Layer = BattleLayers.Terrain };
+        ground.Add<BoxCollider>(box => (box.Size, box.Offset) = (new Vector2(30, 2), new Vector2(0, -1)));
+        ground.AddPicture("Pictures/Scenery/Meadow/Ground", "Ground");
+        addScript(root);
+    });
+
+    private static SceneObject Place(SceneObject root, float x, float y = 0.4f) => new("Place", root) { LocalPosition = new Vector2(x, y) };
+}

@@ -1,0 +1,112 @@
+namespace Mirelo.Content;
+
+/// <summary>What leads through the menus between the battles of the tutorial.</summary>
+internal static class MenuStages
+{
+    public static readonly Template<BaseTutorialProcessor> Welcome = Make<Tutorial3MenuProcessor>(stage =>
+    {
+        stage.m_welcomeMenuPopup = TutorialPopups.Welcome;
+        stage.m_hexMapManualAutoSelectionComponent = stage.Object.Add<HexMapManualAutoSelectionComponent>();
+        stage.AddMapNews("MRL_STR_TUTORIAL_NEXT_HEX", "MRL_STR_TOOLTIP_TUTORIAL_PROGRESS");
+        stage.AddMissions();
+        stage.Wait("OnProgressTooltip", 2);
+    });
+
+    public static readonly Template<BaseTutorialProcessor> SecondMission = Make<Tutorial7MenuProcessor>(AddMissions);
+
+    public static readonly Template<BaseTutorialProcessor> Bridge = Make<Tutorial9MenuProcessor>(stage =>
+    {
+        stage.AddMapNews("MRL_STR_TUTORIAL_NEXT_BRIDGE", "MRL_STR_TOOLTIP_TROPHIES");
+        stage.AddHand("UnlockBridge").screenCoords = true;
+        stage.AddMissions();
+        stage.Wait("ShowProgressTooltip", 0.5f);
+        stage.Wait("OnProgressTooltip", 1);
+    });
+
+    public static readonly Template<BaseTutorialProcessor> MapReward = Make<Tutorial9MenuHexRewardProcessor>(stage =>
+    {
+        stage.AddMapNews("MRL_STR_TUTORIAL_NEXT_REWARD", "MRL_STR_TOOLTIP_TROPHIES");
+        stage.AddHand("RewardClaim").screenCoords = true;
+        stage.Wait("ShowProgressTooltip", 0.5f);
+        stage.Wait("OnProgressTooltip", 1);
+    });
+
+    public static readonly Template<BaseTutorialProcessor> ToGubs = Make<Tutorial3MenuProcessor2>(stage => stage.AddWayToGubs("MRL_STR_TOOLTIP_UPGRADES"));
+    public static readonly Template<BaseTutorialProcessor> ToGubsAgain = Make<Tutorial7MenuProcessor2>(stage => stage.AddWayToGubs(null));
+    public static readonly Template<BaseTutorialProcessor> ToNewGub = Make<Tutorial9MenuProcessor2>(stage => stage.AddWayToGubs("MRL_STR_TUTORIAL_NEW_GUB"));
+
+    public static readonly Template<BaseTutorialProcessor> GubCard = Make<Tutorial4MenuProcessor>(AddGubCard);
+    public static readonly Template<BaseTutorialProcessor> GubCardAgain = Make<Tutorial7MenuProcessorGubUpgrade>(AddGubCard);
+
+    public static readonly Template<BaseTutorialProcessor> Training = Make<Tutorial4MenuProcessor2>(AddTraining);
+    public static readonly Template<BaseTutorialProcessor> TrainingAgain = Make<Tutorial7MenuProcessorInfoScreen>(AddTraining);
+
+    public static readonly Template<BaseTutorialProcessor> Play = Make<Tutorial5MenuProcessor>(AddPlay);
+    public static readonly Template<BaseTutorialProcessor> PlayAgain = Make<Tutorial7MenuProcessorGoToPlay>(AddPlay);
+
+    public static readonly Template<BaseTutorialProcessor> FirstReward = MakePass<Tutorial3MenuProcessorGubPass>(1, darkens: true);
+    public static readonly Template<BaseTutorialProcessor> SecondReward = MakePass<Tutorial7MenuProcessorGubPass>(2, darkens: true);
+    public static readonly Template<BaseTutorialProcessor> ThirdReward = MakePass<Tutorial9MenuProcessorGubPass>(3, darkens: false);
+
+    public static readonly Template<BaseTutorialProcessor> Swipe = Make<Tutorial10MenuProcessor>(stage =>
+    {
+        stage.m_swipeFrom = stage.m_darkOverlay!.AddRect("From").Size(0, 0).Moved(360, -60).Object;
+        stage.m_swipeTo = stage.m_darkOverlay!.AddRect("To").Size(0, 0).Moved(-360, -60).Object;
+        stage.AddHand("SelectGub", "GubSelectButton");
+    });
+
+    public static readonly Template<BaseTutorialProcessor> Goodbye = Make<Tutorial11MenuProcessor>(stage => stage.m_keepUpgradingPopup = TutorialPopups.KeepUpgrading);
+
+    private static Template<BaseTutorialProcessor> Make<T>(Action<T> fill) where T : BaseTutorialProcessor, new() => TutorialParts.Make(fill);
+
+    private static Template<BaseTutorialProcessor> MakePass<T>(int checkpoint, bool darkens) where T : BaseTutorialGubPassProcessor, new() => Make<T>(stage =>
+    {
+        stage.m_chechpointIndexToHighlight = checkpoint;
+        if (darkens)
+            stage.AddMask("MaskFreeNode");
+        stage.AddHand("RewardHighlight");
+        stage.AddHand("BackButton", "GubPassBackButton");
+    });
+
+    /// <summary>One text for the hex map, one for worlds in a row.</summary>
+    private static void AddMapNews(this BaseTutorialProcessor stage, string hexText, string rowText)
+    {
+        stage.AddMask("ProgressMaskHex").screenCoords = true;
+        stage.AddTooltip("ProgressTooltipHex", hexText, Anchor.Bottom, 120).screenCoords = true;
+        stage.AddMask("ProgressMask", "GoToGubPass");
+        stage.AddTooltip("ProgressTooltip", rowText, Anchor.Left, 120, "GoToGubPass");
+    }
+
+    private static void AddMissions(this BaseTutorialProcessor stage)
+    {
+        stage.AddMask("GoToMissionMask", "GoToMissionsButton");
+        stage.AddHand("MissionSelect", "GoToMissionsButton");
+        stage.AddHand("MissionClaim", "MissionClaimButton");
+        stage.AddHand("MissionClose", "MissionCloseButton");
+        stage.AddMask("GoToGubPassMask", "GoToGubPass");
+        stage.AddHand("GubPassSelect", "GoToGubPass");
+    }
+
+    private static void AddWayToGubs(this BaseTutorialProcessor stage, string? text)
+    {
+        stage.AddMask("GoToGubMask", "GoToGubSelectionButton");
+        if (text != null)
+            stage.AddTooltip("GoToGubTooltip", text, Anchor.Left, 170, "GoToGubSelectionButton");
+        stage.AddHand("GubSelect", "GoToGubSelectionButton");
+    }
+
+    private static void AddGubCard(BaseTutorialProcessor stage)
+    {
+        stage.AddMask("GubInfoMask", "GubInfoButton");
+        stage.AddHand("OnGubInfo", "GubInfoButton");
+    }
+
+    private static void AddTraining(BaseTutorialProcessor stage)
+    {
+        stage.AddMask("GubUpgradeMask", "GubUpgradeButton");
+        stage.AddHand("OnGubUpgrade", "GubUpgradeButton");
+        stage.AddHand("GubInfoPopupSelect", "GubSelectButton");
+    }
+
+    private static void AddPlay(BaseTutorialProcessor stage) => stage.AddHand("GoToPlay", "PlayButton");
+}

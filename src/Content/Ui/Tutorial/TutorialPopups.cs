@@ -1,0 +1,53 @@
+namespace Mirelo.Content;
+
+/// <summary>What the tutorial explains in a popup: a picture that moves and one sentence.</summary>
+internal static class TutorialPopups
+{
+    private static readonly TextStyle s_text = TextStyles.Text with { Size = 40 };
+
+    private static readonly Clip s_showButtons = new Clip("ShowButtons")
+        .Active("Sheet/OK", (0, true))
+        .Scale("Sheet/OK", Ease.OutBack, (0, 0), (0.25f, 1));
+
+    public static readonly Template<TutorialPopup> Reproduce = Make("MRL_STR_SPELL_TITLE_OFFSPRING", "MRL_STR_GUBS_TUTORIAL_REPRODUCE_TIP_3", AddFamily);
+
+    public static readonly Template<TutorialPopup> Eat = Make("MRL_STR_TUTORIAL_HOW_TO_EAT", "MRL_STR_TUTORIAL_2_GROW_SPELL", sheet => sheet.AddEating(900, 360));
+
+    public static readonly Template<TutorialPopup> Impulse = Make("MRL_STR_TUTORIAL_INHERIT_TITLE", "MRL_STR_TUTORIAL_INHERIT", sheet => sheet.AddInheritance(900, 360));
+
+    public static readonly Template<TutorialPopup> Win = Make("MRL_STR_TUTORIAL_HOW_CAN_I_WIN", "MRL_STR_TUTORIAL_HOW_CAN_I_WIN_GOAL", sheet =>
+    {
+        var window = sheet.AddVictoryConditions(900, 360);
+        window.Object.Add<TutorialWinPopup>(popup => popup.m_amountVictoryGubs = new LocalizationVariable("MRL_STR_VAR_GUB_AMOUNT"));
+        return window;
+    });
+
+    public static readonly Template<TutorialPopup> Welcome = Make("MRL_STR_WELCOME_TO_MIRELO", "MRL_STR_TUTORIAL_TEXT_WELCOME", sheet => AddPicture(sheet, "Pictures/Icons/Map"));
+
+    public static readonly Template<TutorialPopup> KeepUpgrading = Make(
+        "MRL_STR_TUTORIAL_UPGRADRING_TITLE", "MRL_STR_TUTORIAL_UPGRADRING_1", sheet => AddPicture(sheet, "Pictures/Icons/GubShards"));
+
+    private static Template<TutorialPopup> Make(string title, string text, Func<Plate, UiRect> addPicture) =>
+        PopupTemplates.Make<TutorialPopup>(title, 1000, 730, (popup, sheet) =>
+        {
+            popup.m_animation!.Add(s_showButtons);
+            addPicture(sheet).At(Anchor.Top, 0, -92);
+            sheet.AddLabel(text, s_text).Size(880, 120).At(Anchor.Bottom, 0, 140);
+            popup.m_okButton = sheet.AddButton(ButtonStyles.Green, "MRL_STR_OK").At(Anchor.Bottom, 0, 36).Named("OK");
+        }, Candy.Gold, canBeClosed: false);
+
+    private static UiRect AddFamily(Plate sheet)
+    {
+        var picture = sheet.AddPlate(PlateStyles.Card).Size(900, 360);
+        GreetingPopup.AddCrowd(picture.AddRect("Family").Size(460, 170).Scaled(1.7f).Moved(0, -20));
+        return picture.UiRect;
+    }
+
+    private static UiRect AddPicture(Plate sheet, string path)
+    {
+        var picture = sheet.AddPlate(PlateStyles.Card).Size(900, 360);
+        picture.AddRays(Color.White.WithAlpha(0.6f), 420);
+        picture.AddImage(path, 250).Object.Add<Breathing>();
+        return picture.UiRect;
+    }
+}

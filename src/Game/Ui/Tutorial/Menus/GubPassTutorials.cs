@@ -1,0 +1,10 @@
+namespace Mirelo;
+
+/// <summary>The first reward of the season pass.</summary>
+public class Tutorial3MenuProcessorGubPass : BaseTutorialGubPassProcessor;
+
+/// <summary>The second one.</summary>
+public class Tutorial7MenuProcessorGubPass : BaseTutorialGubPassProcessor;
+
+/// <summary>The third one. The player knows the way by now: the hand alone points.</summary>
+public class Tutorial9MenuProcessorGubPass : BaseTutorialGubPassProcessor;

@@ -1,0 +1,48 @@
+using System.Collections;
+
+namespace Mirelo;
+
+/// <summary>There is more than one Gub now: the player swipes to another one and takes it.</summary>
+public class Tutorial10MenuProcessor : BaseTutorialMenuProcessor
+{
+    /// <summary>The finger's way.</summary>
+    public SceneObject m_swipeFrom = null!;
+    public SceneObject m_swipeTo = null!;
+
+    private bool m_gubUnlockedFocused;
+    private bool m_gubUnlockedSelected;
+
+    public override void BootTutorial()
+    {
+        Subscribe<GubUnlockedFocused>(GubUnlockedListener);
+        Subscribe<GubSelected>(GubSelectedListener);
+        base.BootTutorial();
+    }
+
+    protected override IEnumerator StartTutorial()
+    {
+        if (MetagameInfo.Instance.PlayerProgress.NumUnlockedGubs <= 1)
+        {
+            Complete();
+            yield break;
+        }
+        m_overlayImageObj?.SetActive(false);
+        SetDarkOverlayAlpha(1);
+        BlockUI();
+        DeactivateAllAttentionItems();
+        yield return Wait.EndOfFrame;
+        ToggleUiObject("Carousel");
+        DisableAllUiObjects("BaseGubCard");
+        yield return LaunchFingerAnimation(m_swipeFrom, m_swipeTo, () => m_gubUnlockedFocused, useTutorialCanvas: true);
+        BlockUI();
+        ActivateHandTarget("SelectGub");
+        ToggleUiObject("GubSelectButton");
+        while (!m_gubUnlockedSelected)
+            yield return null;
+        Complete();
+    }
+
+    private void GubUnlockedListener(GubUnlockedFocused message) => m_gubUnlockedFocused = true;
+
+    private void GubSelectedListener(GubSelected message) => m_gubUnlockedSelected = true;
+}

@@ -1,0 +1,19 @@
+using System.Collections;
+
+namespace Mirelo;
+
+/// <summary>A last word, and the game is the player's.</summary>
+public class Tutorial11MenuProcessor : BaseTutorialMenuProcessor
+{
+    public Template<TutorialPopup> m_keepUpgradingPopup = null!;
+
+    protected override IEnumerator StartTutorial()
+    {
+        LockMapCamera();
+        SetDarkOverlayAlpha(0);
+        yield return LaunchPopupAndWaitForClosing(m_keepUpgradingPopup);
+        EventManager.Instance.Raise(new CheckNextTutorialStepOnStageSelection());
+        LockMapCamera(false);
+        Complete();
+    }
+}

@@ -1,0 +1,41 @@
+using System.Collections;
+
+namespace Mirelo;
+
+/// <summary>The first visit of the main menu: the map, the first mission, the way to the season pass.</summary>
+public class Tutorial3MenuProcessor : BaseTutorialMenuProcessor
+{
+    public Template<TutorialPopup> m_welcomeMenuPopup = null!;
+
+    /// <summary>Holds the map's news back until the player has been welcomed.</summary>
+    public HexMapManualAutoSelectionComponent m_hexMapManualAutoSelectionComponent = null!;
+
+    protected override IEnumerator StartTutorial()
+    {
+        BlockUI();
+        DeactivateAllAttentionItems();
+        LockMapCamera();
+        SetDarkOverlayAlpha(0);
+        yield return LaunchPopupAndWaitForClosing(m_welcomeMenuPopup);
+        yield return Wait.EndOfFrame;
+        if (HexMapSettings.IsEnabled && Map is { } map)
+            yield return HexMapStageProgresion(map);
+        else
+            yield return PresentProgress();
+        yield return MissionStep(0);
+        yield return GubPassStep();
+    }
+
+    /// <summary>The map shows what the battles have opened, and then where the next one takes place.</summary>
+    private IEnumerator HexMapStageProgresion(HexMap map)
+    {
+        m_hexMapManualAutoSelectionComponent.PlayHexMapAutoSelection();
+        LockMapCamera();
+        map.EnableCellButtons(false);
+        // It may have nothing to show, for instance after a restart.
+        while (map.IsAnimating)
+            yield return null;
+        if (map.SelectedCell is { } cell)
+            yield return PresentOnMap(cell.Object.Position, () => map.SelectedCell.OrNull()?.Object);
+    }
+}

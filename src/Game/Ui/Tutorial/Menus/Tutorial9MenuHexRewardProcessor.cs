@@ -1,0 +1,42 @@
+using System.Collections;
+
+namespace Mirelo;
+
+/// <summary>Behind the bridge lies a present. The next stage follows on the same screen.</summary>
+public class Tutorial9MenuHexRewardProcessor : BaseTutorialMenuProcessor
+{
+    protected override IEnumerator StartTutorial()
+    {
+        BlockUI();
+        DeactivateAllAttentionItems();
+        yield return Wait.EndOfFrame;
+        if (HexMapSettings.IsEnabled && Map is { } map)
+            yield return RewardStep(map);
+        EventManager.Instance.Raise(new CheckNextTutorialStepOnStageSelection());
+        Complete();
+    }
+
+    private IEnumerator RewardStep(HexMap map)
+    {
+        LockMapCamera();
+        SetDarkOverlayAlpha(0);
+        yield return Wait.Seconds(GetStepDelay("ShowProgressTooltip"));
+        while (map.IsAnimating)
+            yield return null;
+        HexMapCell? cell = null;
+        map.MoveToNextReward(found => cell = found);
+        if (cell == null)
+            yield break;
+        yield return PresentOnMap(cell.Object.Position, () => cell.OrNull()?.Object);
+        DeactivateAttentionItem("ProgressTooltipHex");
+        PointAt(() => cell.OrNull()?.Object, "RewardClaim");
+        cell.EnableButton(true);
+        ToggleUiObject(cell.Object, true);
+        ActivateHandTarget("RewardClaim");
+        yield return WaitForEvent<OnHexMapRewardCollectionStarted>();
+        ClearHand();
+        DeactivateAllAttentionItems();
+        Run(DarkOverlayFadeOut());
+        yield return WaitForEvent<OnHexMapRewardCollected>();
+    }
+}
