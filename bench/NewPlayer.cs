@@ -92,6 +92,8 @@ internal sealed class NewPlayer(string home, bool loses, bool restarts, string? 
         var usable = UsableButtons();
         if (Scenes.FindObject(thing => thing.Name.StartsWith("TutorialHand_")) is { } hand)
             return usable.Where(button => Vector2.Distance(ScriptedPlayer.PointOn(button.Object), hand.Position) < 60).FirstOrDefault();
+        if (usable.Find(button => button.Name == "Accept") is { } accept)
+            return accept;
         // The ground behind a popup is a button too, but nobody sees that.
         var popup = Scenes.FindComponents<SimplePopup>().LastOrDefault();
         return usable.Find(button => button == popup?.m_okButton || button == popup?.m_closeButton) ?? usable.Find(button => button.Glows);

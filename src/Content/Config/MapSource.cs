@@ -17,7 +17,7 @@ internal static class MapSource
     /// <summary>What the bridge to it asks for, where its south-western corner lies (y has to be even), and its cells.</summary>
     private record Island(int Trophies, int X, int Y, string Cells);
 
-    // The first bridge comes within the tutorial: three single wins lead to it, and a prize waits behind it.
+    // The first bridge comes within the tutorial: whoever has won one of its battles can open it, and a prize waits behind it.
     private static readonly Island[] s_islands =
     [
         new(0, 0, 0, """
@@ -25,7 +25,7 @@ internal static class MapSource
             .   2   2+  .
             .   C   3   1
             .   .   2   2+
-            1@  1   1>  .
+            1   1   1@> .
             """),
         new(30, 6, 0, """
             .   2   C   .

@@ -38,12 +38,13 @@ internal static class MissionSource
             },
         ];
 
-        // Each is done by the time the tutorial points at it, whether its battles were won or lost.
+        // Each is done by the time the tutorial points at it, whether its battles were won or lost: after two battles, after the first
+        // training, after two more battles. The first two alone bring the points for the pass rewards that the tutorial leads to.
         config.tutorialMissionsData =
         [
             Tutorial(DailyMissionId.PlayMatches, 2, 50),
-            Tutorial(DailyMissionId.SpawnGubs, 15, 50),
-            Tutorial(DailyMissionId.EatGubs, 3, 60),
+            Tutorial(DailyMissionId.SpendCoins, 100, 50),
+            Tutorial(DailyMissionId.SpawnGubs, 30, 60),
         ];
         config.dailyMissionsSettingsData =
         [

@@ -40,6 +40,7 @@ internal static class BattleStages
         stage.Wait("OnPlayerPan", 1.1f);
         stage.Wait("OnPlayerAngry", 0.9f);
         stage.Wait("AfterGrowSpell", 1);
+        stage.Wait("OnGrowTooltip", 5);
     });
 
     public static readonly Template<BaseTutorialProcessor> Third = TutorialParts.Make<Tutorial6BattleProcessor>(stage =>

@@ -49,8 +49,13 @@ internal static class Demonstrations
         var eye = new SceneObject("Eye", root) { LocalPosition = new Vector2(0, halfHeight - 0.5f) };
         eye.Add<Camera>(camera => (camera.HalfHeight, camera.Background) = (halfHeight, Color.FromHex("#BDEBFF")));
         var ground = new SceneObject("Ground", root) { Layer = BattleLayers.Terrain };
-        ground.Add<BoxCollider>(box => (box.Size, box.Offset) = (new Vector2(30, 2), new Vector2(0, -1)));
-        ground.AddPicture("Pictures/Scenery/Meadow/Ground", "Ground");
+        Vector2[] outline = [new(-15, -3), new(15, -3), new(15, 0), new(-15, 0)];
+        ground.Add<PolygonCollider>(collider => collider.Points = [.. outline]);
+        ground.Add<SplineShape>(shape =>
+        {
+            (shape.Spline, shape.FillSprite, shape.SortingLayer) = (Spline.Smooth(outline, roundness: 0), Landscape.Meadow.Picture("Ground"), "Ground");
+            shape.Edges = [new ShapeEdge { Sprite = Landscape.Meadow.Picture("GroundEdge"), Height = 0.55f, Outside = 0.07f, Slope = 62 }];
+        });
         addScript(root);
     });
 

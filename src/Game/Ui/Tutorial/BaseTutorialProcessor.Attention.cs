@@ -78,6 +78,21 @@ public partial class BaseTutorialProcessor
 
     public void DeactivateAllAttentionItems() => SetActiveAttentionItems(GetAllAttentionItemsList(), false);
 
+    /// <summary>It pops in.</summary>
+    /// <param name="localizationKey">A new text for it.</param>
+    public void ActivateAndAnimateItem(string name, string localizationKey = "")
+    {
+        if (GetAttentionItem(name)?.itemObject is not { IsDestroyed: false } item)
+        {
+            QDebug.LogError("An attempt to ActivateAndAnimateItem failed. An obj is null.");
+            return;
+        }
+        item.SetActive(true);
+        item.GetInChildren<ScaleTween>()?.Play();
+        if (localizationKey != "")
+            item.GetInChildren<Label>()?.Say(localizationKey);
+    }
+
     public HandTarget? GetHandTarget(string name) => m_handTargets.Find(target => target.name == name);
 
     public void ActivateHandTarget(string name)

@@ -65,20 +65,6 @@ public partial class BaseTutorialBattleProcessor : BaseTutorialProcessor
         }
     }
 
-    /// <param name="localizationKey">A new text for it.</param>
-    public void ActivateAndAnimateItem(string name, string localizationKey = "")
-    {
-        if (GetAttentionItem(name)?.itemObject is not { IsDestroyed: false } item)
-        {
-            QDebug.LogError("An attempt to ActivateAndAnimateItem failed. An obj is null.");
-            return;
-        }
-        item.SetActive(true);
-        item.GetInChildren<ScaleTween>()?.Play();
-        if (localizationKey != "")
-            item.GetInChildren<Label>()?.Say(localizationKey);
-    }
-
     /// <summary>The battle is over, whoever won.</summary>
     public void OnPlayerWin()
     {

@@ -27,6 +27,8 @@ public class Tutorial2BattleProcessor : BaseTutorialBattleProcessor
         yield return Wait.Seconds(GetStepDelay("AfterGrowSpell"));
         yield return LaunchPopupAndWaitForClosing(m_winPopup);
         ActivateAndAnimateItem("GrowSpell");
+        yield return Wait.Seconds(GetStepDelay("OnGrowTooltip"));
+        DeactivateAttentionItem("GrowSpell");
     }
 
     private IEnumerator WatchEnemy(Gub enemy)
