@@ -77,14 +77,27 @@ internal sealed class NewPlayer(string home, bool loses, bool restarts, string? 
             name.m_inputField.Text = "ANN";
         if (GameManager.Instance is { GameHasStarted: true, GameHasEnded: false } game && Scenes.FindComponent<SimplePopup>() == null)
             Fight(game);
+        else if (Scenes.FindComponent<Tutorial10MenuProcessor>() is { } swipes && Scenes.FindObject("FingerTutorial") != null)
+            Swipe(swipes.m_swipeFrom, swipes.m_swipeTo);
         else if (FindWhatToPress() is { } button)
             Press(button);
+        else if (m_seconds % 1.2f < LooksAround)
+            Look("waits");
+    }
+
+    private void Swipe(SceneObject from, SceneObject to)
+    {
+        Look("swipe");
+        m_hands.Drag(from.Position, to.Position);
+        Wait(1);
     }
 
     private void Press(Button button)
     {
         Look(button.Name);
-        m_hands.Tap(button.Object);
+        // Drawing takes a frame, in which the button may go.
+        if (button.IsAlive() && ScriptedPlayer.CanReach(button.Object))
+            m_hands.Tap(button.Object);
     }
 
     private Button? FindWhatToPress()
@@ -104,7 +117,7 @@ internal sealed class NewPlayer(string home, bool loses, bool restarts, string? 
 
     private void Fight(GameManager game)
     {
-        if (loses && m_seconds > 4)
+        if (loses && m_seconds > 8)
         {
             game.KillHumanPlayer();
             return;

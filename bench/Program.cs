@@ -17,5 +17,8 @@ Log.Written += (level, message) =>
         Console.Error.WriteLine($"{level}: {message}");
 };
 App.UseContent(ContentAssembly.Assembly);
+// All others play as somebody who knows the game.
+if (chosen.Mark.Name != "tutorial")
+    Resources.Register("Settings/Tutorial", () => new Mirelo.TutorialDatabase());
 chosen.Method.CreateDelegate<Action<string[]>>()(args[1..]);
 return Environment.ExitCode;

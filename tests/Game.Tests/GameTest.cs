@@ -10,7 +10,15 @@ public abstract class GameTest : IDisposable
     /// <summary>The messages of those kinds that the test listens to.</summary>
     protected readonly List<GameEvent> Raised = [];
 
-    static GameTest() => App.UseContent(Content.ContentAssembly.Assembly);
+    /// <summary>The game's own. Other tests play without any, as if the player had finished it.</summary>
+    protected static readonly TutorialDatabase Tutorial;
+
+    static GameTest()
+    {
+        App.UseContent(Content.ContentAssembly.Assembly);
+        Tutorial = Resources.Require<TutorialDatabase>("Settings/Tutorial");
+        UseTutorial(new TutorialDatabase());
+    }
 
     protected GameTest()
     {
@@ -28,6 +36,8 @@ public abstract class GameTest : IDisposable
     }
 
     protected IEnumerable<string> Errors => Logged.Where(line => line.Level == LogLevel.Error).Select(line => line.Text);
+
+    protected static void UseTutorial(TutorialDatabase tutorial) => Resources.Register("Settings/Tutorial", () => tutorial);
 
     /// <summary>Runs the game on a configuration with one empty row in each table that it can't do without.</summary>
     protected static ConfigData UseConfig(Action<ConfigData>? fill = null)

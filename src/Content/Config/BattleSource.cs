@@ -22,7 +22,8 @@ internal static class BattleSource
             victoryReturn = true,
         }];
         config.ads = [Ads()];
-        config.popups = [new Popups { id = "main", isGreetingsActive = true }];
+        // The tutorial has told it all.
+        config.popups = [new Popups { id = "main", isGreetingsActive = false }];
         config.inApps = [new InApps { id = "main" }];
         config.decoration = [new Decoration { id = "main" }];
         config.notification = [.. Notifications()];

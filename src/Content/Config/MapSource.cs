@@ -24,7 +24,7 @@ internal static class MapSource
             .   S   .   .
             .   2   2+  .
             .   C   3   1
-            .   .   2   2+
+            .   .   1   2+
             1   1   1@> .
             """),
         new(30, 6, 0, """

@@ -44,7 +44,7 @@ internal static class MissionSource
         [
             Tutorial(DailyMissionId.PlayMatches, 2, 50),
             Tutorial(DailyMissionId.SpendCoins, 100, 50),
-            Tutorial(DailyMissionId.SpawnGubs, 30, 60),
+            Tutorial(DailyMissionId.SpawnGubs, 10, 60),
         ];
         config.dailyMissionsSettingsData =
         [

@@ -5,7 +5,7 @@ internal static class GubAssetDatabase
     [Asset("GubAssetDatabase")]
     public static GubAssetsDatabase Make() => new()
     {
-        tutorialDatabase = TutorialStages.Make(),
+        tutorialDatabase = Resources.Require<TutorialDatabase>("Settings/Tutorial"),
         CurrencyDB = Currencies.MakeDatabase(),
         rewardInventory = StoreAssets.MakeRewardInventory(),
         ingameProducts = StoreAssets.MakeIngameProducts(),

@@ -27,6 +27,7 @@ internal static class ShopScene
         var shop = canvas.Object.Add<Shop>(screen =>
         {
             screen.m_popupCanvas = canvas.Object;
+            screen.m_artefactTutorialPopup = ArtefactTutorialTemplates.Tribes;
             screen.m_gubUnlockedPopupPrefab = Resources.Load<Template<UnlockGubPopup>>("Popups/StageSelection/PopupGubUnlock");
         });
         AddShelves(canvas);

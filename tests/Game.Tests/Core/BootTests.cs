@@ -131,8 +131,6 @@ public class BootTests : GameTest
         Boot();
         var player = new ScriptedPlayer();
         player.Run(0.5f);
-        player.Tap("OK"); // the greeting
-        player.Run(0.5f);
         player.Tap("Play");
         player.WaitFor(() => GameManager.Instance is { GameHasStarted: true }, atMost: 30, "the match");
         Assert.Equal(GubRaceID.Origin, GameManager.Instance!.HumanPlayer!.GubRaceID);
@@ -145,7 +143,7 @@ public class BootTests : GameTest
         player.Tap("Claim");
         player.WaitFor(() => Scenes.Current.Name == MainMenu, atMost: 30, "the way back");
         player.Run(0.5f);
-        Assert.Null(Scenes.FindComponent<SimplePopup>()); // it greets only once
+        Assert.Null(Scenes.FindComponent<SimplePopup>());
         player.WaitFor(() => !Scenes.FindComponent<HexMap>()!.IsAnimating, what: "the map to show what has opened");
         var map = MetagameInfo.Instance.PlayerProgress.GetHexMapProgressData();
         Assert.Equal(1, map.cells.Count(cell => cell.battlesWon == 1));

@@ -88,7 +88,7 @@ public class MatchEntryTests : GameTest
         m_player.Tap("Claim");
         m_player.WaitFor(() => Scenes.FindComponent<StageSelection>() != null, atMost: 30, "the menu");
         m_player.WaitFor(() => Map.cellsJustWon.Count + Map.cellsJustUnlocked.Count == 0, atMost: 30, "the map to show what opened");
-        Assert.Equal(HexMapProgress.GetInitialCell()!.adjacentCells.Single().position, Map.lastSelectedPlayableCell);
+        Assert.Contains(Map.lastSelectedPlayableCell, HexMapProgress.GetInitialCell()!.adjacentCells.Select(cell => cell.position));
         Assert.Empty(Errors);
     }
 

@@ -8,7 +8,7 @@ internal static class TutorialArenas
     public static ArenaTemplate Clearing() => new("TutorialClearing", root => new ArenaBuilder(root, Landscape.Meadow)
         .Land(new(-14, 1), new(-10, 0.3f), new(-5, 0), new(0, 1.3f), new(5, 0), new(10, 0.3f), new(14, 1))
         .Frame(-15, 15, -3, 7)
-        .Spots(-6, 10)
+        .Spots(-6, 10, 4, -2)
         .Bush(-8.8f).Mark(-8.8f, "TutorialLeaf").Tree(-12).Tree(12).Bush(2.5f)
         .Grow(seed: 2));
 
@@ -17,7 +17,7 @@ internal static class TutorialArenas
     public static ArenaTemplate Neighbours() => new("TutorialNeighbours", root => new ArenaBuilder(root, Landscape.Meadow)
         .Land(new(-13, 2), new(-9, 0.4f), new(-5, 0), new(0, 0.8f), new(5, 0), new(9, 0.4f), new(13, 2))
         .Frame(-14, 14, -3, 7)
-        .Spots(-5, 6)
+        .Spots(-5, 6, 10, 1)
         .Tree(-10).Bush(-2).Bush(9)
         .Grow(seed: 4));
 
@@ -26,7 +26,7 @@ internal static class TutorialArenas
     public static ArenaTemplate Hollow() => new("TutorialHollow", root => new ArenaBuilder(root, Landscape.Meadow)
         .Land(new(-15, 2.6f), new(-10, 2.2f), new(-5, 0.2f), new(0, -0.6f), new(5, 0.2f), new(10, 2.2f), new(15, 2.6f))
         .Frame(-16, 16, -3, 7)
-        .Spots(-10, 10)
+        .Spots(-10, 10, 4, -4)
         .Tree(-13).Tree(13).Bush(-7).Sunflower(-9).Sunflower(9).Trampoline(0)
         .Grow(seed: 6));
 
@@ -35,7 +35,7 @@ internal static class TutorialArenas
     public static ArenaTemplate Hill() => new("TutorialHill", root => new ArenaBuilder(root, Landscape.Meadow)
         .Land(new(-17, 2.4f), new(-12, 0.3f), new(-7, 0.2f), new(-3, 1.6f), new(0, 1.3f), new(3, 1.6f), new(7, 0.2f), new(12, 0.3f), new(17, 2.4f))
         .Frame(-18, 18, -3, 8)
-        .Spots(0, -10, 10)
+        .Spots(0, -10, 10, 5)
         .Tree(1.5f, 0.8f).Bush(-1.6f).Tree(-14).Tree(14).Bush(6)
         .Grow(seed: 9));
 }

@@ -27,6 +27,7 @@ internal static class ArtefactDetailPopups
         popup.m_priceMagicCurrencyText = popup.m_upgradeButton.GetInChildren<Label>()!;
         popup.m_upgradeLocked = popup.m_upgradeButton.AddImage("Pictures/Icons/Lock", 72).At(Anchor.TopRight, 16, 16).Object;
         popup.m_upgradeResultPopup = s_upgraded;
+        popup.m_artefactTutorialPopup1 = ArtefactTutorialTemplates.Dust;
 
         popup.m_localizationIdEquip = "MRL_STR_ARTEFACT_BTN_EQUIP";
         popup.m_localizationIdUnequip = "MRL_STR_ARTEFACT_BTN_UNEQUIP";

@@ -22,6 +22,7 @@ internal static class GubInfoScene
         screen.m_popupsCanvas = canvas.UiRect;
         screen.m_popupGubArtefacts = Resources.Require<Template<PopupGubArtefacts>>("Popups/PopupGubArtefacts");
         screen.m_gubUpgradedPopupTemplate = Resources.Require<Template<UpgradeGubPopup>>("Popups/UpgradeGub");
+        (screen.m_artefactTutrialPopup1, screen.m_artefactTutrialPopup2) = (ArtefactTutorialTemplates.Present, ArtefactTutorialTemplates.Slots);
         screen.m_artefactVisualSettings = Resources.Require<ArtefactVisualSettings>("Settings/ArtefactVisualSettings");
 
         AddPreview(screen, area);

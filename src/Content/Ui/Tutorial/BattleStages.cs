@@ -17,10 +17,10 @@ internal static class BattleStages
     {
         (stage.m_reproducePopup, stage.m_firstLevelLeafPopupTemplate, stage.m_leafTooltipOffset) = (TutorialPopups.Reproduce, s_leafTooltip, new Vector2(0, 1.6f));
         stage.m_locVarGubAmount = new LocalizationVariable("MRL_STR_VAR_GUB_AMOUNT");
-        InWorld(stage.AddMask("GubMask"), new Vector2(1.5f));
+        InWorld(stage.AddMask("GubMask", radius: 100), new Vector2(1.5f));
         InWorld(stage.AddTooltip("GubTooltip", "MRL_STR_TOOLTIP_GUB", Anchor.Bottom, 110));
         stage.AddMask("ProgressMask");
-        stage.AddTooltip("ProgressTooltip", "MRL_STR_TOOLTIP_PROGRESS", Anchor.Left, 240);
+        stage.AddTooltip("ProgressTooltip", "MRL_STR_TOOLTIP_PROGRESS", Anchor.Left, 240, width: 660);
         stage.Wait("BeforeGubTooltip", 0.4f);
         stage.Wait("BeforeProgressTooltip", 1.5f);
         stage.Wait("OnProgressTooltip", 2);

@@ -20,7 +20,11 @@ internal static class Demonstrations
     {
         (script.m_blueBoxTemplate, script.m_redBoxTemplate, script.m_pinkBoxTemplate) = (s_blue, s_red, s_pink);
         (script.m_reproductorBlueSpawn, script.m_winWithNumbersSpawn) = (Place(root, -2.6f), Place(root, -2.6f, 0.9f));
-        (script.m_battleBlueSpawn, script.m_battlePinkSpawn, script.m_battleRedSpawn) = (Place(root, 2.4f), Place(root, 0.6f), Place(root, 4.2f));
+        (script.m_battleBlueSpawn, script.m_battlePinkSpawn, script.m_battleRedSpawn) = (Place(root, 2.4f, 1.3f), Place(root, 0.6f), Place(root, 4.2f));
+        Await(root, s_blue, script.m_reproductorBlueSpawn, 1, 6.5f);
+        Await(root, s_blue, script.m_battleBlueSpawn, 4, 3.5f);
+        Await(root, s_pink, script.m_battlePinkSpawn, 1, 3.5f);
+        Await(root, s_red, script.m_battleRedSpawn, 1, 3.5f);
     }));
 
     public static UiRect AddEating(this Plate sheet, float width, float height) => sheet.AddWindow(s_eating, width, height);
@@ -58,6 +62,9 @@ internal static class Demonstrations
         });
         addScript(root);
     });
+
+    private static void Await(SceneObject root, Template<Gub> gub, SceneObject place, float size, float seconds) =>
+        new SceneObject("Understudy", root).Add<Understudy>(waiting => (waiting.m_gub, waiting.m_place, waiting.m_size, waiting.m_seconds) = (gub, place, size, seconds));
 
     private static SceneObject Place(SceneObject root, float x, float y = 0.4f) => new("Place", root) { LocalPosition = new Vector2(x, y) };
 }

@@ -28,11 +28,11 @@ internal static class TutorialParts
     public static void Wait(this BaseTutorialProcessor stage, string step, float seconds) => stage.m_stepDelays.Add(new(step, seconds));
 
     /// <summary>A hole in the dark over what has the tag, as large as that.</summary>
-    public static BaseTutorialProcessor.AttentionItem AddMask(this BaseTutorialProcessor stage, string name, string tag = "") =>
+    public static BaseTutorialProcessor.AttentionItem AddMask(this BaseTutorialProcessor stage, string name, string tag = "", float radius = 28) =>
         stage.AddItem(name, tag, item =>
         {
             item.copySize = true;
-            stage.m_overlayImageObj!.Get<CutOutOverlay>()!.Add(item.itemObject!);
+            stage.m_overlayImageObj!.Get<CutOutOverlay>()!.Add(item.itemObject!).Radius = radius;
         });
 
     /// <summary>A bubble whose tail comes out of one side and ends at what has the tag.</summary>

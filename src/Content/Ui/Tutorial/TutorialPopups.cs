@@ -27,14 +27,14 @@ internal static class TutorialPopups
     public static readonly Template<TutorialPopup> KeepUpgrading = Make(
         "MRL_STR_TUTORIAL_UPGRADRING_TITLE", "MRL_STR_TUTORIAL_UPGRADRING_1", sheet => AddPicture(sheet, "Pictures/Icons/GubShards"));
 
-    private static Template<TutorialPopup> Make(string title, string text, Func<Plate, UiRect> addPicture) =>
-        PopupTemplates.Make<TutorialPopup>(title, 1000, 730, (popup, sheet) =>
+    public static Template<TutorialPopup> Make(string title, string text, Func<Plate, UiRect> addPicture, Candy? ribbon = null) =>
+        PopupTemplates.Make<TutorialPopup>(title, 1000, 780, (popup, sheet) =>
         {
             popup.m_animation!.Add(s_showButtons);
             addPicture(sheet).At(Anchor.Top, 0, -92);
-            sheet.AddLabel(text, s_text).Size(880, 120).At(Anchor.Bottom, 0, 140);
-            popup.m_okButton = sheet.AddButton(ButtonStyles.Green, "MRL_STR_OK").At(Anchor.Bottom, 0, 36).Named("OK");
-        }, Candy.Gold, canBeClosed: false);
+            sheet.AddLabel(text, s_text).Size(880, 120).At(Anchor.Bottom, 0, 172);
+            popup.m_okButton = sheet.AddButton(ButtonStyles.Green, "MRL_STR_OK").At(Anchor.Bottom, 0, 40).Named("OK");
+        }, ribbon ?? Candy.Gold, canBeClosed: false);
 
     private static UiRect AddFamily(Plate sheet)
     {

@@ -8,6 +8,7 @@ internal static class TutorialStages
 {
     private static readonly SpellID[] s_allSpells = Enum.GetValues<SpellID>();
 
+    [Asset("Settings/Tutorial")]
     public static TutorialDatabase Make() => new()
     {
         tutorials =

@@ -18,6 +18,7 @@ public class PopupArtefactDetails : SimplePopup
     public ArtefactVisual m_artefactVisual = null!;
     public ArtefactVisualSettings m_artefactVisualSettings = null!;
     public Template<PopupArtefactUpgraded> m_upgradeResultPopup = null!;
+    public Template<TutorialPopup>? m_artefactTutorialPopup1;
     public string m_localizationIdEquip = "";
     public string m_localizationIdUnequip = "";
     public string m_artefactUpgradeBtnLocalizationId = "";
@@ -45,6 +46,10 @@ public class PopupArtefactDetails : SimplePopup
         m_titleText.Word(() => Localization.GetTranslation(data.nameId) + (tribe < 0 ? "" : $" <sprite={tribe}>"));
         m_descriptionText.Word(() => ArtefactStringsHelper.GetDescriptionString(artefactId));
         Redraw();
+        if (!allowInstall || !ArtefactTutorialController.NeedShowArtefactPopup())
+            return;
+        m_artefactTutorialPopup1?.Instantiate(popupsCanvas).AddCloseOrOkClickedAction(ArtefactTutorialController.OnArtefactPopupShown);
+        ArtefactTutorialController.OnArtefactPopupStarted();
     }
 
     public void OnUpgrade()

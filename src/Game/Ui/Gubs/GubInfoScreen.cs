@@ -17,6 +17,9 @@ public partial class GubInfoScreen : Component
     public ArtefactVisualContainer m_artefactVisualContainer = null!;
     public Button m_artefactVisualContainerButton = null!;
 
+    public Template<TutorialPopup> m_artefactTutrialPopup1 = null!;
+    public Template<TutorialPopup> m_artefactTutrialPopup2 = null!;
+
     /// <summary>The upgrade waits for it.</summary>
     public Clip? m_clickBtnAnimationClip;
 
@@ -77,6 +80,8 @@ public partial class GubInfoScreen : Component
         EventManager.Instance.Raise(new GubInfoShown { gubRaceId = m_gubRaceId });
         if (Hub.CurrentTutorialEntry is { tutorialProcessor: { } processor } entry && entry.IsGubInfoTutorial())
             processor.Instantiate(Object).Init();
+        else
+            TryShowArtefactTutorial();
     }
 
     protected override void OnEnabled() => EventManager.Instance.AddListener<SlotUnlocked>(OnSlotUnlocked);
@@ -94,6 +99,8 @@ public partial class GubInfoScreen : Component
             yield break;
         SetupLvlUpPanel();
         UpdatePanel();
+        if (entry.upgradesIds.Exists(Upgrade.IsSlotUnlock))
+            ArtefactTutorialController.OnArtefactSlotUnlocked();
         GubLevelUp.Celebrate(m_gubRaceId, entry, m_gubUpgradedPopupTemplate, m_popupsCanvas.Object).AddCloseOrOkClickedAction(OnUpgradeClosed);
     }
 
@@ -101,6 +108,31 @@ public partial class GubInfoScreen : Component
     {
         m_gubInfoPreview.OnUpgradeClosed();
         UpdatePanel();
+        TryShowArtefactTutorial();
+    }
+
+    /// <summary>A new player is led elsewhere first; the artefacts wait for the next visit.</summary>
+    private void TryShowArtefactTutorial()
+    {
+        if (!Hub.TutorialStagesFinished || !ArtefactTutorialController.NeedShowInitialPopup())
+            return;
+        m_artefactTutrialPopup1.Instantiate(m_popupsCanvas.Object).AddCloseOrOkClickedAction(GiveFirstArtefact);
+        ArtefactTutorialController.OnInitialGubInfoPopup();
+    }
+
+    private void GiveFirstArtefact()
+    {
+        RewardManager.Show(ArtefactTutorialController.GetInitialRewards(), ExplainFirstArtefact, "artefaacts_tutorial");
+        ArtefactTutorialController.OnInitialRewardGiven();
+    }
+
+    private void ExplainFirstArtefact()
+    {
+        ArtefactTutorialController.OnInitialRewardFinished();
+        if (!this.IsAlive())
+            return;
+        m_artefactTutrialPopup2.Instantiate(m_popupsCanvas.Object).AddCloseOrOkClickedAction(ArtefactTutorialController.OnAfterGachaFinished);
+        ArtefactTutorialController.OnAfterGachaStarted();
     }
 
     private void Leave(string sceneName, Action setUp)

@@ -33,6 +33,8 @@ public abstract class BaseTutorialGubPassProcessor : BaseTutorialProcessor
     private IEnumerator StartTutorial()
     {
         DeactivateAllAttentionItems();
+        if (m_checkpointVisualObj != null)
+            m_scroll!.m_scrollRect.ShowInMiddle(m_checkpointVisualObj);
         SetUIEnabled(false);
         // A reward that isn't there can't be waited for.
         if (m_checkpointVisualObj is { Active: true } reward && !GubPassManager.IsRewardCollected(m_chechpointIndexToHighlight, m_isFreeCheckpoint))

@@ -8,9 +8,26 @@ namespace Mirelo;
 /// </summary>
 public abstract class BaseTutorialMenuProcessor : BaseTutorialProcessor
 {
+    /// <summary>What may be pressed on the map: a cell or a bridge.</summary>
+    private Component? m_openOnMap;
+
     protected static HexMap? Map => Scenes.FindComponent<HexMap>();
 
+    /// <summary>Whether the stage keeps the map from the player.</summary>
+    protected virtual bool HoldsMap => true;
+
     public override void BootTutorial() => StartScript(StartTutorial());
+
+    /// <summary>The map's things come and go with the camera, and each comes with its buttons on.</summary>
+    public override void ProcessorUpdate()
+    {
+        if (!HoldsMap || Map is not { } map)
+            return;
+        foreach (var cell in map.CellsByPosition.Values)
+            cell.EnableButton(cell == m_openOnMap);
+        foreach (var bridge in map.BridgesById.Values)
+            bridge.EnableButton(bridge == m_openOnMap);
+    }
 
     protected abstract IEnumerator StartTutorial();
 
@@ -59,10 +76,10 @@ public abstract class BaseTutorialMenuProcessor : BaseTutorialProcessor
     {
         BlockUI();
         LockMapCamera();
-        Map?.EnableCellButtons(false);
         DeactivateAllAttentionItems();
         ActivateAttentionItems("GoToGubMask", "GoToGubTooltip");
         yield return DarkOverlayFadeIn();
+        yield return WaitForMap();
         ToggleUiObject("GoToGubSelectionButton");
         ActivateHandTarget("GubSelect");
         CompleteAfterEvent<GoToGubSelection>();
@@ -106,10 +123,26 @@ public abstract class BaseTutorialMenuProcessor : BaseTutorialProcessor
     {
         yield return Wait.EndOfFrame;
         BlockUI();
+        yield return WaitForMap();
         ToggleUiObject("PlayButton");
         SetDarkOverlayAlpha(0);
         ActivateHandTarget("GoToPlay");
         CompleteAfterEvent<GoToPlay>();
+    }
+
+    /// <summary>While it shows what has changed, the menu's buttons don't answer.</summary>
+    protected static IEnumerator WaitForMap()
+    {
+        while (Map is { IsAnimating: true })
+            yield return null;
+    }
+
+    /// <summary>The only thing on the map that can be pressed.</summary>
+    protected void LetPress(Component thing, string hand)
+    {
+        m_openOnMap = thing;
+        ToggleUiObject(thing.Object, true);
+        ActivateHandTarget(hand);
     }
 
     /// <summary>The map brings it before the player's eyes, with a word about it.</summary>

@@ -7,6 +7,8 @@ public class Tutorial11MenuProcessor : BaseTutorialMenuProcessor
 {
     public Template<TutorialPopup> m_keepUpgradingPopup = null!;
 
+    protected override bool HoldsMap => false;
+
     protected override IEnumerator StartTutorial()
     {
         LockMapCamera();

@@ -31,10 +31,8 @@ public class Tutorial3MenuProcessor : BaseTutorialMenuProcessor
     {
         m_hexMapManualAutoSelectionComponent.PlayHexMapAutoSelection();
         LockMapCamera();
-        map.EnableCellButtons(false);
         // It may have nothing to show, for instance after a restart.
-        while (map.IsAnimating)
-            yield return null;
+        yield return WaitForMap();
         if (map.SelectedCell is { } cell)
             yield return PresentOnMap(cell.Object.Position, () => map.SelectedCell.OrNull()?.Object);
     }

@@ -8,7 +8,6 @@ public class Tutorial7MenuProcessor : BaseTutorialMenuProcessor
     protected override IEnumerator StartTutorial()
     {
         LockMapCamera();
-        Map?.EnableCellButtons(false);
         yield return MissionStep(1);
         yield return GubPassStep();
     }

@@ -21,8 +21,7 @@ public class Tutorial9MenuHexRewardProcessor : BaseTutorialMenuProcessor
         LockMapCamera();
         SetDarkOverlayAlpha(0);
         yield return Wait.Seconds(GetStepDelay("ShowProgressTooltip"));
-        while (map.IsAnimating)
-            yield return null;
+        yield return WaitForMap();
         HexMapCell? cell = null;
         map.MoveToNextReward(found => cell = found);
         if (cell == null)
@@ -30,9 +29,7 @@ public class Tutorial9MenuHexRewardProcessor : BaseTutorialMenuProcessor
         yield return PresentOnMap(cell.Object.Position, () => cell.OrNull()?.Object);
         DeactivateAttentionItem("ProgressTooltipHex");
         PointAt(() => cell.OrNull()?.Object, "RewardClaim");
-        cell.EnableButton(true);
-        ToggleUiObject(cell.Object, true);
-        ActivateHandTarget("RewardClaim");
+        LetPress(cell, "RewardClaim");
         yield return WaitForEvent<OnHexMapRewardCollectionStarted>();
         ClearHand();
         DeactivateAllAttentionItems();

@@ -35,24 +35,19 @@ public class Tutorial9MenuProcessor : BaseTutorialMenuProcessor
 
     private IEnumerator TrophiesStep(HexMap map)
     {
-        while (map.IsAnimating)
-            yield return null;
+        yield return WaitForMap();
         HexMapBridge? bridge = null;
         map.MoveToNextBridge(found => bridge = found);
         if (bridge != null)
             yield return OpenBridge(map, bridge);
-        map.EnableCellButtons(false);
     }
 
     private IEnumerator OpenBridge(HexMap map, HexMapBridge bridge)
     {
         yield return PresentOnMap(bridge.GetCenterPosition(), () => bridge.OrNull()?.GetButton()?.Object);
         PointAt(() => bridge.OrNull()?.GetButton()?.Object, "UnlockBridge");
-        bridge.EnableButton(true);
-        ToggleUiObject(bridge.Object, true);
-        ActivateHandTarget("UnlockBridge");
+        LetPress(bridge, "UnlockBridge");
         yield return WaitForEvent<OnHexMapBridgeUnlocked>();
-        map.EnableCellButtons(false);
         DeactivateAllAttentionItems();
         ClearHand();
         yield return DarkOverlayFadeOut();

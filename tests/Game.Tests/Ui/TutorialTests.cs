@@ -1,0 +1,135 @@
+namespace Mirelo.Tests;
+
+public class TutorialTests : GameTest
+{
+    private static readonly GubRaceID Learner = GubRaceID.Origin;
+
+    public TutorialTests()
+    {
+        Settings.LoadBuiltIn();
+        UseTutorial(Tutorial);
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        UseTutorial(new TutorialDatabase());
+    }
+
+    private static MetagameInfo Hub => MetagameInfo.Instance;
+
+    private class Stage : BaseTutorialProcessor;
+
+    private static T Make<T>() where T : BaseTutorialProcessor, new() => new SceneObject("Stage").Add<T>();
+
+    [Fact]
+    public void APopupThatIsClosedTooEarlyStaysUntilTheStageCanHearOfIt()
+    {
+        new SceneObject("Canvas") { Tag = "GameCanvas" }.Add<Canvas>();
+        var stage = Make<Stage>();
+        stage.Run(stage.LaunchPopupAndWaitForClosing(new("Popup", root => root.Add<TutorialPopup>())));
+        Run(0.5f);
+        Scenes.FindComponent<TutorialPopup>()!.CloseOrOkClicked();
+        Run(0.1f);
+        Assert.False(stage.PopupIsClosed());
+
+        Run(0.4f);
+        Scenes.FindComponent<TutorialPopup>()!.CloseOrOkClicked();
+        Run(0.1f);
+        Assert.True(stage.PopupIsClosed());
+        Assert.Null(Scenes.FindComponent<TutorialPopup>());
+    }
+
+    [Fact]
+    public void AStageIsDoneOnceAndThenHearsNothingMore()
+    {
+        var stage = Make<Stage>();
+        stage.CompleteAfterEvent<GoToPlay>();
+        EventManager.Instance.Raise(new GoToPlay());
+        EventManager.Instance.Raise(new GoToPlay());
+        Frame();
+        EventManager.Instance.Raise(new GoToPlay());
+        Assert.Equal(1, Hub.CurrentTutorialStage);
+    }
+
+    [Fact]
+    public void AFingerWhoseTargetIsGoneLeavesNothingBehind()
+    {
+        var camera = new SceneObject("Camera").Add<Camera>();
+        camera.Object.Add<CameraControllerGame>(controller => controller.m_camera = camera);
+        new SceneObject("Canvas") { Tag = "GameCanvas" }.Add<Canvas>();
+        var (stage, target) = (Make<Stage>(), new SceneObject("Gub"));
+        var routine = stage.Run(stage.LaunchFingerAnimation(stage.Object, target, () => false, useTutorialCanvas: false));
+        Run(0.2f);
+        Assert.True(ScriptedPlayer.Sees("FingerTutorial"));
+        target.Destroy();
+        Run(0.1f);
+        Assert.False(routine!.IsRunning);
+        Assert.False(ScriptedPlayer.Sees("FingerTutorial"));
+    }
+
+    [Fact]
+    public void OnlyWhatAStageAllowsCanBePressed()
+    {
+        var canvas = new SceneObject("Canvas").Add<Canvas>();
+        var (play, shop) = (canvas.AddRect("Play").Object.Add<Button>(), canvas.AddRect("Shop").Object.Add<Button>());
+        var list = canvas.AddScrollView(vertical: false, horizontal: true);
+        (play.Object.Tag, list.Object.Tag) = ("PlayButton", "Carousel");
+        new SceneObject("Bar", canvas.Object).Add<ScrollBar>(bar => (bar.IsHorizontal, bar.View) = (true, list));
+        var stage = Make<Stage>();
+
+        stage.SetUIEnabled(false);
+        Assert.Equal((false, false, false), (play.CanBeUsed, shop.CanBeUsed, list.Horizontal));
+        Assert.True(stage.ToggleUiObject("PlayButton"));
+        Assert.True(stage.ToggleUiObject("Carousel"));
+        Assert.Equal((true, false, true), (play.CanBeUsed, shop.CanBeUsed, list.Horizontal));
+        Assert.False(stage.ToggleUiObject("Nothing"));
+    }
+
+    /// <summary>What stages wait for has to come true, whether the battles were won or lost.</summary>
+    [Fact]
+    public void WhatTheStagesPointAtIsThereByThen()
+    {
+        var (stages, levels) = (Tutorial.tutorials, Hub.GubsData.GetLevelUpgrades(Learner, false));
+        var (coins, shards, points, trophies, missions, level) = (0, 0, 0, 0, 0, 0);
+        var pass = Settings.data.gubPassRewards.Where(row => row.season == Settings.data.gubPassRewards[0].season && !row.repeated).ToList();
+        foreach (var stage in stages)
+        {
+            coins += stage.forcedSoftCurrencyWon;
+            trophies += stage.forcedTrophiesWon;
+            switch (stage.tutorialProcessor!.Name)
+            {
+                case nameof(Tutorial3MenuProcessor) or nameof(Tutorial7MenuProcessor) or nameof(Tutorial9MenuProcessor):
+                    points += Settings.data.tutorialMissionsData[missions++].rewardValue;
+                    break;
+                case nameof(Tutorial3MenuProcessorGubPass) or nameof(Tutorial7MenuProcessorGubPass) or nameof(Tutorial9MenuProcessorGubPass):
+                    Assert.True(points >= pass.Take(missions + 1).Sum(row => row.points), $"reward {missions} of the pass isn't reached");
+                    var reward = Settings.data.rewards.First(row => row.id == pass[missions].freeRewardId);
+                    shards += reward.gubShards.Where(entry => entry.gubRace == Learner).Sum(entry => entry.amount);
+                    break;
+                case nameof(Tutorial4MenuProcessor2) or nameof(Tutorial7MenuProcessorInfoScreen):
+                    var price = levels[++level];
+                    Assert.True(shards >= price.shardsRequired && coins >= price.upgradeCost, $"level {level} can't be paid");
+                    (shards, coins) = (shards - price.shardsRequired, coins - price.upgradeCost);
+                    break;
+            }
+        }
+        Assert.Equal((3, 2), (missions, level));
+        Assert.True(trophies >= Settings.data.hexMapBridges[0].trophiesCost);
+    }
+
+    [Fact]
+    public void ArtefactsAreIntroducedStepByStep()
+    {
+        Assert.False(ArtefactTutorialController.NeedShowInitialPopup());
+        ArtefactTutorialController.OnArtefactSlotUnlocked();
+        Assert.Equal((true, true, false), (ArtefactTutorialController.IsFeatureUnlocked(), ArtefactTutorialController.NeedShowInitialPopup(), ArtefactTutorialController.NeedShowInitialMainMenu()));
+        ArtefactTutorialController.OnInitialRewardGiven();
+        Assert.True(ArtefactTutorialController.NeedShowArtefactPopup());
+        ArtefactTutorialController.OnArtefactPopupShown();
+        Assert.True(ArtefactTutorialController.NeedShowMainMenuTutorial());
+        ArtefactTutorialController.OnArtefactSlotUnlocked();
+        Assert.True(ArtefactTutorialController.NeedShowMainMenuTutorial());
+        Assert.Equal(3, ArtefactTutorialController.GetInitialRewards().Count);
+    }
+}
