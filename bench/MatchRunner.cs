@@ -51,6 +51,7 @@ internal sealed class MatchRunner
     public static void SetUp(int seed, GameModeType mode = GameModeType.Classic, GubRaceID? race = null, string? arena = null)
     {
         App.Reset();
+        Shots.Speak();
         Rng.Seed(seed);
         Settings.LoadBuiltIn();
         foreach (var pair in Tune)

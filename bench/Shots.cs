@@ -9,11 +9,14 @@ internal static class Shots
 {
     private static readonly (int Width, int Height)[] s_sizes = [(1920, 1080), (960, 540)];
 
+    private static string s_language = "English";
+
     [Verb("shots", "DIR [NAME [WIDTHxHEIGHT [LANGUAGE]]]: draws every scene and marked picture, or those whose name holds NAME, to PNG files at two sizes or this one; LONGEST is a language too")]
     public static void Run(string[] arguments)
     {
         var folder = arguments.FirstOrDefault("shots");
         var wanted = arguments.ElementAtOrDefault(1) ?? "";
+        s_language = arguments.ElementAtOrDefault(3) ?? s_language;
         var sizes = arguments.Length > 2 ? [ReadSize(arguments[2])] : s_sizes;
         foreach (var (name, show) in All().Where(shot => shot.Name.Contains(wanted, StringComparison.OrdinalIgnoreCase)))
             foreach (var (width, height) in sizes)
@@ -21,7 +24,7 @@ internal static class Shots
                 App.Reset();
                 // So that the same code draws the same pictures, to be compared.
                 Rng.Seed(1);
-                Speak(arguments.ElementAtOrDefault(3) ?? "English");
+                Speak();
                 Settings.LoadBuiltIn();
                 GachaSettings.Initialize();
                 GubPassFullConfig.Initialize();
@@ -35,13 +38,14 @@ internal static class Shots
             }
     }
 
-    private static void Speak(string language)
+    /// <summary>After each reset of the application.</summary>
+    internal static void Speak()
     {
         Engine.Desktop.Language = "en";
-        if (Enum.TryParse<DebugMode>(language, out var mode))
+        if (Enum.TryParse<DebugMode>(s_language, out var mode))
             Localization.StartDebugMode(mode);
         else
-            Localization.SetLanguage(language);
+            Localization.SetLanguage(s_language);
     }
 
     private static (int Width, int Height) ReadSize(string text)

@@ -30,7 +30,7 @@ public static class ParticipantCards
             card.m_gubContainer = root.AddRect("Gub").Size(224, 224).At(Anchor.Top, 0, 88);
             card.m_playerName = AddLine(plate, TextStyles.InkNumber with { Size = 50 }, 204);
             card.m_gubName = AddLine(plate, s_line, 158);
-            card.m_levelText = AddLine(plate, s_line, 108).Moved(-62, 0);
+            card.m_levelText = AddLine(plate, s_line, 108).Moved(-62, 0).With(label => label.MaxWidth = 214);
             card.m_powerRating = AddLine(plate, s_line with { Font = "Nunito-Black" }, 108).Moved(106, 0);
             card.m_levelStrVar = new LocalizationVariable("MRL_STR_VAR_LEVEL");
             card.m_masteryProgressBar = plate.AddMasteryBar(324, 70).At(Anchor.Bottom, 0, 34);

@@ -81,8 +81,10 @@ internal static class LevelUpPopup
     }
 
     private static Label AddTitle(Plate card, string text) =>
-        card.AddLabel(text, TextStyles.InkNumber).At(Anchor.Bottom, 0, 150).With(label => label.MaxWidth = 270);
+        card.AddLabel(text, TextStyles.InkNumber).Size(274, 76).At(Anchor.Bottom, 0, 146).With(FitsItsBox);
 
     private static Label AddDescription(Plate card, string text) =>
-        card.AddLabel(text, TextStyles.Text).Size(260, 110).At(Anchor.Bottom, 0, 30);
+        card.AddLabel(text, TextStyles.Text).Size(260, 110).At(Anchor.Bottom, 0, 30).With(FitsItsBox);
+
+    private static void FitsItsBox(Label label) => (label.AutoSizes, label.MaxFontSize) = (true, label.FontSize);
 }

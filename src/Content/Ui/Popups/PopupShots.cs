@@ -18,7 +18,7 @@ internal static class PopupShots
 
     [Shot("PopupNotification")]
     public static void ShowNotification(HeadlessScreen screen) => Show(screen, _ =>
-        NotificationToast.Show("MRL_STR_NOTIFICATION_TITLE_ENERGY", "Your energy is full. Time for a match!"));
+        NotificationToast.Show("MRL_STR_NOTIFICATION_TITLE_ENERGY", "MRL_STR_NOTIFICATION_DESCRIPTION_ENERGY"));
 
     [Shot("PopupSettings")]
     public static void ShowSettings(HeadlessScreen screen) => Show(screen, canvas => SettingsPopupTemplate.Template().Instantiate(canvas));

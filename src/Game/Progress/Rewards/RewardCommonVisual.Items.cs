@@ -29,7 +29,7 @@ public partial class RewardCommonVisual
     private SceneObject? InitRandomRarity(GubRarity rarity)
     {
         SetTitle("MRL_STR_REWARD_RANDOM_GUB");
-        m_valueText.Text = "Gub";
+        m_valueText.Text = Localization.GetTranslation("MRL_STR_GUB");
         if (m_randomRaritySettings.Find(setting => setting.gubRarity == rarity) is { } setting && m_gubRandomImg != null)
         {
             m_gubRandomImg.Sprite = setting.sprite;
