@@ -50,12 +50,27 @@ internal static class ShopCards
         free.m_chestIcon = picture;
         free.m_visualSettings = Resources.Require<GachaItemVisualSettings>("Settings/GachaSettings");
         free.m_videoAdIcon = buy.Object.Find("Content/Icon")!;
-        free.m_timerTitle = plate.AddLabel("MRL_STR_FREE_BOX_TIMER", TextStyles.SmallPrint).At(Anchor.Bottom, 0, 74).With(label => label.MaxWidth = Size.X - 40).Object;
+        var timerTitle = plate.AddLabel("MRL_STR_FREE_BOX_TIMER", TextStyles.SmallPrint).At(Anchor.Bottom, 0, 74).With(label => label.MaxWidth = Size.X - 40);
+        free.m_timerTitle = timerTitle.Object;
         var time = plate.AddLabel("", TextStyles.InkNumber).At(Anchor.Bottom, 0, 28);
         free.m_timer = time.Object.Add<TimerElement>(timer => (timer.m_timerText, timer.m_timerId, timer.m_addTimerIcon) = (time, TimerId.FreeChest, true));
         var badge = plate.AddBadge("1");
         free.m_notificationMark = plate.Object.Add<AttentionMark>(mark => (mark.m_container, mark.m_markText) = (badge.Object, badge.GetInChildren<Label>()));
         free.m_infoButton = AddInfoButton(plate, "Free");
+        AddWayToFreeChests(card, plate, buy, timerTitle, time);
+    }
+
+    /// <summary>While there is a row of free chests, they are had there and not from the card.</summary>
+    private static void AddWayToFreeChests(ShopItem card, Plate plate, Button collect, Label timerTitle, Label time)
+    {
+        var open = plate.AddButton(ButtonStyles.Gold, "MRL_STR_OPEN", () => FreeChests.Open(PopupCanvas.Front!)).At(Anchor.Bottom, 0, 26).Size(Size.X - 48, 84).Named("Open free chests");
+        open.Object.SetActive(false);
+        card.Object.Add<ChestsCardFreeShopItem>(way =>
+        {
+            (way.m_collectButton, way.m_openButton, way.m_plainItems) = (collect, open, [card, card.m_freeItem!]);
+            (way.m_timer, way.m_timerTitle, way.m_attentionMark) = (card.m_freeItem!.m_timer, timerTitle.Object, card.m_freeItem.m_notificationMark);
+            (way.m_timerLabel, way.m_timerNumbers, way.timerColor, way.timerNumbersColor) = (timerTitle, time, Palette.Ink, Candy.Leaf.Lip);
+        });
     }
 
     private static GachaInfoButton AddInfoButton(Plate plate, string gachaId)

@@ -32,18 +32,16 @@ public static class PlateStyles
     };
 
     /// <summary>A card whose frame tells how rare its content is.</summary>
-    public static PlateStyle Framed(GubRarity rarity)
+    public static PlateStyle Framed(GubRarity rarity) => Framed(Palette.Of(rarity));
+
+    public static PlateStyle Framed(Color color) => Card with
     {
-        var color = Palette.Of(rarity);
-        return Card with
-        {
-            Rim = new VerticalGradient(Color.Lerp(color, Color.White, 0.3f), color),
-            RimWidth = 12,
-            Face = new VerticalGradient(Color.White, Color.Lerp(color, Color.White, 0.65f)),
-            LipColor = Color.Lerp(color, Palette.Outline, 0.35f),
-            Shine = 0.6f,
-        };
-    }
+        Rim = new VerticalGradient(Color.Lerp(color, Color.White, 0.3f), color),
+        RimWidth = 12,
+        Face = new VerticalGradient(Color.White, Color.Lerp(color, Color.White, 0.65f)),
+        LipColor = Color.Lerp(color, Palette.Outline, 0.35f),
+        Shine = 0.6f,
+    };
 
     /// <summary>Pressed into a cream sheet: lists, fields, slots.</summary>
     public static readonly PlateStyle Inset = new() { Radius = 28, Face = "#E9BE92 #F3CFA4", Outline = Color.FromHex("#C98A5E"), OutlineWidth = 4 };

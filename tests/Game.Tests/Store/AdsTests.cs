@@ -11,6 +11,7 @@ public class AdsTests : StoreTest
     public void TheFreeChestOpensOnceForItsVideo(bool isRewardFirst)
     {
         var ads = UseAds();
+        Settings.FreeGacha.isPopupActive = false;
         EnterShop(Shop.Tab.Gacha);
         ListenTo<ChestOpened>();
         var free = Scenes.FindComponent<FreeShopItem>()!;

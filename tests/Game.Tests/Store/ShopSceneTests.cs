@@ -36,6 +36,21 @@ public class ShopSceneTests : StoreTest
     }
 
     [Fact]
+    public void ARowOfFreeChestsTakesThePlaceOfTheSingleOne()
+    {
+        var player = EnterShop(Shop.Tab.Gacha);
+        player.Run(0.5f);
+        player.Tap("Open free chests");
+        player.Run(0.5f);
+        Assert.NotNull(Scenes.FindComponent<ChestsCardPopup>());
+
+        TimersManager.Instance.SetupTimer(TimerId.FreeChest, 100);
+        player.Run(1.5f);
+        Assert.False(ScriptedPlayer.Sees("Open free chests"));
+        Assert.DoesNotContain(Scenes.FindComponents<ShopItem>(), card => card.m_freeItem != null && card.Enabled);
+    }
+
+    [Fact]
     public void CardsStandInTwoRowsInTheirOrder() =>
         Assert.Equal([0, 3, 1, 4, 2], CurrencyBlock.OrderForTwoRows([0, 1, 2, 3, 4]));
 

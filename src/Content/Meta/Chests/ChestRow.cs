@@ -24,7 +24,7 @@ internal static class ChestRow
                 [CurrencyType.MagicCurrency] = Picture("Rewards/MagicCurrency3"),
             };
             card.m_energySprite = Picture("Rewards/Energy2");
-            card.m_rarityStyles = PlateStyles.Framed;
+            (card.m_rarityStyles, card.m_tribeStyles) = (PlateStyles.Framed, PlateStyles.Framed);
         });
     });
 

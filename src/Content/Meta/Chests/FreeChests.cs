@@ -6,12 +6,14 @@ internal static class FreeChests
     [Asset("Popups/FreeChests")]
     public static Template<ChestsCardPopup> Template() => PopupTemplates.Make<ChestsCardPopup>("MRL_STR_FREE_CHESTS", 1420, 800, Fill, Candy.Leaf);
 
+    public static void Open(SceneObject popups) => Resources.Require<Template<ChestsCardPopup>>("Popups/FreeChests").Instantiate(popups);
+
     /// <summary>Stands in the menu and tells when a chest is ready.</summary>
     public static void AddFreeChestsButton(this EngineObject parent, SceneObject popups)
     {
         var place = parent.AddRect("Free chests").Size(150, 150);
         var button = place.AddImage("Pictures/Chests/Free", 124).Object.Add<Button>();
-        button.Clicked += () => Resources.Require<Template<ChestsCardPopup>>("Popups/FreeChests").Instantiate(popups);
+        button.Clicked += () => Open(popups);
         var pause = place.AddPlate(PlateStyles.Glass).Size(150, 44).At(Anchor.Bottom, 0, -14).Named("Pause");
         pause.CatchesPointer = false;
         var time = pause.AddLabel("", TextStyles.Caption).With(label => label.MaxWidth = 136);

@@ -31,11 +31,14 @@ internal static class ArtefactLooks
             activePlate = MakePlate(Palette.Of(rarity)) with { Radius = 84 },
             passivePlate = MakePlate(Palette.Of(rarity)),
         })],
-        m_artefactTribeSettings = [Tribe(Tribes.Trickster, 32), Tribe(Tribes.Misfit, 33), Tribe(Tribes.Naturalist, 34), Tribe(Tribes.Explorer, 35)],
+        m_artefactTribeSettings =
+        [
+            Tribe(Tribes.Trickster, 32, "#8340E8"), Tribe(Tribes.Misfit, 33, "#F57A1F"), Tribe(Tribes.Naturalist, 34, "#55C040"), Tribe(Tribes.Explorer, 35, "#2A8DF2"),
+        ],
     };
 
-    private static ArtefactVisualSettings.ArtefactTribeSetting Tribe(string id, int textIcon) =>
-        new() { tribeId = id, sprite = Resources.Require<Sprite>($"Pictures/Icons/{id}"), fontIconId = textIcon };
+    private static ArtefactVisualSettings.ArtefactTribeSetting Tribe(string id, int textIcon, string color) =>
+        new() { tribeId = id, sprite = Resources.Require<Sprite>($"Pictures/Icons/{id}"), fontIconId = textIcon, baseColor = Color.FromHex(color) };
 
     private static PlateStyle MakePlate(Color color) => PlateStyles.Card with
     {

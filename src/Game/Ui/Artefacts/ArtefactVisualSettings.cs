@@ -48,5 +48,7 @@ public class ArtefactVisualSettings : SettingsAsset
 
         /// <summary>Its sign within texts; -1 for none.</summary>
         public int fontIconId = -1;
+
+        public Color baseColor = Color.White;
     }
 }

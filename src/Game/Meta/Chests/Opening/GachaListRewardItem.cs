@@ -30,6 +30,7 @@ public class GachaListRewardItem : Component
     public Dictionary<CurrencyType, Sprite> m_currencySprites = [];
     public Sprite? m_energySprite;
     public Func<GubRarity, PlateStyle>? m_rarityStyles;
+    public Func<Color, PlateStyle>? m_tribeStyles;
 
     private GachaOpeningScene m_gachaScene = null!;
 
@@ -91,21 +92,16 @@ public class GachaListRewardItem : Component
     {
         m_title.Text = title;
         GubFactory.CreateUIGub(race, container);
-        SetRarity(Gubs.GetGubRarity(race));
+        if (m_rarityStyles != null)
+            m_back.Style = m_rarityStyles(Gubs.GetGubRarity(race));
     }
 
     private void ShowArtefact(string artefactId, ArtefactVisual visual, string title)
     {
         m_title.Text = title;
         visual.Init(artefactId, s_plainArtefact, -1);
-        if (Enum.TryParse(ArtefactManager.Instance.GetArtefactData(artefactId).rarity, out GubRarity rarity))
-            SetRarity(rarity);
-    }
-
-    private void SetRarity(GubRarity rarity)
-    {
-        if (m_rarityStyles != null)
-            m_back.Style = m_rarityStyles(rarity);
+        if (visual.m_visualSettings.GetTribeSettings(ArtefactManager.Instance.GetArtefactData(artefactId).tribe) is { } tribe && m_tribeStyles != null)
+            m_back.Style = m_tribeStyles(tribe.baseColor);
     }
 
     private void ShowCurrencyOrEnergy(Reward reward)

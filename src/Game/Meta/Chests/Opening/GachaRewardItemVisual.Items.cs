@@ -125,6 +125,8 @@ public partial class GachaRewardItemVisual
     {
         m_artefactVisual!.Init(artefact.id, s_plainArtefact, -1);
         SetColors(Enum.TryParse(artefact.rarity, out GubRarity rarity) ? FindColors(rarity) : new RarityColors());
+        if (m_artefactVisual.m_visualSettings.GetTribeSettings(artefact.tribe) is { } tribe)
+            m_ribbonBack.Color = tribe.baseColor;
     }
 
     private void RevealRarity() => m_onRevealed?.Invoke(m_rarity);
