@@ -34,15 +34,22 @@ public class HubTests : AnalyticsTest
         Run(59);
         Assert.Empty(Heard);
 
-        while (Heard.Count == 0)
+        while (CountHeard() == 0)
             Frame();
         for (var i = 0; i < 9; i++)
         {
-            Assert.Equal(i + 1, Heard.Count);
+            Assert.Equal(i + 1, CountHeard());
             Frame();
         }
-        Assert.Equal(10, Heard.Count);
+        Assert.Equal(10, CountHeard());
         Assert.InRange(Time.UnscaledNow, 60, 62);
+
+        // The service listens beside the main thread.
+        int CountHeard()
+        {
+            OutsideWorld.ProductAnalytics.Finish(TimeSpan.FromSeconds(3));
+            return Heard.Count;
+        }
     }
 
     [Fact]
