@@ -6,13 +6,12 @@ namespace Mirelo.Bench;
 /// <summary>
 /// Somebody who has never seen the game: presses where the hand points, drags where the finger drags, and closes what is in the way.
 /// </summary>
-internal sealed class NewPlayer(string home, bool loses, bool restarts, string? shots)
+internal sealed class NewPlayer(string home, bool loses, bool restarts, HeadlessScreen screen, string? shots)
 {
     private const float Patience = 240;
     private const float LooksAround = 0.4f;
 
-    private readonly ScriptedPlayer m_hands = new();
-    private readonly HeadlessScreen? m_screen = shots == null ? null : new HeadlessScreen(1280, 720);
+    private readonly ScriptedPlayer m_hands = new((int)Screen.Size.X, (int)Screen.Size.Y);
     private int m_stage;
     private float m_seconds;
     private int m_pictures;
@@ -133,7 +132,9 @@ internal sealed class NewPlayer(string home, bool loses, bool restarts, string? 
 
     private void Look(string what)
     {
-        m_screen?.Settle(1);
-        m_screen?.Save(Path.Combine(shots!, $"{++m_pictures:000}-{m_stage:00}-{what.Replace('/', '_')}.png"));
+        if (shots == null)
+            return;
+        screen.Settle(1);
+        screen.Save(Path.Combine(shots, $"{++m_pictures:000}-{m_stage:00}-{what.Replace('/', '_')}.png"));
     }
 }

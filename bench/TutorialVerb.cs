@@ -3,12 +3,14 @@ namespace Mirelo.Bench;
 /// <summary>Plays the tutorial from the first start of the game to its end, and fails where a new player would be stuck.</summary>
 internal static class TutorialVerb
 {
-    [Verb("tutorial", "[--lose] [--restart] [--shots DIR]: plays the whole tutorial by tapping only what is seen and can be used; winning or losing every battle, "
+    [Verb("tutorial", "[--lose] [--restart] [--shots DIR [--size WIDTHxHEIGHT]]: plays the whole tutorial by tapping only what is seen and can be used; winning or losing every battle, "
         + "with a restart after every stage; prints how long each stage took, and draws what the player saw")]
     public static void Run(string[] arguments)
     {
         var home = Directory.CreateTempSubdirectory("tutorial-").FullName;
-        var player = new NewPlayer(home, arguments.Contains("--lose"), arguments.Contains("--restart"), Matches.Option(arguments, "--shots"));
+        var size = (Matches.Option(arguments, "--size") ?? "1280x720").Split('x').Select(int.Parse).ToArray();
+        using var screen = new HeadlessScreen(size[0], size[1]);
+        var player = new NewPlayer(home, arguments.Contains("--lose"), arguments.Contains("--restart"), screen, Matches.Option(arguments, "--shots"));
         try
         {
             Environment.ExitCode = player.Play() ? 0 : 1;

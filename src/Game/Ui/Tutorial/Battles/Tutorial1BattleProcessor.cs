@@ -94,7 +94,13 @@ public class Tutorial1BattleProcessor : BaseTutorialBattleProcessor
         m_tutorialLeafGo.SetCaption("MRL_STR_TOOLTIP_EATING_PLANTS");
     }
 
-    private Vector2 PlaceOfLeafTooltip() => Camera.Main!.WorldToScreen(m_tutorialLeaf!.Position + m_leafTooltipOffset);
+    /// <summary>On narrow screens the plant may stand at the edge, but its words have to be read.</summary>
+    private Vector2 PlaceOfLeafTooltip()
+    {
+        var place = Camera.Main!.WorldToScreen(m_tutorialLeaf!.Position + m_leafTooltipOffset);
+        var margin = Screen.Size.X / 7;
+        return place with { X = Math.Clamp(place.X, margin, Screen.Size.X - margin) };
+    }
 
     private void OnSpellCast(SpellCasted message) => m_currentSpellCast--;
 }
