@@ -74,6 +74,22 @@ internal static class LiveOpsShots
         screen.Run(1);
     }
 
+    /// <summary>A contest that has run for most of a day.</summary>
+    public static void StartContest()
+    {
+        var clock = new LaterClock();
+        Time.Device = clock;
+        ProtectedTime.Disable();
+        var hub = MetagameInfo.Instance;
+        hub.ForceSkipTutorial();
+        hub.PlayerProgress.PlayerProgressData.MaxReachedMasteryPoints = 10000;
+        foreach (var hours in (float[])[0, 1.1f, 20])
+        {
+            clock.Later = TimeSpan.FromHours(hours);
+            LeaderboardManager.Instance.UpdateConfigRoutine().MoveNext();
+        }
+    }
+
     private static void ShowInfo(HeadlessScreen screen, string name)
     {
         Popup<LeaderboardInfoPopup>(name, AddCanvas().Object);
@@ -82,18 +98,9 @@ internal static class LiveOpsShots
 
     private static void ShowContest(HeadlessScreen screen, int points)
     {
-        var clock = new LaterClock();
-        Time.Device = clock;
-        ProtectedTime.Disable();
+        StartContest();
         var hub = MetagameInfo.Instance;
-        hub.ForceSkipTutorial();
         hub.PlayerProgress.SetPlayerNickname("PEBBLE");
-        hub.PlayerProgress.PlayerProgressData.MaxReachedMasteryPoints = 10000;
-        foreach (var hours in (float[])[0, 1.1f, 20])
-        {
-            clock.Later = TimeSpan.FromHours(hours);
-            LeaderboardManager.Instance.UpdateConfigRoutine().MoveNext();
-        }
         hub.CurrencyManager.IncreaseBalance(CurrencyType.LeaderboardPoint, points, "", "", "");
         hub.PlayerProgress.UpdateLeaderboardWinsteak(4, true);
         Popup<LeaderboardPopup>("LeaderboardPopup", AddCanvas().Object).Init();

@@ -6,34 +6,34 @@ internal static class ContestButton
     public static MainMenuLeaderboardButtonController AddContestButton(this EngineObject parent, Action pressed)
     {
         var place = parent.AddRect("Contest").Size(150, 150);
-        var look = place.AddRect("Look").Fill();
-        var button = look.AddImage("Pictures/Icons/Trophy", 124).Object.Add<Button>();
-        button.Clicked += pressed;
-        AddTime(look, TimerId.NextLeaderboard);
-        AddTime(look, TimerId.Leaderboard);
+        var look = place.AddMenuButton(Candy.Gold, "Pictures/Icons/Trophy", clicked: pressed).Named("Look");
+        look.Object.Add<ContestTime>(time => (time.ToEnd, time.ToBeginning) = (AddTime(look, TimerId.Leaderboard), AddTime(look, TimerId.NextLeaderboard)));
         return place.Object.Add<MainMenuLeaderboardButtonController>(controller => controller.m_leaderboardButton = look.Object);
     }
 
-    private static void AddTime(UiRect look, TimerId id)
+    private static SceneObject AddTime(Button look, TimerId id)
     {
-        var plate = look.AddPlate(PlateStyles.Glass).Size(150, 44).At(Anchor.Bottom, 0, -14).Named(id.ToString());
-        plate.CatchesPointer = false;
-        var time = plate.AddLabel("", TextStyles.Caption).With(label => label.MaxWidth = 136);
-        plate.Object.Add<TimerElement>(timer => (timer.m_timerText, timer.m_timerId) = (time, id));
-        look.Object.Add<WhileTimerRuns>(shown => (shown.Timer, shown.Thing) = (id, plate.Object));
+        var time = look.AddMenuCaption("").Named(id.ToString());
+        time.Object.Add<TimerElement>(timer => (timer.m_timerText, timer.m_timerId) = (time, id));
+        return time.Object;
     }
 }
 
-/// <summary>Shows a thing as long as a countdown runs.</summary>
-internal sealed class WhileTimerRuns : Component
+/// <summary>The next contest is of interest when none runs.</summary>
+internal sealed class ContestTime : Component
 {
-    public TimerId Timer { get; set; }
+    public SceneObject ToEnd { get; set; } = null!;
 
-    public SceneObject Thing { get; set; } = null!;
+    public SceneObject ToBeginning { get; set; } = null!;
 
     protected override void OnStart() => Refresh();
 
     protected override void OnFrame() => Refresh();
 
-    private void Refresh() => Thing.SetActive(TimersManager.Instance.SecondsLeft(Timer) > 0);
+    private void Refresh()
+    {
+        var isRunning = TimersManager.Instance.SecondsLeft(TimerId.Leaderboard) > 0;
+        ToEnd.SetActive(isRunning);
+        ToBeginning.SetActive(!isRunning && TimersManager.Instance.SecondsLeft(TimerId.NextLeaderboard) > 0);
+    }
 }

@@ -11,15 +11,12 @@ internal static class FreeChests
     /// <summary>Stands in the menu and tells when a chest is ready.</summary>
     public static void AddFreeChestsButton(this EngineObject parent, SceneObject popups)
     {
-        var place = parent.AddRect("Free chests").Size(150, 150);
-        var button = place.AddImage("Pictures/Chests/Free", 124).Object.Add<Button>();
-        button.Clicked += () => Open(popups);
-        var pause = place.AddPlate(PlateStyles.Glass).Size(150, 44).At(Anchor.Bottom, 0, -14).Named("Pause");
-        pause.CatchesPointer = false;
-        var time = pause.AddLabel("", TextStyles.Caption).With(label => label.MaxWidth = 136);
-        pause.Object.Add<TimerElement>(timer => (timer.m_timerText, timer.m_timerId) = (time, TimerId.FreeChest));
-        var badge = place.AddBadge("!").At(Anchor.TopRight, 0, 0);
-        place.Object.Add<FreeChestsMark>(mark => (mark.Pause, mark.Badge) = (pause.Object, badge.Object));
+        var button = parent.AddMenuButton(Candy.Leaf, "Pictures/Chests/Free", "MRL_STR_FREE", () => Open(popups)).Named("Free chests");
+        var free = button.Object.Find("Caption")!;
+        var time = button.AddMenuCaption("").Named("Pause");
+        time.Object.Add<TimerElement>(timer => (timer.m_timerText, timer.m_timerId) = (time, TimerId.FreeChest));
+        var badge = button.AddBadge("!");
+        button.Object.Add<FreeChestsMark>(mark => (mark.Pause, mark.Ready) = (time.Object, [free, badge.Object]));
     }
 
     private static void Fill(ChestsCardPopup popup, Plate sheet)
@@ -65,12 +62,13 @@ internal sealed class FreeChestsMark : Component
 {
     public SceneObject Pause { get; set; } = null!;
 
-    public SceneObject Badge { get; set; } = null!;
+    public SceneObject[] Ready { get; set; } = [];
 
     protected override void OnFrame()
     {
         var isReady = GachaManager.IsFreeBoxReady();
         Pause.SetActive(!isReady);
-        Badge.SetActive(isReady);
+        foreach (var thing in Ready)
+            thing.SetActive(isReady);
     }
 }

@@ -12,9 +12,9 @@ internal static class MissionsPopups
         PopupTemplates.Make<DailyMissionAdsPopup>("MRL_STR_RECEIVE_X_MULTIPLIER", 1080, 700, FillMore, Candy.Grape);
 
     /// <summary>Leads to the missions from the main menu.</summary>
-    public static DailyMissionsButton AddMissionsButton(this EngineObject parent, StageSelection menu, float size = 130)
+    public static DailyMissionsButton AddMissionsButton(this EngineObject parent, StageSelection menu)
     {
-        var button = parent.AddButton(ButtonStyles.Square(Candy.Sky, size), clicked: menu.OnDailyMissionsClicked, icon: "Pictures/Icons/Mission").Named("Missions");
+        var button = parent.AddMenuButton(Candy.Sky, "Pictures/Icons/Mission", "MRL_STR_MISSIONS", menu.OnDailyMissionsClicked).Named("Missions");
         button.Object.Tag = "GoToMissionsButton";
         return button.Object.Add<DailyMissionsButton>(made => made.m_dailyMissionAttentionMark = button.AddAttentionMark());
     }

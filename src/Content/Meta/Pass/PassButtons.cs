@@ -18,7 +18,7 @@ internal static class PassButtons
             pass.m_button = plate.Object.Add<Button>();
             pass.m_stylizer = plate.Object.Add<MainMenuButtonStylizer>(stylizer => stylizer.m_plate = plate);
             (pass.m_defaultColors, pass.m_claimColors) = (s_plain, s_claim);
-            pass.m_seasonText = plate.AddLabel("", TextStyles.Caption).At(Anchor.TopLeft, 24, -16).With(label => label.MaxWidth = 286);
+            pass.m_seasonText = plate.AddLabel("", TextStyles.Caption).At(Anchor.TopLeft, 24, -16).With(label => label.MaxWidth = 266);
             AddProgress(pass, plate);
             var left = plate.AddRow(14).Moved(0, -14).Named("Left rewards");
             left.AddImage("Pictures/Icons/Gift", 76);

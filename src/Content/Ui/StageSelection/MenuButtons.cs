@@ -3,9 +3,21 @@ namespace Mirelo.Content;
 /// <summary>The buttons along the lower edge of the main menu, and the way into the battle.</summary>
 internal static class MenuButtons
 {
-    public const float Size = 150;
+    private const float Size = 150;
 
     private static readonly Clip s_calls = new Clip("Calls", WrapMode.Loop).Rotation("", (0, 0), (0.08f, -8), (0.16f, 8), (0.24f, -5), (0.32f, 0), (2, 0));
+
+    /// <summary>How each of them looks: a picture, and a word or what else says more below it.</summary>
+    public static Button AddMenuButton(this EngineObject parent, Candy candy, string icon, string text = "", Action? clicked = null)
+    {
+        var button = parent.AddButton(ButtonStyles.Square(candy, Size), clicked: clicked);
+        button.AddImage(icon, 86).At(Anchor.Top, 0, -12).Named("Icon");
+        button.AddMenuCaption(text);
+        return button;
+    }
+
+    public static Label AddMenuCaption(this Button button, string text) =>
+        button.AddLabel(text, TextStyles.Caption).At(Anchor.Bottom, 0, 17).With(label => label.MaxWidth = Size - 22).Named("Caption");
 
     /// <summary>Who plays.</summary>
     public static void AddGubsButton(this EngineObject parent, StageSelection menu)
@@ -21,7 +33,9 @@ internal static class MenuButtons
 
     public static void AddArtefactsButton(this EngineObject parent, StageSelection menu)
     {
-        var button = parent.AddButton(ButtonStyles.Square(Candy.Grape, Size), clicked: menu.OpenArtefactsPopup, icon: "Pictures/Icons/Artefact").Named("Artefacts");
+        var button = parent.AddMenuButton(Candy.Grape, "Pictures/Icons/Artefact", "MRL_STR_ARTEFACT_POPUP_GALLERY", menu.OpenArtefactsPopup).Named("Artefacts");
+        // The effect greys it.
+        button.GreysWhenOff = false;
         button.Object.Add<MainMenuArtefactsButton>(made =>
         {
             (made.m_button, made.m_artefactsAttentionMark) = (button, button.AddAttentionMark());
@@ -31,28 +45,26 @@ internal static class MenuButtons
 
     public static void AddShopButton(this EngineObject parent, StageSelection menu)
     {
-        var button = parent.AddButton(ButtonStyles.Square(Candy.Pink, Size), clicked: menu.OnShopButtonPressed).Named("Shop");
-        var icon = button.AddImage("Pictures/Icons/Shop", 92).At(Anchor.Top, 0, -10);
+        var button = parent.AddMenuButton(Candy.Pink, "Pictures/Icons/Shop", "MRL_STR_SHOP", menu.OnShopButtonPressed).Named("Shop");
         button.Object.Add<ShopButton>(shop =>
         {
-            shop.m_text = button.AddLabel("", TextStyles.Caption).At(Anchor.Bottom, 0, 18).With(label => label.MaxWidth = Size - 24);
+            shop.m_text = button.Object.Find("Caption")!.Get<Label>()!;
             shop.m_notificationIcon = button.AddAttentionMark();
-            shop.m_animation = icon.Object.Add<ClipPlayer>().Add(s_calls);
+            shop.m_animation = button.Object.Find("Icon")!.Add<ClipPlayer>().Add(s_calls);
         });
     }
 
     /// <summary>A video, and what it pays.</summary>
     public static Button AddVideoButton(this EngineObject parent, StageSelection menu)
     {
-        var button = parent.AddButton(ButtonStyles.Square(Candy.Grape, Size), clicked: menu.OnAdsButtonPressed).Named("Video");
-        button.AddImage("Pictures/Icons/Video", 86).At(Anchor.Top, 0, -12);
-        var prize = button.AddRow(4).At(Anchor.Bottom, 0, 16);
+        var button = parent.AddMenuButton(Candy.Grape, "Pictures/Icons/Video", clicked: menu.OnAdsButtonPressed).Named("Video");
+        var prize = button.AddRow(4).At(Anchor.Bottom, 0, 14);
         button.Object.Add<StageSelectionAdsButton>(made =>
         {
-            made.m_gemsIcon = prize.AddImage("Pictures/Icons/Gems", 40).Object;
-            made.m_coinsIcon = prize.AddImage("Pictures/Icons/Coins", 40).Object;
+            made.m_gemsIcon = prize.AddImage("Pictures/Icons/Gems", 38).Object;
+            made.m_coinsIcon = prize.AddImage("Pictures/Icons/Coins", 38).Object;
         });
-        prize.AddLabel($"+{Settings.ads.mainScreenReward.amount}", TextStyles.Number);
+        prize.AddLabel($"+{Settings.ads.mainScreenReward.amount}", TextStyles.Number with { Size = 32 });
         return button;
     }
 

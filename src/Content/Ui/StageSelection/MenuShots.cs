@@ -5,7 +5,10 @@ internal static class MenuShots
     [Shot("MenuOfAPlayer")]
     public static void Show(HeadlessScreen screen)
     {
+        LiveOpsShots.StartContest();
+        LeaderboardManager.Instance.OnWelcomePopupShown();
         var progress = MetagameInfo.Instance.PlayerProgress;
+        progress.GetArtefactProgressData().completedTutorialStep = ArtefactTutorialController.ArtefactTutorialStep.TribeTutorialShown;
         progress.SetGreetingShown(true);
         progress.SetPlayerNickname("PEBBLE");
         foreach (var race in (GubRaceID[])[GubRaceID.Cactus, GubRaceID.Frog])
@@ -13,6 +16,7 @@ internal static class MenuShots
         MetagameInfo.Instance.PlayerGubSelected = GubRaceID.Cactus;
         new Reward { currencies = { [CurrencyType.Soft] = 1240, [CurrencyType.Hard] = 35 } }.Apply("", "", "", sendVisualEvent: false);
         MapShots.Win(34);
+        progress.GetHexMapProgressData().multipleBattlesPopupShown = true;
         Scenes.Load("StageSelectScene");
         screen.Run(3);
         Scenes.FindComponent<WorldUnlockedPopup>()?.CloseOrOkClicked();

@@ -74,8 +74,8 @@ internal static class StageSelectScene
     private static void AddEvents(UiRect screen, StageSelection menu)
     {
         var column = screen.AddColumn(34).At(Anchor.TopRight, -36, -140).Named("Events").With(made => made.Align = Anchor.TopRight);
-        column.AddContestButton(menu.OnLeaderboardButtonPressed);
         menu.m_adsButton = column.AddVideoButton(menu).Object;
+        column.AddContestButton(menu.OnLeaderboardButtonPressed);
         menu.Object.Add<StageSelectInstaller>(installer =>
         {
             (installer.m_stageSelection, installer.spinnerItemViewCollection) = (menu, Resources.Require<SpinnerItemViewCollection>("Settings/SpinnerItemViewCollection"));
@@ -88,7 +88,7 @@ internal static class StageSelectScene
         var row = screen.AddRow(22).At(Anchor.BottomLeft, 36, 36).Named("Dock").With(made => made.Align = Anchor.Bottom);
         row.AddGubsButton(menu);
         row.AddArtefactsButton(menu);
-        row.AddMissionsButton(menu, MenuButtons.Size);
+        row.AddMissionsButton(menu);
         row.AddShopButton(menu);
         row.AddFreeChestsButton(menu.m_popupsContainer.Object);
     }

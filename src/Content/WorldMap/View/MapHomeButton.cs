@@ -5,7 +5,7 @@ internal static class MapHomeButton
     private static readonly Border s_margins = new(30, 30, 30, 110);
 
     /// <summary>What the menu's own controls take in the corners. All else has to stay one piece.</summary>
-    private static readonly (Vector2 Corner, Vector2 Size)[] s_taken = [(Anchor.BottomRight, new(500, 370)), (Anchor.BottomLeft, new(960, 240)), (Anchor.TopLeft, new(480, 470)), (Anchor.TopRight, new(220, 330))];
+    private static readonly (Vector2 Corner, Vector2 Size)[] s_taken = [(Anchor.BottomRight, new(500, 370)), (Anchor.BottomLeft, new(960, 240)), (Anchor.TopLeft, new(480, 470)), (Anchor.TopRight, new(220, 520))];
 
     public static HexMapHomeButton Add(Scene scene, Camera camera)
     {
