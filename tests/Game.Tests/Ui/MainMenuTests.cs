@@ -1,0 +1,133 @@
+using QModules.Localization;
+
+namespace Mirelo.Tests;
+
+public class MainMenuTests : GameTest
+{
+    private readonly ScriptedPlayer m_player = new();
+
+    public MainMenuTests()
+    {
+        Settings.LoadBuiltIn();
+        MetagameInfo.Instance.ForceSkipTutorial();
+        Progress.SetGreetingShown(true);
+        Map.multipleBattlesPopupShown = true;
+    }
+
+    private static PlayerProgressManager Progress => MetagameInfo.Instance.PlayerProgress;
+
+    private static HexMapProgressData Map => Progress.GetHexMapProgressData();
+
+    private static StageSelection Menu => StageSelection.instance!;
+
+    private static int Energy => EnergyManager.Instance.currentEnergy;
+
+    [Fact]
+    public void PressingPlayOftenStartsOneMatch()
+    {
+        Open();
+        EnergyManager.Instance.SpendEnergy(Energy - Settings.energy.matchEnergyCost);
+        ListenTo<GoToPlay>();
+        for (var i = 0; i < 3; i++)
+        {
+            Menu.OnPlayClick();
+            m_player.Frame();
+        }
+        m_player.WaitFor(() => Scenes.Current.Name == "MatchMakingScene", what: "the search");
+        Assert.Equal(0, Energy);
+        Assert.Single(Raised);
+    }
+
+    [Fact]
+    public void WithoutEnergyNothingIsSpent()
+    {
+        Open();
+        EnergyManager.Instance.SpendEnergy(Energy - Settings.energy.matchEnergyCost + 1);
+        m_player.Tap("Play");
+        m_player.Run(1);
+        Assert.NotNull(Scenes.FindComponent<OutOfEnergyPopup>());
+        Assert.Equal(Settings.energy.matchEnergyCost - 1, Energy);
+    }
+
+    [Fact]
+    public void WhoTurnsToTheShopWhileTheButtonJumpsDoesNotPay()
+    {
+        Open();
+        var before = Energy;
+        Menu.OnPlayClick();
+        Menu.OnShopButtonPressed();
+        m_player.Run(1);
+        Assert.Equal("ShopScene", Scenes.Current.Name);
+        Assert.Equal(before, Energy);
+    }
+
+    [Fact]
+    public void NewIslandsComeFirstAndTheArtefactsAfterThem()
+    {
+        Map.islandsJustUnlocked = [HexMapRegistry.GetAllHexMapIslands()[1].id];
+        Progress.GetArtefactProgressData().completedTutorialStep = ArtefactTutorialController.ArtefactTutorialStep.CanShortcut;
+        Open();
+        Assert.NotNull(Scenes.FindComponent<WorldUnlockedPopup>());
+        Assert.Null(Scenes.FindComponent<TutorialPopup>());
+        m_player.Tap("OK");
+        m_player.Run(2);
+        Assert.NotNull(Scenes.FindComponent<TutorialPopup>());
+        m_player.Tap("OK");
+        m_player.WaitFor(() => Scenes.FindComponent<GubInfoScreen>() != null, what: "the Gub, which carries them");
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void TouchesPassAgainWhenAllHaveLetGo()
+    {
+        Open();
+        bool IsBlocked() => Menu.m_touchBlock.Object.ActiveSelf;
+        Menu.EnableTouchBlock(false);
+        Menu.EnableTouchBlock(true);
+        Menu.EnableTouchBlock(true);
+        Menu.EnableTouchBlock(false);
+        Assert.True(IsBlocked());
+        Menu.EnableTouchBlock(false);
+        Assert.False(IsBlocked());
+    }
+
+    [Theory]
+    [InlineData(2, false, 1, 1, "selected")]
+    [InlineData(1, false, 2, 3, null)]
+    [InlineData(1, true, 2, 3, "easier")]
+    [InlineData(1, true, 1, 1, null)]
+    public void ACellOfSeveralBattlesIsExplainedWhenItIsNear(int battles, bool isCompleted, int battlesOfEasier, int battlesOfHarder, string? expected)
+    {
+        var selected = HexMapProgress.GetSelectedMapConfig()!;
+        var easier = new HexMapCellConfig { battlesToComplete = battlesOfEasier, mmrDelta = 0.2f };
+        var harder = new HexMapCellConfig { battlesToComplete = battlesOfHarder, mmrDelta = 0.5f };
+        (selected.battlesToComplete, selected.adjacentCells) = (battles, [harder, easier]);
+        HexMapProgress.GetCellData(selected.position).isCompleted = isCompleted;
+        var found = MultiBattleHexTutorial.CheckAdjacentCellAvailableMultipleBattles();
+        Assert.Equal(expected, found == selected ? "selected" : found == easier ? "easier" : found?.ToString());
+    }
+
+    [Fact]
+    public void TheSettingsKnowAllLanguagesAndTheirPlayer()
+    {
+        Open();
+        m_player.Tap("Settings");
+        m_player.Run(1);
+        var first = Localization.language;
+        foreach (var _ in Localization.languages)
+        {
+            m_player.Tap("Language");
+            Assert.Equal(SettingsDataManager.Instance.GetData().languageIndex, Localization.languages.ToList().IndexOf(Localization.language));
+        }
+        Assert.Same(first, Localization.language);
+        Scenes.FindComponent<SettingsPopup>()!.OnPlayerIdPressed();
+        Assert.Equal(OnlineController.Instance.GetRandomPlayerString(), Clipboard.Text);
+        Assert.Empty(Errors);
+    }
+
+    private void Open()
+    {
+        m_player.Load("StageSelectScene");
+        m_player.Run(1);
+    }
+}
