@@ -10,7 +10,7 @@ public class ContestInMenuTests : LiveOpsTest
     public void TheMenuLeadsThroughAContest()
     {
         EnterMenu();
-        m_player.Tap("Trophy");
+        m_player.Tap("Contest");
         Assert.Equal(InfoLeaderboardType.FutureEvent, Scenes.FindComponent<LeaderboardInfoPopup>()!.m_type);
 
         // It begins before the player's eyes.

@@ -171,6 +171,21 @@ public class MatchEntryTests : GameTest
         Assert.Empty(Raised);
     }
 
+    [Theory]
+    [InlineData(3, 1)]
+    [InlineData(4, 4)]
+    [InlineData(7, 4)]
+    [InlineData(8, 8)]
+    public void TheMoreOpponentsTheSmaller(int opponents, int expected)
+    {
+        EnemiesDisplaySettings.DisplaySettings For(int least) => new(EnemiesDisplaySettings.DisplayMode.LargeIcons, least, 1, 0);
+        var sizes = new EnemiesDisplaySettings { m_settingsList = [For(4), For(1), For(8)] };
+        Assert.Equal(expected, sizes.GetDisplaySettings(opponents)!.minEnemies);
+        Assert.Throws<ArgumentException>(() => sizes.GetDisplaySettings(0));
+        sizes.m_settingsList.RemoveAt(1);
+        Assert.Null(sizes.GetDisplaySettings(1));
+    }
+
     private StageSelectionPreMatchPopupController MakeController() => new(Resources.Require<Template<PopupPreMatch>>("Popups/PreMatch"), m_canvas);
 
     private static HexMapCellConfig OpenCell(Predicate<HexMapCellConfig> wanted)

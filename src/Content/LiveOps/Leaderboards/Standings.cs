@@ -35,6 +35,7 @@ internal static class Standings
             (visual.m_plate, visual.m_floatingPlate) = (s_row, s_playerRow);
             visual.m_emptyPlate = s_emptyRow;
         });
+        sheet.AddBunch();
     }, Candy.Gold);
 
     private static readonly Template<LeaderboardEntry> s_row = Row("Row", PlateStyles.Card);

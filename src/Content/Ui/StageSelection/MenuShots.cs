@@ -2,6 +2,22 @@ namespace Mirelo.Content;
 
 internal static class MenuShots
 {
+    [Shot("Anniversary")]
+    public static void Celebrate(HeadlessScreen screen)
+    {
+        Settings.data.Decoration.anniversaryHexMapActive = Settings.data.Decoration.anniversaryLeaderboardActive = true;
+        Show(screen);
+        screen.Run(2);
+    }
+
+    [Shot("AnniversaryContest")]
+    public static void CelebrateContest(HeadlessScreen screen)
+    {
+        Celebrate(screen);
+        StageSelection.instance!.ShowLeaderboardPopup();
+        screen.Run(1);
+    }
+
     [Shot("MenuOfAPlayer")]
     public static void Show(HeadlessScreen screen)
     {

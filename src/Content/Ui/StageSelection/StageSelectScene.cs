@@ -22,6 +22,7 @@ internal static class StageSelectScene
         else
             AddWorlds(menu, canvas);
 
+        canvas.AddRisingBalloons();
         var screen = canvas.AddRect("Menu").Fill();
         screen.Object.Add<SafeAreaContainer>(safe => safe.m_hasLeftSafeArea = safe.m_hasRightSafeArea = safe.m_hasTopSafeArea = safe.m_hasBottomSafeArea = true);
         AddPlayer(screen);

@@ -13,6 +13,11 @@ internal static class PreMatchPopup
     private static readonly Clip s_shadowsBob = new Clip("Bobs", WrapMode.Loop)
         .Stretch("", (0, Vector2.One), (0.5f, new(1.05f, 0.94f)), (1, Vector2.One));
 
+    private static readonly EnemiesDisplaySettings s_enemySizes = new()
+    {
+        m_settingsList = [new(EnemiesDisplaySettings.DisplayMode.LargeIcons, minEnemies: 1, enemyContainerScale: 1, spacing: 20), new(EnemiesDisplaySettings.DisplayMode.SmallIcons, minEnemies: 3, enemyContainerScale: 0.7f, spacing: 6)],
+    };
+
     [Asset("Popups/PreMatch")]
     public static Template<PopupPreMatch> Template() => PopupTemplates.Make<PopupPreMatch>("", Width, Height, Fill, Candy.Sky);
 
@@ -71,6 +76,7 @@ internal static class PreMatchPopup
             panel.m_headerText = card.AddLabel("", TextStyles.InkHeading with { Size = 42 }).At(Anchor.Top, 0, -22).With(label => label.MaxWidth = 390);
             panel.m_headerKnownEnemiesStringKey = "MRL_STR_POPUP_PREMATCH_INFO_KNOWN_ENEMIES_HEADER";
             panel.m_enemyTemplate = s_enemy;
+            panel.m_displaySettings = s_enemySizes;
             panel.m_knownEnemiesContainer = card.AddRow(20).Moved(0, 10).Named("Known");
             AddStrangers(panel, card);
         });

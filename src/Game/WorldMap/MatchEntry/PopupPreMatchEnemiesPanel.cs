@@ -10,6 +10,8 @@ public class PopupPreMatchEnemiesPanel : Component
     public Template<PopupPreMatchEnemy> m_enemyTemplate = null!;
     public RowLayout m_knownEnemiesContainer = null!;
 
+    public EnemiesDisplaySettings m_displaySettings = null!;
+
     public SceneObject m_onlyPowerContainer = null!;
     public Label m_onlyPower = null!;
 
@@ -22,6 +24,11 @@ public class PopupPreMatchEnemiesPanel : Component
         }
         m_headerText.Say(m_headerKnownEnemiesStringKey);
         m_onlyPowerContainer.SetActive(false);
+        if (enemies.Count > 0 && m_displaySettings.GetDisplaySettings(enemies.Count) is { } display)
+        {
+            m_knownEnemiesContainer.Spacing = display.spacing;
+            m_knownEnemiesContainer.Object.LocalScale = new Vector2(display.enemyContainerScale);
+        }
         foreach (var enemy in enemies)
             m_enemyTemplate.Instantiate(m_knownEnemiesContainer.Object).Init(enemy);
     }
