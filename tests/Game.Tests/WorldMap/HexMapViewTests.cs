@@ -10,6 +10,7 @@ public class HexMapViewTests : HexMapTest
         Config.popups = [new()];
         Config.general[0].hexMapEnabled = true;
         Config.ads = [new() { mainScreenReward = new() }];
+        Config.decoration = [new()];
         Config.hexMapBridges[0].guardId = "Guard";
         UseTheConfig();
     }
