@@ -43,7 +43,7 @@ internal static class TutorialPopups
         return picture.UiRect;
     }
 
-    private static UiRect AddPicture(Plate sheet, string path)
+    public static UiRect AddPicture(Plate sheet, string path)
     {
         var picture = sheet.AddPlate(PlateStyles.Card).Size(900, 360);
         picture.AddRays(Color.White.WithAlpha(0.6f), 420);
