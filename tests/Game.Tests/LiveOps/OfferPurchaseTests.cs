@@ -47,6 +47,21 @@ public class OfferPurchaseTests : StoreTest
         Assert.False(WaitingOverlay.Instance.IsShown());
     }
 
+    [Fact]
+    public void AnOfferThatEndsAfterAPurchaseLeavesThePopupToOthers()
+    {
+        EnterOffers();
+        OnlineController.Instance.m_currentConfig!.m_offers =
+        [
+            .. new[] { "bought", "over", "good" }.Select((id, i) => new OnlineOffer { id = id, priority = 9 - i, content = [new OnlineReward { id = "coins", amount = 5 }] }),
+        ];
+        var manager = OffersManager.Instance;
+        manager.UpdateConfigRoutine().MoveNext();
+        manager.OnPurchaseCompleted("bought", "test");
+        manager.GetOfferStoredData("over")!.ExpirationTime = 1;
+        Assert.Equal("good", manager.GetCurrentFirstActiveOffer(forPopup: true)?.id);
+    }
+
     private static OnlineOffer Offer => OnlineController.Instance.m_currentConfig!.GetOffers().Single(offer => offer.id == "welcome");
 
     private void Buy()

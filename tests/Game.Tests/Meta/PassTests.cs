@@ -1,3 +1,5 @@
+using Mirelo.Content;
+
 namespace Mirelo.Tests;
 
 public class PassTests : PassTest
@@ -82,6 +84,17 @@ public class PassTests : PassTest
             GubPassOfferManager.OnShownGubPassOffer();
         }
         Assert.Equal([3, 8], forced);
+    }
+
+    [Fact]
+    public void SpentBattlePointsSetTheMenusBarBack()
+    {
+        Begin();
+        Points = 260;
+        var button = new SceneObject("Canvas").Add<Canvas>().AddPassButton();
+        Frame();
+        Points = 120;
+        Assert.Equal("20/150", button.m_valueText.Text);
     }
 
     [Fact]

@@ -57,6 +57,10 @@ public class OfferShopItem : Component
             EventManager.Instance.Raise(new NewOfferBought { offerId = m_offer.id });
         }
         else if (outcome == OfferPurchase.Outcome.Refused)
+        {
             TellOfMissingConnection();
+            // It may have ended unnoticed in the matches after a purchase.
+            OnOffersUpdate();
+        }
     }
 }

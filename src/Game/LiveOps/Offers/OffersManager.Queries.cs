@@ -27,14 +27,11 @@ public partial class OffersManager
         EvaluateOffersStatus();
         if (!forPopup || m_currentActiveOffers.Count == 0)
             return m_currentActiveOffers.FirstOrDefault();
-        if (m_currentOffersStatus.Find(CanPopUp) is not { } record)
-        {
-            Log.Info("[offers] No active offers eligible to show on popUps!");
-            return null;
-        }
-        var offer = m_currentActiveOffers.Find(offer => offer.id == record.OfferId);
+        // In the matches after a purchase some records outlive their offers.
+        var offer = m_currentOffersStatus.Where(CanPopUp).Select(record => m_currentActiveOffers.Find(offer => offer.id == record.OfferId))
+            .FirstOrDefault(offer => offer != null);
         if (offer == null)
-            Log.Error("[offers] No active offers eligible to show on popUps cached on offers!");
+            Log.Info("[offers] No active offers eligible to show on popUps!");
         return offer;
     }
 

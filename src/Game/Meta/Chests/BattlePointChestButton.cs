@@ -38,9 +38,9 @@ public class BattlePointChestButton : Component
     {
         m_stageSelection = stageSelection;
         m_button.Clicked += OnClick;
-        UpdateChestData(updateProgress: false);
         EventManager.Instance.AddListener<OnCurrencyChanged>(OnCurrencyChanged);
-        UpdateValues(CurrencyType.BattlePoint, 0, MetagameInfo.Instance.CurrencyManager.GetStoredAmount(CurrencyType.BattlePoint));
+        EventManager.Instance.AddListener<GubPassSeasonEnded>(OnSeasonEnded);
+        ShowCurrentChest();
     }
 
     public void UpdateChestData(bool updateProgress)
@@ -87,7 +87,27 @@ public class BattlePointChestButton : Component
             Run(ShowTooltip());
     }
 
-    protected override void OnDestroyed() => EventManager.Instance.RemoveListener<OnCurrencyChanged>(OnCurrencyChanged);
+    /// <summary>Nobody shall pay for the first chests without having heard what that means for the pass.</summary>
+    protected override void OnStart()
+    {
+        if (m_status == BattlePointChestButtonStatus.ReadyToClaim && m_chest.IsTutorial && MetagameInfo.Instance.TutorialStagesFinished)
+            Run(ShowTooltip());
+    }
+
+    protected override void OnDestroyed()
+    {
+        EventManager.Instance.RemoveListener<OnCurrencyChanged>(OnCurrencyChanged);
+        EventManager.Instance.RemoveListener<GubPassSeasonEnded>(OnSeasonEnded);
+    }
+
+    private void ShowCurrentChest()
+    {
+        UpdateChestData(updateProgress: false);
+        UpdateValues(CurrencyType.BattlePoint, 0, MetagameInfo.Instance.CurrencyManager.GetStoredAmount(CurrencyType.BattlePoint));
+    }
+
+    /// <summary>It takes the battle points silently.</summary>
+    private void OnSeasonEnded(GubPassSeasonEnded message) => ShowCurrentChest();
 
     private void OnCurrencyChanged(OnCurrencyChanged message) => UpdateValues(message.currencyType, message.oldValue, message.newValue);
 

@@ -7,7 +7,9 @@ namespace Mirelo;
 public partial class DailyMissionPlate
 {
     private bool m_isPressed;
-    private bool m_isWaitingForVideo;
+
+    /// <summary>The mission that a video is to change. The plate may show another by the time it ends.</summary>
+    private MissionKey? m_waitsForVideo;
 
     protected override void OnCreated()
     {
@@ -58,22 +60,23 @@ public partial class DailyMissionPlate
 
     private void OnVideoRefreshPressed()
     {
-        m_isWaitingForVideo = true;
+        m_waitsForVideo = m_missionId;
         AdsManager.instance.ShowRewardedAds(AdsManager.Placement.RefreshMission);
     }
 
     private void OnVideoRewarded(RewardedVideoRewarded message)
     {
-        if (message.placement != AdsManager.Placement.RefreshMission || !m_isWaitingForVideo)
+        if (message.placement != AdsManager.Placement.RefreshMission || m_waitsForVideo is not { } key)
             return;
-        m_isWaitingForVideo = false;
-        EventManager.Instance.Raise(new DailyMissionRefreshed { missionKey = m_missionId, isGubPass = m_isGubPassMission });
+        m_waitsForVideo = null;
+        if (Missions.GetDailyMissionState(key, m_isGubPassMission) == DailyMissionState.Collected)
+            EventManager.Instance.Raise(new DailyMissionRefreshed { missionKey = key, isGubPass = m_isGubPassMission });
     }
 
     private void OnVideoFailed(RewardedVideoFailed message)
     {
         if (message.placement == AdsManager.Placement.RefreshMission)
-            m_isWaitingForVideo = false;
+            m_waitsForVideo = null;
     }
 
     /// <summary>When the button's motion is over. Presses until then count as one; what they are about may have gone meanwhile.</summary>

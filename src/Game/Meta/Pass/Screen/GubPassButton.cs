@@ -93,7 +93,12 @@ public class GubPassButton : Component
 
     private void OnCurrencyChanged(OnCurrencyChanged message)
     {
-        if (message.currencyType == CurrencyType.BattlePoint)
+        if (message.currencyType != CurrencyType.BattlePoint)
+            return;
+        // A chest was bought, and the last checkpoint may lie ahead again.
+        if (message.newValue < message.oldValue)
+            UpdateCheckpointData();
+        else
             UpdateValue(message.newValue);
     }
 
