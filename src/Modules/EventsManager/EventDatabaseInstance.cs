@@ -1,4 +1,3 @@
-using System.Text.Json.Serialization;
 using Engine;
 
 namespace QModules.EventsManager;
@@ -81,7 +80,6 @@ public class EventDatabaseInstance : IEventDatabase
 
     private sealed class Stored
     {
-        [JsonInclude]
         public List<EventMetaData> m_serializedMetaData = [];
     }
 }

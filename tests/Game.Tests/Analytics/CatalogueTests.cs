@@ -44,6 +44,17 @@ public class CatalogueTests : AnalyticsTest
     }
 
     [Fact]
+    public void AnUnlockedGubIsCountedAndReported()
+    {
+        StartKnownPlayer();
+        EventManager.Instance.Raise(new GubUnlocked { gubRaceId = GubRaceID.Balloon, reason = "test" });
+        Run(0.1f);
+
+        Assert.Equal(1, MetagameInfo.Instance.PlayerProgress.GetAnalyticsData().gubsUnlocked);
+        Assert.Equal(["gub_id", "rarity", "reason", "class", "offline_queue"], Parameters["GUBS_GUB_UNLOCKED"].Keys);
+    }
+
+    [Fact]
     public void AnEventThatACountryForbidsIsDropped()
     {
         StartKnownPlayer();

@@ -68,7 +68,6 @@ public class HubTests : AnalyticsTest
     public void AServiceThatFailsIsHeardOfOnceAndHoldsNobodyUp()
     {
         StartKnownPlayer();
-        OutsideWorld.ProductAnalytics.Use(null!);
         OutsideWorld.ProductAnalytics.Call(_ => throw new IOException("no"));
         OutsideWorld.ProductAnalytics.Call(_ => throw new IOException("no"));
         AnalyticsController.Instance.OnTutorialStepFinished("TutorialStep1", isArtefactsTutorial: false);
@@ -81,14 +80,13 @@ public class HubTests : AnalyticsTest
     [Fact]
     public void AnEventThatIsReportedWhileAnotherIsToldComesAfterIt()
     {
+        Resources.Require<AnalyticsModuleSettings>("Analytics/Settings").trackers.Add(new Chatterbox());
         StartKnownPlayer();
-        var settings = Resources.Require<AnalyticsModuleSettings>("Analytics/Settings");
-        Assert.Equal(8, settings.trackers.Count);
-        AnalyticsController.Instance.OnGubUnlocked(GubRaceID.Balloon, "test");
+        AnalyticsController.Instance.OnStageScreenShown();
         Run(0.1f);
 
-        Assert.Equal("1", $"{MetagameInfo.Instance.PlayerProgress.GetAnalyticsData().gubsUnlocked}");
-        Assert.Equal(["gub_id", "rarity", "reason", "class", "offline_queue"], Parameters["GUBS_GUB_UNLOCKED"].Keys);
+        Assert.Equal(["STAGE_SCREEN_SHOWN", "CHATTER"], Heard);
+        Assert.True(Parameters["STAGE_SCREEN_SHOWN"].ContainsKey("offline_queue"));
     }
 
     [Fact]
@@ -150,6 +148,15 @@ public class HubTests : AnalyticsTest
     [InlineData(7, 0, 1, "phone")]
     public void ScreensAreToldApartByTheirSize(float width, float height, float dpi, string type) =>
         Assert.Equal(type, AnalyticsUserData.GetDeviceType(width, height, dpi));
+
+    private sealed class Chatterbox : NoUserDataScriptableTracker
+    {
+        public override void OnBeforeTrackEvent(string eventName)
+        {
+            if (eventName == "STAGE_SCREEN_SHOWN")
+                TrackEvent("CHATTER", null, ETrackingEndpoint.AMPLITUDE);
+        }
+    }
 
     private sealed class SetClock : TimeProvider
     {

@@ -52,17 +52,18 @@ public partial class EndGameController
     /// <summary>False when the cloud's copy was taken and the game is starting again. Nothing else holds the player back.</summary>
     private static async Task<bool> AskAndSave()
     {
-        await Undisturbed(RateMePopup.DidntLikeTheGame() ? Task.CompletedTask : RateMe.TryShowPopupAsync());
-        var saving = SavegameManager.Instance.SaveGameAsync(blockScreen: true);
-        await Undisturbed(saving);
-        return !saving.IsCompletedSuccessfully || saving.Result;
+        var isStaying = true;
+        if (!RateMePopup.DidntLikeTheGame())
+            await Undisturbed(RateMe.TryShowPopupAsync);
+        await Undisturbed(async () => isStaying = await SavegameManager.Instance.SaveGameAsync(blockScreen: true));
+        return isStaying;
     }
 
-    private static async Task Undisturbed(Task task)
+    private static async Task Undisturbed(Func<Task> step)
     {
         try
         {
-            await task;
+            await step();
         }
         catch (Exception error)
         {

@@ -29,6 +29,7 @@ public partial class AnalyticsModule
     private void OnApplicationQuit()
     {
         m_analyticsTracker.OnApplicationQuit();
+        m_eventsToTrack.Save();
         m_amplitude.UploadEvents();
         OutsideWorld.ProductAnalytics.Finish(s_longestGoodbye);
         OutsideWorld.Attribution.Finish(s_longestGoodbye);

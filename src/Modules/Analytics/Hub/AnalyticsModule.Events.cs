@@ -8,19 +8,19 @@ public partial class AnalyticsModule
     /// <summary>Reported while no session is open, or while another event is being told.</summary>
     private readonly Queue<TrackedEvent> m_eventsBeforeSession = [];
 
+    private bool m_isDelivering;
     private bool m_isTelling;
     private bool m_hasFailed;
 
-    /// <summary>One a frame, as long as there are any. Later events need no queue.</summary>
+    /// <summary>Once events may leave, one does in each frame, as long as there are any. Later ones need no queue.</summary>
     protected override void OnLateFrame()
     {
-        if (m_eventsToTrack.Count > 0)
+        if (m_isDelivering && m_eventsToTrack.Count > 0)
         {
             var oldest = m_eventsToTrack.Dequeue();
             InternalTrackEvent(oldest.eventName, oldest.GetUserData(), oldest.GetEventData(), oldest.endPoint);
-            m_eventsToTrack.Save();
         }
-        Enabled = m_eventsToTrack.Count > 0;
+        m_eventsToTrack.Save();
     }
 
     /// <summary>The first event of a session comes before those that waited for it.</summary>
@@ -55,7 +55,6 @@ public partial class AnalyticsModule
             return;
         }
         m_eventsToTrack.Enqueue(name, eventData, userData, reported.Endpoint);
-        m_eventsToTrack.Save();
     }
 
     private void InternalTrackEvent(string name, Dictionary<string, object?> userData, Dictionary<string, object?> eventData, ETrackingEndpoint endpoint)

@@ -21,7 +21,7 @@ public partial class AnalyticsModule : Component
     private static readonly AppWide<AnalyticsModule> s_instance = new();
 
     private AnalyticsModuleSettings m_settings = null!;
-    private TrackEventCacheDataQueue m_eventsToTrack = null!;
+    private TrackEventCacheDataQueue m_eventsToTrack = new();
     private InstallParameters m_installParameters = null!;
     private List<AScriptableTracker> m_trackers = [];
     private AnalyticsModuleTracker m_analyticsTracker = null!;
@@ -49,7 +49,6 @@ public partial class AnalyticsModule : Component
         var holder = new SceneObject("__AnalyticsModule__");
         holder.KeepAcrossScenes();
         var hub = s_instance.Current = holder.Add<AnalyticsModule>();
-        hub.Enabled = false;
         try
         {
             await hub.Open(customUserId);
@@ -98,7 +97,7 @@ public partial class AnalyticsModule : Component
         ListenToApplication();
         ForEachTracker(tracker => tracker.Initialize());
         await m_installParameters.WaitUntilCanBeSent(m_settings.maxWaitForInstallParameters);
-        Enabled = true;
+        m_isDelivering = true;
     }
 
     /// <summary>From now on reports go nowhere, instead of waiting for ever.</summary>
