@@ -66,7 +66,9 @@ internal static class StorePopups
         void Fill(SimplePopup inner, Plate sheet)
         {
             sheet.AddGuest();
-            sheet.AddLabel(text, s_text).Width(840).Moved(0, 60);
+            sheet.AddLabel(text, s_text).Width(840).Moved(0, asksAtStart ? 90 : 60);
+            if (asksAtStart)
+                sheet.AddLegalLinks(row => row.Moved(0, -40));
             var buttons = sheet.AddRow(40).At(Anchor.Bottom, 0, 44);
             buttons.AddButton(ButtonStyles.White, "MRL_STR_DENY", popup.OnDenyPress).Named("Deny");
             buttons.AddButton(ButtonStyles.Green with { Size = new Vector2(380, 112) }, "MRL_STR_ACCEPT", popup.OnAcceptPress).Named("Accept");

@@ -44,6 +44,19 @@ public class ChestSceneTests : ChestTest
     }
 
     [Fact]
+    public void EachCoinIsGivenOnceWhateverItStandsFor()
+    {
+        AddPool("p", 2, 2, Item("Energy", 5, pull: 1), Item("Currency_Soft", 30, pull: 1));
+        GachaSettings.Initialize();
+        m_player.Frame();
+        EnergyManager.Instance.SpendEnergy(3);
+        GachaManager.OpenGachaScene("Box", null, "test");
+        m_player.Run(1);
+
+        Assert.Equal((50, 0), (Wallet.GetStoredAmount(CurrencyType.Soft), EnergyManager.Instance.EnergyMissing()));
+    }
+
+    [Fact]
     public void WithoutATouchTheChestOpensByItselfAndWaits()
     {
         AddPool("p", 1, 1, Item("Currency_Soft", 50));
