@@ -28,9 +28,9 @@ internal static class ContestPopups
     [Asset("Popups/StageSelection/LeaderboardInfoPopup")]
     public static Template<LeaderboardInfoPopup> Rules() => Make(InfoLeaderboardType.Info, "MRL_STR_LEADERBOARD_INFO_TITLE", 1180, 730, sheet =>
     {
-        AddLine(sheet, "MRL_STR_LEADERBOARD_INFO_DESCRIPTION", 536);
+        AddLine(sheet, "MRL_STR_LEADERBOARD_INFO_DESCRIPTION", 520).Width(1040);
         AddSteps(sheet, y: 20);
-        AddLine(sheet, "MRL_STR_LEADERBOARD_INFO_TEXT", 190);
+        AddLine(sheet, "MRL_STR_LEADERBOARD_INFO_TEXT", 180).Width(1040);
     }, "MRL_STR_OK");
 
     [Asset("Popups/StageSelection/LeaderboardGetTokensPopup")]
