@@ -11,8 +11,8 @@ internal static class LegalLinks
     {
         var row = parent.AddRow(70);
         place(row);
-        row.AddPageLink("terms").Word(() => Link("MRL_STR_SETTINGS_ABOUT_TOS"));
-        row.AddPageLink("privacy").Word(() => Link("MRL_STR_SETTINGS_ABOUT_PRIVACY"));
+        row.AddPageLink("terms").Word(() => SettingsPopup.MakeLink("MRL_STR_SETTINGS_ABOUT_TOS"));
+        row.AddPageLink("privacy").Word(() => SettingsPopup.MakeLink("MRL_STR_SETTINGS_ABOUT_PRIVACY"));
     }
 
     /// <summary>Its text is up to the caller; the link tag within opens the page.</summary>
@@ -23,6 +23,4 @@ internal static class LegalLinks
         label.Object.Add<RichTextHyperlink>(link => link.links = [new Hyperlink { url = Home + page }]);
         return label;
     }
-
-    private static string Link(string textId) => $"<link><u>{Localization.GetTranslation(textId)}</u></link>";
 }

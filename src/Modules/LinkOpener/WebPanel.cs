@@ -11,6 +11,11 @@ public class WebPanel : Component
     /// <summary>Keeps the margins that a page asks for.</summary>
     public UiRect m_area = null!;
     public Label m_title = null!;
+
+    /// <summary>In place of what stands there while a page is open.</summary>
+    public Label m_message = null!;
+    public string m_failureId = "";
+
     public Button m_closeButton = null!;
 
     private IDisposable? m_pause;
@@ -28,8 +33,10 @@ public class WebPanel : Component
         m_closeButton.Clicked += Object.Destroy;
         m_pause = App.Pause();
         App.FocusChanged += NoteFocus;
-        if (!Desktop.Open(address))
-            LinkOpenerDebug.LogError($"'{address}' could not be opened");
+        if (Desktop.Open(address))
+            return;
+        LinkOpenerDebug.LogError($"'{address}' could not be opened");
+        m_message.Say(m_failureId);
     }
 
     protected override void OnDestroyed()

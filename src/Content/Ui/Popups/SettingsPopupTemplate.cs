@@ -1,10 +1,7 @@
-using QModules.LinkOpener;
-
 namespace Mirelo.Content;
 
 internal static class SettingsPopupTemplate
 {
-    private const string Home = "https://gubs.example/";
     private const float Column = 540;
 
     private static readonly Template<FloatingImage> s_copied = new("Copied", root =>
@@ -30,7 +27,7 @@ internal static class SettingsPopupTemplate
         var help = lines.AddRow(28);
         AddButton(help, ButtonStyles.Blue, "MRL_STR_SETTINGS_SUPPORT", popup.OnSupportPressed, "Support");
         AddButton(help, ButtonStyles.Blue, "MRL_STR_SETTINGS_RESTORE_PURCHASES", popup.OnRestorePurchasePressed, "Restore purchases");
-        popup.m_supportUrl = Home + "support";
+        popup.m_supportUrl = LegalLinks.Home + "support";
         AddSmallPrint(popup, sheet);
     }
 
@@ -40,8 +37,8 @@ internal static class SettingsPopupTemplate
         popup.m_playerIdText.Object.Add<Button>().Clicked += popup.OnPlayerIdPressed;
         (popup.m_copyIcon, popup.m_floatingImageTemplate) = (Resources.Require<Sprite>("Pictures/Icons/Copy"), s_copied);
         var legal = sheet.AddRow(70).At(Anchor.Bottom, 0, 108);
-        popup.m_tosText = AddLink(legal, "terms");
-        popup.m_privacyText = AddLink(legal, "privacy");
+        popup.m_tosText = legal.AddPageLink("terms");
+        popup.m_privacyText = legal.AddPageLink("privacy");
         popup.m_gameVersionText = sheet.AddLabel("", TextStyles.SmallPrint).At(Anchor.Bottom, 0, 48);
     }
 
@@ -55,12 +52,4 @@ internal static class SettingsPopupTemplate
 
     private static Button AddButton(RowLayout line, ButtonStyle style, string textId, Action clicked, string name, string? icon = null) =>
         line.AddButton(style with { Size = new Vector2(Column, 112) }, textId, clicked, icon).Named(name);
-
-    private static Label AddLink(RowLayout line, string page)
-    {
-        var label = line.AddLabel("", TextStyles.Text);
-        label.CatchesPointer = true;
-        label.Object.Add<RichTextHyperlink>(link => link.links = [new Hyperlink { url = Home + page }]);
-        return label;
-    }
 }

@@ -74,6 +74,8 @@ public class SettingsPopup : SimplePopup
             ShowPersonalisedAds();
     }
 
+    public static string MakeLink(string textId) => $"<link><u>{Localization.GetTranslation(textId)}</u></link>";
+
     protected override void OnCreated()
     {
         Connect(m_musicToggle, m_currentData.musicOn, OnMusicToggled);
@@ -87,8 +89,6 @@ public class SettingsPopup : SimplePopup
     }
 
     protected override void OnDestroyed() => SettingsDataManager.Instance.UpdateAndSaveData(m_currentData);
-
-    private static string MakeLink(string textId) => $"<link><u>{Localization.GetTranslation(textId)}</u></link>";
 
     private static string GetServerName() => $"{Resources.Load<VersionCheckerSettings>(VersionCheckerSettings.PATH)?.environment}"[..3];
 
