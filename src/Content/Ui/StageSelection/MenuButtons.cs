@@ -36,10 +36,12 @@ internal static class MenuButtons
         var button = parent.AddMenuButton(Candy.Grape, "Pictures/Icons/Artefact", "MRL_STR_ARTEFACT_POPUP_GALLERY", menu.OpenArtefactsPopup).Named("Artefacts");
         // The effect greys it.
         button.GreysWhenOff = false;
+        if (!ArtefactTutorialController.IsFeatureUnlocked())
+            button.AddImage("Pictures/Icons/Lock", 56).At(Anchor.TopRight, 12, 12);
         button.Object.Add<MainMenuArtefactsButton>(made =>
         {
             (made.m_button, made.m_artefactsAttentionMark) = (button, button.AddAttentionMark());
-            made.m_disabledEffect = button.Object.Add<DisabledEffect>(effect => (effect.m_coloringColor, effect.m_coloringStrength) = (Color.FromHex("#8F86A6"), 0.75f));
+            made.m_disabledEffect = button.Object.Add<DisabledEffect>(effect => (effect.m_coloringColor, effect.m_coloringStrength) = (Color.FromHex("#8F86A6"), 0.6f));
         });
     }
 
