@@ -90,6 +90,19 @@ internal static class LiveOpsShots
         }
     }
 
+    [Shot("PiggyBankOffered")]
+    public static void PiggyBankOffered(HeadlessScreen screen)
+    {
+        Resources.Register("ShotPiggies", () => new PiggyBankDatabase { tiers = [new() { capacity = 100, gainsPerBattle = 5 }] });
+        PiggyBankDatabase.Load("ShotPiggies");
+        PiggyBankController.instance.currentPiggyData.AddProgress(100);
+        var row = AddCanvas().AddRow(200);
+        Resources.Require<Template>("Shop/PiggyBankBlock").Instantiate(row.Object);
+        var button = row.AddPiggyBankButton();
+        button.Run(button.Animate());
+        screen.Run(0.8f);
+    }
+
     private static void ShowInfo(HeadlessScreen screen, string name)
     {
         Popup<LeaderboardInfoPopup>(name, AddCanvas().Object);

@@ -67,7 +67,10 @@ internal static class ShopScene
     /// <summary>What is free comes first. Blocks of other rooms join as soon as they are there.</summary>
     private static ShopSection[] Sections() =>
     [
-        Section(Shop.Section.Offers, "MRL_STR_STORE_SECTION_OFFERS", (Shop.Tab.Offers, Resources.Load<Template>("Shop/OffersBlock")), (Shop.Tab.GubPass, Resources.Load<Template>("Shop/GubPassBlock"))),
+        Section(Shop.Section.Offers, "MRL_STR_STORE_SECTION_OFFERS",
+            (Shop.Tab.Offers, Resources.Load<Template>("Shop/OffersBlock")),
+            (Shop.Tab.GubPass, Resources.Load<Template>("Shop/GubPassBlock")),
+            (Shop.Tab.PiggyBank, Resources.Load<Template>("Shop/PiggyBankBlock"))),
         Section(Shop.Section.Gacha, "MRL_STR_STORE_SECTION_GACHA", (Shop.Tab.Gacha, Block("MRL_STR_STORE_TAB_GACHA", "Chest "))),
         Section(Shop.Section.ArtefactGacha, "MRL_STR_STORE_SECTION_ARTEFACTS_GACHA", (Shop.Tab.ArtefactGacha, Block("MRL_STR_STORE_SECTION_ARTEFACTS_GACHA", "Magic chest "))),
         Section(Shop.Section.Resources, "MRL_STR_STORE_SECTION_RESOURCES",

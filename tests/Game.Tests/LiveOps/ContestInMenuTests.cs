@@ -1,3 +1,5 @@
+using Mirelo.Content;
+
 namespace Mirelo.Tests;
 
 public class ContestInMenuTests : LiveOpsTest
@@ -5,6 +7,21 @@ public class ContestInMenuTests : LiveOpsTest
     private readonly ScriptedPlayer m_player = new();
 
     private static LeaderboardManager Manager => LeaderboardManager.Instance;
+
+    [Fact]
+    public void TheRibbonMovesToTheStepThatCountsNow()
+    {
+        Settings.leaderboard.winstreakMultipliers = [new() { winCount = 0, multiplierValue = 1 }, new() { winCount = 3, multiplierValue = 1.5f }];
+        Hub.PlayerProgress.UpdateLeaderboardWinsteak(4, true);
+        Manager.m_leaderboardWinstreakManager.OnMatchResult(won: false);
+        var ribbon = new SceneObject("Canvas").Add<Canvas>().AddWinstreakRibbon();
+        ribbon.Init(showVictory: false, isEndMatchScreen: true);
+        Assert.Equal([false, true], Lit());
+        m_player.Run(2);
+        Assert.Equal([true, false], Lit());
+
+        IEnumerable<bool> Lit() => ribbon.Object.GetAllInChildren<LeaderboardWinstreakMultiplier>().Select(step => step.m_active.ActiveSelf);
+    }
 
     [Fact]
     public void TheMenuLeadsThroughAContest()

@@ -24,6 +24,23 @@ public class OfferPurchaseTests : StoreTest
     }
 
     [Fact]
+    public void DevelopersSeeEverythingThatAnOfferMayHold()
+    {
+        var visual = OpenPopup(out var player).m_offerVisual;
+        var seen = new HashSet<string>();
+        for (var i = 0; i < 41; i++)
+        {
+            visual.ReplaceFirstReward();
+            seen.Add(visual.GetParsedReward()[0].GetString());
+            visual.ShowNextLayout();
+            visual.ShowNextBackground();
+            player.Run(0.02f);
+        }
+        Assert.Equal(40, seen.Count);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void ACancelledPurchaseLeavesTheOfferForAnotherTry()
     {
         Store.Answerer = _ => new StoreAnswer(PurchaseFailureReason.UserCancelled);

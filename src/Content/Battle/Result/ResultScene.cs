@@ -104,6 +104,8 @@ internal static class ResultScene
         screen.m_saveWinstreakButton = corner.AddButton(ButtonStyles.Gold with { Size = new Vector2(360, 100) }, " ", screen.OnSaveWinstreakButtonPressed).Named("Save streak");
         screen.m_hardCurrencyText = corner.AddLabel("", TextStyles.Number);
         screen.m_hardCurrencyTextTranslationId = "<sprite={0}> {1}";
+        if (PiggyBankController.IsActive)
+            corner.AddPiggyBankButton();
     }
 
     /// <summary>What the player has, in the corner to which the reward flies.</summary>

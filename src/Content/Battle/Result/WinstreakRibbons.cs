@@ -3,10 +3,13 @@ namespace Mirelo.Content;
 
 internal static class WinstreakRibbons
 {
-    private static readonly Template<Label> s_step = new("Step", root =>
+    private static readonly TextStyle s_faint = TextStyles.Number with { Face = Color.White.WithAlpha(0.55f) };
+
+    private static readonly Template<LeaderboardWinstreakMultiplier> s_step = new("Step", root =>
     {
         root.Add<UiRect>().Size = new Vector2(100, 56);
-        root.Add<Label>(label => label.Style = TextStyles.Number);
+        root.Add<LeaderboardWinstreakMultiplier>(step =>
+            (step.m_active, step.m_inactive) = (root.AddLabel("", TextStyles.Number).Object, root.AddLabel("", s_faint).Object));
     });
 
     public static WinstreakRibbon AddWinstreakRibbon(this EngineObject parent)

@@ -4,6 +4,7 @@ namespace Mirelo.Content;
 internal static class OfferLooks
 {
     private static readonly string[] s_backgrounds = ["Sunny", "Party", "Magic", "Ocean"];
+    private static readonly ButtonStyle s_trial = ButtonStyles.Blue with { Size = new Vector2(160, 64), Text = TextStyles.Caption };
     private static readonly TextStyle s_words = TextStyles.Number with { Size = 38, LineHeight = 1.15f };
 
     [Asset("Settings/OfferVisualSettings")]
@@ -34,6 +35,8 @@ internal static class OfferLooks
             visual.m_buttonText = AddBuyButton(sheet, new Vector2(400, 128), popup.OnBuyPressed).At(Anchor.Bottom, 0, 40).GetInChildren<Label>()!;
             AddValue(visual, sheet, 210, Anchor.TopLeft, x: -64, y: 30);
             AddTimer(visual, sheet).At(Anchor.BottomRight, -44, 62);
+            if (App.IsDevelopmentBuild)
+                AddTrials(visual, sheet);
         });
     }, Candy.Berry);
 
@@ -81,6 +84,17 @@ internal static class OfferLooks
         var button = plate.AddButton(ButtonStyles.Green with { Size = size, Text = TextStyles.Heading with { Size = 54 } }, " ", clicked).Named("Buy");
         button.Object.Add<Breathing>();
         return button;
+    }
+
+    private static void AddTrials(OfferCommonVisual visual, Plate sheet)
+    {
+        var row = sheet.AddRow(10).At(Anchor.Bottom, 0, -100).Named("Trials");
+        foreach (var (text, action) in ((string, Action)[])
+        [
+            ("Layout", visual.ShowNextLayout), ("Ground", visual.ShowNextBackground), ("Change", visual.ReplaceFirstReward), ("Add", visual.AddReward),
+            ("Remove", visual.RemoveLastReward), ("+ shards", visual.AddShardsForGubGiven), ("- shards", visual.RemoveShardsForGubGiven),
+        ])
+            row.AddButton(s_trial, text, action);
     }
 
     /// <summary>How many times its price it is worth.</summary>

@@ -11,6 +11,8 @@ internal static class PassScene
     private static readonly PlateStyle s_free = new() { Radius = 36, Face = "#2A154070 #2A154050" };
     private static readonly PlateStyle s_premium = new() { Radius = 36, Face = "#8A4BF0D0 #6B35CFD0" };
 
+    private static readonly ButtonStyle s_trial = ButtonStyles.Blue with { Size = new Vector2(140, 64), Text = TextStyles.Caption };
+
     [SceneSetup("GubPass")]
     public static void SetUp(Scene scene)
     {
@@ -29,6 +31,8 @@ internal static class PassScene
             screen.m_scroll = AddTrack(scaled, screen);
             AddTop(canvas, screen);
             AddBottom(all, screen);
+            if (App.IsDevelopmentBuild)
+                AddTrials(all, screen);
         });
     }
 
@@ -49,6 +53,14 @@ internal static class PassScene
         screen.m_buyPassButton = all.AddButton(ButtonStyles.Gold with { Size = new Vector2(560, 124), Text = TextStyles.Heading }, "MRL_STR_BP_UPGRADE_PASS", icon: "Pictures/Icons/Crown")
             .At(Anchor.Bottom, 0, 22).Named("Buy the pass");
         screen.m_buyPassButton.Object.Add<Breathing>();
+    }
+
+    private static void AddTrials(UiRect all, GubPassScene screen)
+    {
+        var row = all.AddRow(14).At(Anchor.BottomLeft, 30, 30).Named("Trials");
+        row.AddButton(s_trial, "- 100", screen.OnRemovePressed);
+        row.AddButton(s_trial, "+ 100", screen.OnAddPressed);
+        screen.m_seasonId = row.AddLabel("", TextStyles.Caption);
     }
 
     private static GubPassScroll AddTrack(UiRect parent, GubPassScene screen)

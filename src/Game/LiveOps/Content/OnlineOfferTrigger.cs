@@ -1,13 +1,8 @@
 namespace Mirelo;
 
 /// <summary>What must have happened before an offer is made for the first time.</summary>
-public partial class OnlineOfferTrigger
+public class OnlineOfferTrigger : OnlineOfferRule
 {
-    public string id = "";
-    public int NUM;
-    public string? STR;
-    public string? GUB;
-
     private TriggerType? m_type;
 
     /// <summary>Named like the ids, but for <see cref="unknown"/>, which never happens.</summary>
@@ -27,17 +22,12 @@ public partial class OnlineOfferTrigger
         unknown,
     }
 
-    public TriggerType GetTriggerType() => m_type ??= OfferKinds.Parse(id, TriggerType.unknown, "Trigger");
+    public TriggerType GetTriggerType() => m_type ??= ParseKind(TriggerType.unknown, "Trigger");
 
-    /// <summary>Origin when none is named.</summary>
-    public GubRaceID GetGubRace() => OfferKinds.ParseRace(GUB);
+    public override string ToString() => Describe(GetTriggerType());
 
-    public override string ToString() => $"Type: {GetTriggerType()}, Gub: {GetGubRace()}, Num: {NUM}";
+    public static OnlineOfferTrigger? FromJsonDictionary(MultiTypeDictionary json) => Read<OnlineOfferTrigger>(json);
 
     /// <summary>The readable ones in their order; null when it is no list.</summary>
-    public static List<OnlineOfferTrigger>? FromJsonDictionaryList(MultiTypeDictionary json, string key) =>
-        json.TryGetDictionaries(key, out var entries) ? [.. entries.Select(FromJsonDictionary).OfType<OnlineOfferTrigger>()] : null;
-
-    public static OnlineOfferTrigger? FromJsonDictionary(MultiTypeDictionary json) =>
-        OnlineOfferCondition.FromJsonDictionary(json) is { } read ? new OnlineOfferTrigger { id = read.id, NUM = read.NUM, STR = read.STR, GUB = read.GUB } : null;
+    public static List<OnlineOfferTrigger>? FromJsonDictionaryList(MultiTypeDictionary json, string key) => ReadList<OnlineOfferTrigger>(json, key);
 }

@@ -14,10 +14,11 @@ public class WinstreakRibbon : Component
     public LocalizationVariable m_nextWinsVar = null!;
 
     public UiRect m_multipliersContainer = null!;
-    public Template<Label> m_multiplierTemplate = null!;
+    public Template<LeaderboardWinstreakMultiplier> m_multiplierTemplate = null!;
     public UiRect m_frame = null!;
 
-    private readonly List<Label> m_multipliers = [];
+    private readonly List<LeaderboardWinstreakMultiplier> m_multipliers = [];
+    private Tween? m_frameMove;
     private int m_previousIndex;
     private int m_currentIndex;
     private bool m_isEndMatch;
@@ -66,10 +67,20 @@ public class WinstreakRibbon : Component
             QDebug.LogError($"Index out of range! {m_currentIndex} while list count {m_multipliers.Count}");
             return;
         }
-        var goal = PlaceOf(m_currentIndex);
-        m_frame.AnchoredPosition = m_isEndMatch ? PlaceOf(m_previousIndex) : goal;
-        if (m_isEndMatch)
-            Tween.Position(m_frame.Object, goal, MoveTime, Ease.InOutCubic).Delay = MoveTime;
+        m_frameMove?.Kill();
+        var start = m_isEndMatch ? m_previousIndex : m_currentIndex;
+        m_frame.AnchoredPosition = PlaceOf(start);
+        Light(start);
+        if (!m_isEndMatch)
+            return;
+        m_frameMove = Tween.Position(m_frame.Object, PlaceOf(m_currentIndex), MoveTime, Ease.InOutCubic).OnEnd(() => Light(m_currentIndex));
+        m_frameMove.Delay = MoveTime;
+    }
+
+    private void Light(int index)
+    {
+        for (var i = 0; i < m_multipliers.Count; i++)
+            m_multipliers[i].SetActive(i == index);
     }
 
     private void AddSteps()
@@ -78,9 +89,10 @@ public class WinstreakRibbon : Component
             return;
         foreach (var step in Settings.leaderboard.winstreakMultipliers)
         {
-            var text = m_multiplierTemplate.Instantiate(m_multipliersContainer.Object);
-            text.Text = FormattableString.Invariant($"x {step.multiplierValue}");
-            m_multipliers.Add(text);
+            var multiplier = m_multiplierTemplate.Instantiate(m_multipliersContainer.Object);
+            foreach (var text in multiplier.Object.GetAllInChildren<Label>(includeInactive: true))
+                text.Text = FormattableString.Invariant($"x {step.multiplierValue}");
+            m_multipliers.Add(multiplier);
         }
     }
 

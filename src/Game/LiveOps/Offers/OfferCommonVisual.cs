@@ -27,15 +27,19 @@ public partial class OfferCommonVisual : Component
     private const string UnknownPrice = "49.99";
 
     private OnlineOffer m_cachedOffer = null!;
+    private string m_lastLayout = "";
+    private string m_lastBack = "";
 
-    public void Init(OnlineOffer offer)
+    /// <summary>What is forced takes the place of the offer's own.</summary>
+    public void Init(OnlineOffer offer, string? forcedLayout = null, string? forcedBackground = null, List<Reward>? forcedRewards = null)
     {
         m_cachedOffer = offer;
-        m_rewards = ParseReward(offer);
-        var layout = m_offerVisualSettings.GetLayoutSetting(offer.layout);
+        m_rewards = forcedRewards ?? ParseReward(offer);
+        (m_lastLayout, m_lastBack) = (forcedLayout ?? offer.layout, forcedBackground ?? offer.background);
+        var layout = m_offerVisualSettings.GetLayoutSetting(m_lastLayout);
         if (layout != null)
             SetLayout(layout);
-        var usesDefaultColors = SetBackground(offer.background, layout?.defaultBackgroundId ?? "");
+        var usesDefaultColors = SetBackground(m_lastBack, layout?.defaultBackgroundId ?? "");
         SetTexts(usesDefaultColors);
         ShowRewards(layout, usesDefaultColors ? null : ReadColor(offer.text_color_items));
         SetPrice();

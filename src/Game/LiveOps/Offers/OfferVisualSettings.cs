@@ -39,6 +39,14 @@ public class OfferVisualSettings : SettingsAsset
         return null;
     }
 
+    /// <summary>For developers: the one after it, round and round.</summary>
+    public string GetNextDebugLayout(string layoutId) =>
+        m_layoutSettings[(m_layoutSettings.FindIndex(layout => layout.layoutId == layoutId) + 1) % m_layoutSettings.Count].layoutId;
+
+    /// <summary>The same for the backgrounds.</summary>
+    public string GetNextDebugBack(string backgroundId) =>
+        m_backgroundSettings[(m_backgroundSettings.FindIndex(known => known.backgroundId == backgroundId) + 1) % m_backgroundSettings.Count].backgroundId;
+
     public class OfferLayoutSettings
     {
         public string layoutId = "";

@@ -69,6 +69,27 @@ public partial class DailyMissionsManager
             AnalyticsController.Instance.OnMissionAdded(mission, isGubPass, GetGoal(mission.Key, mission.Value));
     }
 
+    /// <summary>One of the Gubs that a mission may ask for; none without a distribution.</summary>
+    public static GubRaceID GetGubRaceIdFromDistr(MissionRaceDependencyDistr? distribution)
+    {
+        if (distribution == null)
+        {
+            Log.Error("[configs] Not valid distribution, can't get GubRaceId");
+            return GubRaceID.Undefined;
+        }
+        var bag = new WeightedRandomBag<GubRaceID>();
+        foreach (var entry in distribution.WeightedGubRaceList)
+            bag.Add(entry.gubRaceId, entry.weight);
+        return bag.GetRandom();
+    }
+
+    public static int GetGubRaceCountFromDistr(MissionRaceDependencyDistr? distribution)
+    {
+        if (distribution == null)
+            Log.Error("[configs] Not valid distribution, can't get gub count");
+        return distribution?.WeightedGubRaceList.Count ?? 0;
+    }
+
     private static void DrawSet(Progress missions, bool isGubPass, int count, List<MissionKey> exclude)
     {
         var hasLarge = false;

@@ -37,11 +37,17 @@ public partial class DailyMissionsManager
         return (mission.rewardCurrency, amount);
     }
 
+    public CurrencyType GetDailyMissionRewardCurrency(MissionKey key, bool isGubPass) => Find(key, isGubPass).rewardCurrency;
+
+    public int GetDailyMissionMatchesSeen(MissionKey key, bool isGubPass) => Find(key, isGubPass).matchesSeen;
+
     public DailyMissionState GetDailyMissionState(MissionKey key, bool isGubPass) => Find(key, isGubPass).state;
 
     public GoalType GetDailyMissionGoalType(MissionKey key, bool isGubPass) => Find(key, isGubPass).goalType;
 
     public int CompletedDailyMissionsCount() => AllMissions().Count(mission => mission.state == DailyMissionState.Completed);
+
+    public bool IsEverythingCollected() => AllMissions().All(mission => mission.state == DailyMissionState.Collected);
 
     /// <summary>Whether another mission could come in the place of one of that set.</summary>
     public bool CanRefresh(bool isGubPass) =>

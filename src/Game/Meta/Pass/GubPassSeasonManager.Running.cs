@@ -12,6 +12,9 @@ public partial class GubPassSeasonManager
     /// <summary>Negative when it is over, and while the tutorial lasts.</summary>
     public static float SeasonEndsInSeconds() => Values is { } values ? values.currentSeasonEndsTimestamp - Now : -1;
 
+    /// <summary>In Unix seconds; -1 without a record.</summary>
+    public static long SeasonEndsTimestamp() => Values?.currentSeasonEndsTimestamp ?? -1;
+
     /// <summary>For screens that show it: ends it when its time ran out unnoticed.</summary>
     public static void CheckRunningSeason()
     {

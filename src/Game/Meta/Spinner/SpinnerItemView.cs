@@ -11,10 +11,18 @@ public class SpinnerItemView : Component
     {
         if (item.ViewConfig is { } view)
         {
-            background.Color = view.color;
-            amountLabel.Face = view.textColor;
-            icon.Sprite = view.image;
+            ChangeBackgroundColor(view.color);
+            ChangeTextColor(view.textColor);
+            ChangeIcon(view.image);
         }
-        amountLabel.Text = $"X{item.Amount}";
+        ChangeAmount(item.Amount);
     }
+
+    public void ChangeBackgroundColor(Color color) => background.Color = color;
+
+    public void ChangeTextColor(Color color) => amountLabel.Face = color;
+
+    public void ChangeIcon(Sprite? image) => icon.Sprite = image;
+
+    public void ChangeAmount(int amount) => amountLabel.Text = $"X{amount}";
 }

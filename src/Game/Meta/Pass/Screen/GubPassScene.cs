@@ -24,6 +24,9 @@ public partial class GubPassScene : Component
     public UiRect m_scalableContainer = null!;
     public float m_verticalOffset = 75;
 
+    /// <summary>Only for developers.</summary>
+    public Label? m_seasonId;
+
     private bool m_goingToStageSelection;
 
     /// <summary>Only with the store and the net at hand.</summary>
@@ -56,6 +59,11 @@ public partial class GubPassScene : Component
         UpdatePremiumState();
     }
 
+    /// <summary>For developers, like the next one.</summary>
+    public void OnAddPressed() => ChangeBattlePoints(100);
+
+    public void OnRemovePressed() => ChangeBattlePoints(-Math.Min(100, MetagameInfo.Instance.CurrencyManager.GetStoredAmount(CurrencyType.BattlePoint)));
+
     protected override void OnEnabled()
     {
         EventManager.Instance.AddListener<TimerSecondsChanged>(OnSecondsChanged);
@@ -82,6 +90,7 @@ public partial class GubPassScene : Component
         GubPassSeasonManager.CheckRunningSeason();
         AnalyticsController.Instance.GubPassScreenShown(GubPassManager.HasRewardsUnclaimed() || GubPassManager.HasUncollectedRewardsFromLastSeason());
         CollectAllUnclaimedRewards();
+        UpdateSeasonId();
         CheckVerticalFit();
     }
 
@@ -103,6 +112,16 @@ public partial class GubPassScene : Component
         processor?.Init();
     }
 
+    private void ChangeBattlePoints(int amount)
+    {
+        if (!App.IsDevelopmentBuild)
+            return;
+        MetagameInfo.Instance.CurrencyManager.IncreaseBalance(CurrencyType.BattlePoint, amount, "debug", AnalyticsKeys.PurchaseTypes.Free, "");
+        UpdateVisual();
+    }
+
+    private void UpdateSeasonId() => m_seasonId?.Text = GubPassSeasonManager.CurrentConfigId();
+
     private void OnSecondsChanged(TimerSecondsChanged message)
     {
         if (message.timerId == TimerId.GubPassSeason)
@@ -114,6 +133,7 @@ public partial class GubPassScene : Component
         m_scroll.Init();
         UpdatePremiumState();
         CollectAllUnclaimedRewards();
+        UpdateSeasonId();
         CheckVerticalFit();
     }
 
