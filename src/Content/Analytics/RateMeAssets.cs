@@ -22,6 +22,7 @@ internal static class RateMeAssets
             ],
         },
         m_retriggeringConditions = [DaysSinceLater(3), DaysSinceLater(7)],
+        m_fakeSystemPopup = Review,
         m_inGamePopupFlow = new InGamePopupFlow
         {
             isEnabled = true,
@@ -33,8 +34,21 @@ internal static class RateMeAssets
     private static readonly Template<RequestPopup> RequestPopup = new("Rate me", root =>
     {
         var popup = root.Add<RateMePopup>();
+        popup.m_supportURL = LegalLinks.Community;
         root.GetOrAdd<UiRect>().Stretch();
         popup.m_simplePopup = PopupTemplates.Make<SimplePopup>("RATEME_POPUP", popup.m_twoOptionsWidth, 640, (_, sheet) => Fill(popup, sheet), Candy.Gold, canBeClosed: false).Instantiate(root);
+    });
+
+    /// <summary>In the place of the store's question, where there is no store.</summary>
+    private static readonly Template<InGamePopup> Review = new("Review", root =>
+    {
+        var popup = root.Add<InGamePopup>();
+        root.Add<Canvas>().Order = CanvasOrder.Popups;
+        PopupTemplates.Make<SimplePopup>("RATEME_POPUP", 827.9f, 640, (_, sheet) =>
+        {
+            AddQuestion(sheet);
+            sheet.AddButton(ButtonStyles.Green, "MRL_STR_OK", popup.Close).At(Anchor.Bottom, 0, 44).Named("OK");
+        }, Candy.Gold, canBeClosed: false).Instantiate(root);
     });
 
     /// <summary>For a flow that asks those who say no for their reasons.</summary>
@@ -57,10 +71,7 @@ internal static class RateMeAssets
     private static void Fill(RateMePopup popup, Plate sheet)
     {
         popup.m_popupBody = sheet.UiRect;
-        sheet.AddGuest();
-        AddStars(sheet);
-        sheet.AddLabel("MRL_STR_RATE_ME_TEXT", s_text).Width(700).Moved(0, -50);
-
+        AddQuestion(sheet);
         var close = sheet.AddButton(ButtonStyles.Close, clicked: popup.DeclineRateMe, icon: "Pictures/Icons/Close").Named("Close").At(Anchor.TopRight, 22, 22);
         close.Sound = "Back";
         close.Object.Add<BackButton>();
@@ -71,6 +82,13 @@ internal static class RateMeAssets
         popup.m_twoOptionsVisual = sheet.AddRow(36).At(Anchor.Bottom, 0, 44).Named("Two options").Object;
         popup.m_twoOptionsVisual.AddButton(style with { Plate = ButtonStyles.White.Plate }, "RATEME_BUTTON_NO", popup.OnDontLikeTheGameClicked).Named("No");
         popup.m_twoOptionsVisual.AddButton(style, "RATEME_BUTTON_YES", popup.AcceptRateMe).Named("Yes");
+    }
+
+    private static void AddQuestion(Plate sheet)
+    {
+        sheet.AddGuest();
+        AddStars(sheet);
+        sheet.AddLabel("MRL_STR_RATE_ME_TEXT", s_text).Width(700).Moved(0, -50);
     }
 
     /// <summary>They pop up one after another, in an arc.</summary>

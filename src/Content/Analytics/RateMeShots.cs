@@ -18,6 +18,9 @@ internal static class RateMeShots
     [Shot("PopupFeedback")]
     public static void ShowFeedback(HeadlessScreen screen) => Show(screen, canvas => Resources.Require<Template<FeedbackPopup>>("RateMe/Feedback").Instantiate(canvas));
 
+    [Shot("PopupReview")]
+    public static void ShowFakeReview(HeadlessScreen screen) => Show(screen, _ => new FakeSystemPopup(RateMeSettings.Load().fakeSystemPopup!).OpenAsync());
+
     [Shot("TestReview")]
     public static void ShowReview(HeadlessScreen screen) => Show(screen, _ =>
     {

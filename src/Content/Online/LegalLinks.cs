@@ -6,6 +6,7 @@ namespace Mirelo.Content;
 internal static class LegalLinks
 {
     public const string Home = "https://gubs.example/";
+    public const string Community = Home + "community";
 
     public static void AddLegalLinks(this EngineObject parent, Action<RowLayout> place)
     {

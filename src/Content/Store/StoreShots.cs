@@ -14,6 +14,21 @@ internal static class StoreShots
     [Shot("ShopGems")]
     public static void ShowGems(HeadlessScreen screen) => Open(screen, Shop.Tab.HardCurrency);
 
+    [Shot("ShopFreeChestForVideo")]
+    public static void ShowVideoSign(HeadlessScreen screen)
+    {
+        Settings.FreeGacha.isPopupActive = false;
+        Show(screen);
+    }
+
+    [Shot("PopupPurchasesRestored")]
+    public static void ShowRestored(HeadlessScreen screen)
+    {
+        Show(screen);
+        _ = ShopManager.Instance.RestorePurchasesAsync();
+        screen.Run(0.6f);
+    }
+
     [Shot("TestStore")]
     public static void ShowStore(HeadlessScreen screen)
     {

@@ -40,7 +40,7 @@ public partial class AdsManager
             AdsModule.ShowRewardedVideo(additionalId == "" ? $"{placement}" : $"{placement}_{additionalId}");
             return;
         }
-        TellProblem(Localization.GetTranslation(Desktop.IsOnline ? "MRL_STR_VIDEO_UNAVAILABLE" : "MRL_STR_CHECK_INTERNET"));
+        TellProblem(Desktop.IsOnline ? "MRL_STR_VIDEO_UNAVAILABLE" : "MRL_STR_CHECK_INTERNET");
         EventManager.Instance.Raise(new RewardedVideoFailed { placement = placement, errorCode = -1, additionalId = additionalId });
     }
 
@@ -50,5 +50,5 @@ public partial class AdsManager
         EventManager.Instance.Raise(new RewardedVideoFailed { placement = m_placement, errorCode = error.code, errorDescription = error.description });
     }
 
-    private static void TellProblem(string text) => SimpleTextPopup.Create(Localization.GetTranslation("MRL_STR_ERROR"), text, PopupCanvas.Front);
+    private static void TellProblem(string text) => SimpleTextPopup.Create("MRL_STR_ERROR", text, PopupCanvas.Front);
 }

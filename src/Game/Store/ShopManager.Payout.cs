@@ -13,7 +13,8 @@ public partial class ShopManager
     /// <summary>
     /// For products whose content isn't in their pack, such as offers: call it before the purchase. The payout then keeps the
     /// rewards for later, so that they survive whatever happens between; when the purchase has succeeded, show them with
-    /// <see cref="RewardManager.ShowAllUnopenedGachas"/>. Don't grant them yourself.
+    /// <see cref="RewardManager.ShowAllUnopenedGachas"/>. Don't grant them yourself. A failed purchase leaves the promise: an
+    /// earlier one of the same product may still be open at the store.
     /// </summary>
     public void PromiseContent(string gameItemId, List<Reward> rewards, string reason)
     {
@@ -99,19 +100,13 @@ public partial class ShopManager
 
     private void KeepPromise(string gameItemId)
     {
-        if (!LoadPromises().TryGetValue(gameItemId, out var promise))
+        var promises = LoadPromises();
+        if (!promises.Remove(gameItemId, out var promise))
             return;
         if (m_isResuming)
             OffersManager.OnPurchaseResumed(promise.reason);
         RewardManager.KeepForLater(promise.rewards, promise.reason);
-        ForgetPromise(gameItemId);
-    }
-
-    private static void ForgetPromise(string gameItemId)
-    {
-        var promises = LoadPromises();
-        if (promises.Remove(gameItemId))
-            SavePromises(promises);
+        SavePromises(promises);
     }
 
     private static Dictionary<string, Promise> LoadPromises() =>

@@ -14,7 +14,6 @@ public partial class ShopManager
             onPurchaseFinishedAction?.Invoke(false);
             return;
         }
-        WaitingOverlay.Instance.Show();
         lastPurchaseOfferContent = offerContent;
         _ = PurchaseInStore(itemData, onPurchaseFinishedAction, from);
     }
@@ -38,9 +37,26 @@ public partial class ShopManager
             CurrencyType.Hard, product.price, product.analyticsID, AnalyticsKeys.SpendTypes.Free, "", disablePopup: true);
         // Within one frame, so price and goods reach the document together.
         var isBought = isPaid && Grant(pack);
+        if (isPaid && !isBought && product.price > 0)
+            MetagameInfo.Instance.CurrencyManager.IncreaseBalance(CurrencyType.Hard, product.price, product.analyticsID, AnalyticsKeys.PurchaseTypes.Free, "");
         onPurchaseFinishedAction?.Invoke(isBought);
         if (!isPaid)
             OnNotEnoughGems(shopItem);
+    }
+
+    /// <summary>What the player owns comes back by the payout.</summary>
+    public async Task RestorePurchasesAsync()
+    {
+        if (TryShowNoConnectionPopUp())
+            return;
+        var result = await AskStore(async () => (await ShopModule.RestorePurchasesAsync()).result);
+        Tell("MRL_STR_SETTINGS_RESTORE_PURCHASES", result switch
+        {
+            ERestoreResult.SUCCESSFUL => "MRL_STR_RESTORE_PURCHASES_DONE",
+            ERestoreResult.MODULE_IS_BUSY => "MRL_STR_PURCHASE_PENDING",
+            ERestoreResult.MODULE_IS_NOT_INITIALIZED => "MRL_STR_PURCHASE_PURCHASING_UNAVAILABLE",
+            _ => "MRL_STR_PURCHASE_UNKNOWN",
+        });
     }
 
     /// <summary>Tells the player so and leads to the gems.</summary>
@@ -66,21 +82,31 @@ public partial class ShopManager
 
     private async Task PurchaseInStore(ShopItemData itemData, Action<bool>? onFinished, string from)
     {
-        var result = EPurchaseResult.IAP_ERROR_UNKNOWN;
-        try
-        {
-            result = await ShopModule.PurchaseAsync(itemData, from);
-        }
-        catch (Exception error)
-        {
-            Log.Error($"A purchase broke off: {error}");
-        }
-        if (!ShopModule.isBusy)
-            WaitingOverlay.Instance.Hide();
+        var result = await AskStore(() => ShopModule.PurchaseAsync(itemData, from)) ?? EPurchaseResult.IAP_ERROR_UNKNOWN;
         if (result == EPurchaseResult.SUCCESSFUL)
             OnPurchaseSucceed(itemData, onFinished);
         else
-            OnPurchaseFailed(itemData, result, onFinished);
+            OnPurchaseFailed(result, onFinished);
+    }
+
+    /// <summary>The player waits meanwhile. Null when it broke off.</summary>
+    private static async Task<T?> AskStore<T>(Func<Task<T>> ask) where T : struct
+    {
+        WaitingOverlay.Instance.Show();
+        try
+        {
+            return await ask();
+        }
+        catch (Exception error)
+        {
+            Log.Error($"The store's work broke off: {error}");
+            return null;
+        }
+        finally
+        {
+            if (!ShopModule.isBusy)
+                WaitingOverlay.Instance.Hide();
+        }
     }
 
     private void OnPurchaseSucceed(ShopItemData itemData, Action<bool>? onFinished)
@@ -92,12 +118,10 @@ public partial class ShopManager
         onPurchaseSucceded?.Invoke(itemData, false);
     }
 
-    private void OnPurchaseFailed(ShopItemData itemData, EPurchaseResult result, Action<bool>? onFinished)
+    private static void OnPurchaseFailed(EPurchaseResult result, Action<bool>? onFinished)
     {
-        if (result != EPurchaseResult.MODULE_IS_BUSY && result != EPurchaseResult.ERROR_GAME_SPECIFIC)
-            ForgetPromise(itemData.gameItemId);
         if (GetErrorTextId(result) is { } textId)
-            SpawnErrorPopup(textId);
+            Tell("MRL_STR_PURCHASE_FAILED", textId);
         onFinished?.Invoke(false);
     }
 
@@ -119,8 +143,7 @@ public partial class ShopManager
     {
         if (Desktop.IsOnline)
             return false;
-        if (FindPopupParent() is { } canvas)
-            SimpleTextPopup.Create(Localization.GetTranslation("MRL_STR_ERROR"), Localization.GetTranslation("MRL_STR_CHECK_INTERNET"), canvas);
+        Tell("MRL_STR_ERROR", "MRL_STR_CHECK_INTERNET");
         return true;
     }
 
@@ -132,10 +155,10 @@ public partial class ShopManager
         popup.AddCloseOrOkClickedAction(SyncSaveGame);
     }
 
-    private static void SpawnErrorPopup(string textId)
+    private static void Tell(string titleId, string textId)
     {
         if (FindPopupParent() is { } canvas)
-            SimpleTextPopup.Create(Localization.GetTranslation("MRL_STR_PURCHASE_FAILED"), Localization.GetTranslation(textId), canvas);
+            SimpleTextPopup.Create(titleId, textId, canvas);
     }
 
     private static SceneObject? FindPopupParent()

@@ -53,9 +53,6 @@ public partial class ShopManager : IPurchasePayoutHandler
     public ShopItemData? GetShopItemDataFromGameItemID(string gameItemId) =>
         isInitialized ? VerifiedProductList!.FirstOrDefault(item => item.gameItemId == gameItemId) : null;
 
-    /// <summary>What the player owns comes back by the payout.</summary>
-    public Task RestorePurchasesAsync() => ShopModule.RestorePurchasesAsync();
-
     private async Task InitializeShopAsync()
     {
         try

@@ -48,9 +48,10 @@ public static class Extensions
         void Add(string name, object? value) => text.Append($"{name}: {value}\n");
     }
 
-    /// <summary>Without the receipt, unless developers are reading.</summary>
-    public static string ToLogText(this StoreProduct? product) =>
-        (product is { hasReceipt: true } && !Engine.App.IsDevelopmentBuild ? product with { receipt = "(kept secret)" } : product).ToStringExtension();
+    public static string ToLogText(this StoreProduct? product) => (product == null ? null : product with
+    {
+        receipt = ShopCoreDebug.Secret(product.receipt), transactionID = ShopCoreDebug.Secret(product.transactionID),
+    }).ToStringExtension();
 
     private static ArgumentException Unhandled<T>(T value) where T : struct, Enum =>
         new($"{typeof(T).Name} somehow has an unhandled value of {value}");

@@ -1,8 +1,14 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace QModules.ShopCore;
 
 public static class ShopCoreDebug
 {
     private const string Tag = "<color=#FF4CCC>[Shop Core] </color>";
+
+    /// <summary>What proves a purchase is worth money: only developers read it.</summary>
+    [return: NotNullIfNotNull(nameof(text))]
+    public static string? Secret(string? text) => string.IsNullOrEmpty(text) || Engine.App.IsDevelopmentBuild ? text : "(kept secret)";
 
     public static void Log(string message) => Engine.Log.Info(Tag + message);
 

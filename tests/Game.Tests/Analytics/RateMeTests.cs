@@ -43,6 +43,18 @@ public class RateMeTests : AnalyticsTest
     }
 
     [Fact]
+    public void TheGameCanAskInTheStoresPlace()
+    {
+        var answer = new FakeSystemPopup(RateMe.settings.fakeSystemPopup!).OpenAsync();
+        var player = new ScriptedPlayer();
+        player.Run(1);
+        Assert.False(answer.IsCompleted);
+        player.Tap("OK");
+        player.Run(0.1f);
+        Assert.True(answer is { IsCompletedSuccessfully: true, Result: true });
+    }
+
+    [Fact]
     public void APopupThatFailsLeavesNothingOverTheGame()
     {
         WinMatches(5);

@@ -15,12 +15,13 @@ public class PurchaseTests : StoreTest
 
         Assert.Equal((500, true, """{"list":[]}"""), (Gems, Assert.Single(Results), Preferences.GetString(PendingKey)));
         Assert.Equal(["SHOP_PURCHASE_STARTED", "CURRENCY_CURRENCY_GAINED", "SHOP_PURCHASE_ADDED", "UNIQUE_FIRST_IAP", "UNIQUE_FIRST_PURCHASE", "IAP_PURCHASE_ADDED", "gems_2 3.493"], Tracked);
-        Assert.True(Assert.Single(StoreRecords.Load().transactions).isConfirmed);
+        var transaction = Assert.Single(StoreRecords.Load().transactions);
+        Assert.True(transaction.isConfirmed);
 
         Tracked.Clear();
         Buy("gems_2");
         Assert.Equal((1000, 5), (Gems, Tracked.Count));
-        Assert.DoesNotContain(Logged, line => line.Text.Contains("test receipt"));
+        Assert.DoesNotContain(Logged, line => line.Text.Contains("test receipt") || line.Text.Contains(transaction.id));
     }
 
     [Theory]
@@ -113,11 +114,24 @@ public class PurchaseTests : StoreTest
     {
         OpenStore();
         ShopManager.Instance.PromiseContent("offer_1_99", [new Reward { gachas = { "Rare" }, currencies = { [CurrencyType.Soft] = 70 } }], "offer");
+        Store.Answerer = _ => new StoreAnswer(PurchaseFailureReason.ExistingPurchasePending);
+        Buy("offer_1_99");
+        Store.Answerer = _ => new StoreAnswer();
         Buy("offer_1_99");
 
         Assert.Equal(("Rare", "offer"), (GachaManager.GetUnopenedGachas()![0].type, RewardManager.GetRewardOpeningInfo()!.reason));
         Buy("offer_1_99");
         Assert.Single(GachaManager.GetUnopenedGachas()!);
+    }
+
+    [Fact]
+    public void GemsComeBackWhenTheirThingCantBeGiven()
+    {
+        Wallet.IncreaseBalance(CurrencyType.Hard, 100, "", "", "");
+        ShopManager.Instance.GetRewardPack("gacha_Standard")!.itemsInPack = [new RewardItem { rewardType = RewardType.Gub, gubRaceID = (GubRaceID)(-5) }];
+        ShopManager.Instance.Purchase("gacha_Standard", Results.Add, "", "", null, false);
+
+        Assert.Equal((100, false), (Gems, Assert.Single(Results)));
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using QModules.Outside;
+
 namespace Mirelo.Tests;
 
 public class ShopSceneTests : StoreTest
@@ -48,6 +50,18 @@ public class ShopSceneTests : StoreTest
         player.Run(1.5f);
         Assert.False(ScriptedPlayer.Sees("Open free chests"));
         Assert.DoesNotContain(Scenes.FindComponents<ShopItem>(), card => card.m_freeItem != null && card.Enabled);
+    }
+
+    [Theory]
+    [InlineData("", "All your purchases are here.")]
+    [InlineData(OutsideOption.StoreDown, "The store can't be reached. Please check its settings.")]
+    public void WhoRestoresPurchasesIsToldHowItWent(string option, string text)
+    {
+        OutsideWorld.Options = [option];
+        var player = EnterShop();
+        player.Tap("Restore");
+        player.Run(0.5f);
+        Assert.Equal(text, Scenes.FindComponent<SimpleTextPopup>()!.m_description.Text);
     }
 
     [Fact]

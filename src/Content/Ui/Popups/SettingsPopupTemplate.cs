@@ -40,6 +40,8 @@ internal static class SettingsPopupTemplate
         popup.m_tosText = legal.AddPageLink("terms");
         popup.m_privacyText = legal.AddPageLink("privacy");
         popup.m_gameVersionText = sheet.AddLabel("", TextStyles.SmallPrint).At(Anchor.Bottom, 0, 48);
+        var community = sheet.AddButton(ButtonStyles.Square(Candy.Pink, 104), icon: "Pictures/Icons/Community").At(Anchor.BottomRight, -44, 48).Named("Community");
+        community.Clicked += community.Object.Add<SocialButton>(social => social.m_url = LegalLinks.Community).OnButtonTapped;
     }
 
     private static Toggle AddSwitch(RowLayout line, string icon, string textId)

@@ -24,5 +24,5 @@ public class ShopItemData(StoreSpecificShopItem item, string transactionId, deci
     public readonly decimal pricePointDecimal = decimal.Parse(item.pricePoint, CultureInfo.InvariantCulture);
 
     public override string ToString() =>
-        $"gameItemId: {gameItemId}, storeItemId: {storeItemId}, productType: {productType}, transactionId: {transactionId}, priceString: {priceString}";
+        $"gameItemId: {gameItemId}, storeItemId: {storeItemId}, productType: {productType}, transactionId: {ShopCoreDebug.Secret(transactionId)}, priceString: {priceString}";
 }

@@ -1,4 +1,6 @@
-namespace QModules.ChilliConnect;
+using Engine;
+
+namespace QModules;
 
 /// <summary>Runs an operation to its end, whatever that is: a fault is logged and becomes a result that says so.</summary>
 public class AsyncTask<T>(Func<Task<T>> task)
@@ -16,7 +18,7 @@ public class AsyncTask<T>(Func<Task<T>> task)
         }
         catch (Exception error)
         {
-            ChilliDebug.LogException(error);
+            Log.Error(error);
             return new Operation(default, error, false);
         }
     }
