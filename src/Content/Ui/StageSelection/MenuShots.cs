@@ -18,6 +18,16 @@ internal static class MenuShots
         screen.Run(1);
     }
 
+    [Shot("MenuWithLinearMap")]
+    public static void Linear(HeadlessScreen screen)
+    {
+        Settings.general.hexMapEnabled = false;
+        MetagameInfo.Instance.ForceSkipTutorial();
+        MetagameInfo.Instance.PlayerProgress.SetGreetingShown(true);
+        Scenes.Load("StageSelectScene");
+        screen.Run(2);
+    }
+
     [Shot("MenuOfAPlayer")]
     public static void Show(HeadlessScreen screen)
     {

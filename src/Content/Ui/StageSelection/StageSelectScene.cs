@@ -45,7 +45,9 @@ internal static class StageSelectScene
     private static void AddWorlds(StageSelection menu, Canvas canvas)
     {
         canvas.AddImage("Pictures/Scenes/Menu").Object.Add<CoverParent>();
-        menu.m_carousel = canvas.AddWorlds();
+        // Small enough to stand between the balances and the dock, and still from edge to edge.
+        menu.m_carousel = canvas.AddWorlds().Scaled(0.9f).Moved(0, 44);
+        menu.m_carousel.Object.UiRect!.SizeDelta += new Vector2(300, 0);
     }
 
     private static void AddPlayer(UiRect screen)

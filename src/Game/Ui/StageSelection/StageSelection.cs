@@ -82,7 +82,7 @@ public partial class StageSelection : Component, IStageSelectionPopupsHandler
         SetupAdsButton();
         SoundManager.Instance.SetListenerPosition(Object.Position);
         ShowMap();
-        m_difficultyBar.Object.SetActive(m_hexMapEnabled && HexMapSettings.IsPrematchFlowEnabled);
+        m_difficultyBar.m_visualContainer?.SetActive(m_hexMapEnabled && HexMapSettings.IsPrematchFlowEnabled);
         ShowMatchmakingFigures();
         m_initializing = true;
     }
