@@ -57,6 +57,39 @@ public class HexMapViewTests : HexMapTest
     }
 
     [Fact]
+    public void TheReplayBeginsWhenThePlayerSeesTheMap()
+    {
+        Win(A);
+        LoadingController.Instance.IsCurtainDown = true;
+        Open();
+        m_player.Run(3);
+        Assert.Equal([A], Map.cellsJustWon);
+
+        LoadingController.Instance.IsCurtainDown = false;
+        var popup = SimpleTextPopup.Create("MRL_STR_ERROR", "MRL_STR_CHECK_INTERNET", Scenes.FindComponent<StageSelection>()!.m_popupsContainer.Object)!;
+        m_player.Run(3);
+        Assert.Equal([A], Map.cellsJustWon);
+        popup.CloseOrOkClicked();
+        WaitForTheReplay();
+        Assert.Empty(Map.cellsJustWon);
+    }
+
+    [Fact]
+    public void APrizeThatTheReplaySelectsHasNoDifficulty()
+    {
+        Config.general[0].hexPrematchPopupFlowEnabled = true;
+        Win(A, times: 3);
+        HexMapProgress.TakePrize(Layout(A));
+        Win(B);
+        Open();
+        Assert.True(Scenes.FindComponent<StageSelection>()!.m_difficultyBar.m_visualContainer!.Active);
+        WaitForTheReplay();
+
+        Assert.Equal(C, Map.lastSelectedCell);
+        Assert.False(Scenes.FindComponent<StageSelection>()!.m_difficultyBar.m_visualContainer!.Active);
+    }
+
+    [Fact]
     public void AReplayThatFailsGivesTheMapBackToo()
     {
         Win(A);

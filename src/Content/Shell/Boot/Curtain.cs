@@ -23,6 +23,10 @@ internal sealed class Curtain : Component
         canvas.Object.KeepAcrossScenes();
     }
 
+    protected override void OnCreated() => LoadingController.Instance.IsCurtainDown = true;
+
+    protected override void OnDestroyed() => LoadingController.Instance.IsCurtainDown = false;
+
     protected override void OnFrame()
     {
         if (Scenes.Current == m_loading)

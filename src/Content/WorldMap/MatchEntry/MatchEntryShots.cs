@@ -40,6 +40,14 @@ internal static class MatchEntryShots
         ShowPreMatch(screen, cell => cell.availableFromStart);
     }
 
+    [Shot("PreMatchPossibleEnemies")]
+    public static void PossibleEnemies(HeadlessScreen screen)
+    {
+        ShowPreMatch(screen, cell => cell.availableFromStart);
+        Scenes.FindComponent<PopupPreMatchEnemiesPanel>()!.Init(HexMapHelper.GetPotentialEnemies(HexMapRegistry.GetAllHexMapCells()[^1]), 300, 450);
+        screen.Run(0.5f);
+    }
+
     [Shot("PreMatchTutorial")]
     public static void Tutorial(HeadlessScreen screen)
     {

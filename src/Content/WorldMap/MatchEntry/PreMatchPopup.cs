@@ -18,6 +18,16 @@ internal static class PreMatchPopup
         m_settingsList = [new(EnemiesDisplaySettings.DisplayMode.LargeIcons, minEnemies: 1, enemyContainerScale: 1, spacing: 20), new(EnemiesDisplaySettings.DisplayMode.SmallIcons, minEnemies: 3, enemyContainerScale: 0.7f, spacing: 6)],
     };
 
+    private static readonly EnemiesDisplaySettings s_possibleEnemySizes = new()
+    {
+        m_settingsList =
+        [
+            new(EnemiesDisplaySettings.DisplayMode.LargeIcons, minEnemies: 1, enemyContainerScale: 0.95f, spacing: 33),
+            new(EnemiesDisplaySettings.DisplayMode.SmallIcons, minEnemies: 4, enemyContainerScale: 0.6f, spacing: 18),
+            new(EnemiesDisplaySettings.DisplayMode.SmallIconsWithScrollPanel, minEnemies: 11, enemyContainerScale: 0.66f, spacing: 22),
+        ],
+    };
+
     [Asset("Popups/PreMatch")]
     public static Template<PopupPreMatch> Template() => PopupTemplates.Make<PopupPreMatch>("", Width, Height, Fill, Candy.Sky);
 
@@ -79,6 +89,24 @@ internal static class PreMatchPopup
             panel.m_displaySettings = s_enemySizes;
             panel.m_knownEnemiesContainer = card.AddRow(20).Moved(0, 10).Named("Known");
             AddStrangers(panel, card);
+            AddPossibleEnemies(panel, card);
+        });
+    }
+
+    private static void AddPossibleEnemies(PopupPreMatchEnemiesPanel panel, Plate card)
+    {
+        panel.m_headerPossibleEnemiesStringKey = "MRL_STR_POPUP_PREMATCH_INFO_POSSIBLE_ENEMIES_HEADER";
+        var group = card.AddRect("Possible").Size(416, 320).Moved(0, 16);
+        group.Object.SetActive(false);
+        panel.m_possibleEnemies = group.Object.Add<PossibleEnemies>(list =>
+        {
+            list.m_enemyDisplaySettings = s_possibleEnemySizes;
+            list.m_scrollRect = group.AddScrollView().Size(400, 228).At(Anchor.Top);
+            list.m_rows = list.m_scrollRect.AddColumn().Named("Content").At(Anchor.Top);
+            list.m_scrollRect.Content = list.m_rows.UiRect;
+            list.m_power = group.AddPlate(PlateStyles.Glass).Size(330, 70).At(Anchor.Bottom, 0, 10).Named("Power")
+                .AddLabel("", TextStyles.Number with { Size = 44 }).With(label => label.MaxWidth = 300);
+            group.AddScrollBar(list.m_scrollRect);
         });
     }
 

@@ -86,7 +86,8 @@ internal static class MapBridge
         var sign = root.Add<HexMapBridgeTrophies>();
         sign.m_animation = root.Add<ClipPlayer>();
         var board = root.AddRect("Board").With(rect => rect.Object.LocalScale = new Vector2(0.01f));
-        board.AddImage("Pictures/Effects/Glow", 160).Size(230, 120).Named("Ready").With(shine => shine.Color = Color.FromHex("#FFF3A0"));
+        board.AddImage("Pictures/Effects/Glow", 160).Size(230, 120).Named("Ready").With(shine => shine.Color = Color.FromHex("#FFD75E"));
+        board.AddImage("Pictures/Map/Here").Named("Arrow");
         var plate = board.AddPlate(PlateStyles.Card with { Radius = 20, ShadowDrop = 4 }).Size(132, 54).Named("Plate");
         sign.m_trophiesCountText = plate.AddLabel("", TextStyles.InkNumber with { Size = 32 }).Moved(0, 3).With(label => label.MaxWidth = 112);
         var message = board.AddPlate(PlateStyles.Bubble).Size(300, 104).Named("Message").Moved(0, 226);
@@ -95,14 +96,15 @@ internal static class MapBridge
         message.AddTail(Anchor.Bottom);
         sign.m_messageText = message.AddLabel("", TextStyles.InkNumber with { Size = 30 }).Fill(16, 8, 16, 8).With(label => (label.AutoSizes, label.MaxFontSize) = (true, 30));
 
-        sign.m_clipLocked = new Clip("Locked").Active("Board/Ready", (0, false)).Active("Board/Message", (0, false)).Scale("Board/Plate", (0, 1)).Rotation("Board/Plate", (0, 0));
-        sign.m_clipReadyToBeUnlocked = new Clip("Ready", WrapMode.Loop).Active("Board/Ready", (0, true)).Active("Board/Message", (0, false))
+        sign.m_clipLocked = new Clip("Locked").Active("Board/Ready", (0, false)).Active("Board/Arrow", (0, false)).Active("Board/Message", (0, false)).Scale("Board/Plate", (0, 1)).Rotation("Board/Plate", (0, 0));
+        sign.m_clipReadyToBeUnlocked = new Clip("Ready", WrapMode.Loop).Active("Board/Ready", (0, true)).Active("Board/Arrow", (0, true)).Active("Board/Message", (0, false))
+            .Position("Board/Arrow", (0, new(0, 172)), (0.35f, new(0, 190)), (0.7f, new(0, 172)))
             .Scale("Board/Plate", (0, 1), (0.35f, 1.14f), (0.7f, 1));
         sign.m_clipCantBeUnlocked = new Clip("Refuse").Active("Board/Message", (0, true), (1.9f, false))
             .Scale("Board/Message", Ease.OutBack, (0, 0.4f), (0.25f, 1))
             .Alpha("Board/Message", (0, 0), (0.1f, 1), (1.6f, 1), (1.9f, 0))
             .Rotation("Board/Plate", (0, 0), (0.08f, -7), (0.16f, 7), (0.24f, -5), (0.32f, 0));
-        sign.m_clipLockedToUnlocked = new Clip("Unlock").Active("Board/Ready", (0, false)).Active("Board/Message", (0, false))
+        sign.m_clipLockedToUnlocked = new Clip("Unlock").Active("Board/Ready", (0, false)).Active("Board/Arrow", (0, false)).Active("Board/Message", (0, false))
             .Scale("Board/Plate", Ease.InBack, (0, 1), (0.35f, 0));
         return sign;
     }

@@ -15,7 +15,7 @@ internal static class MapIsland
         scenery.m_hexMapVisualSettings = MapStage.Visuals;
 
         var land = root.AddChild("Land");
-        land.Add<StillPicture>(picture => picture.Order = MapStage.LandOrder);
+        scenery.m_land = land.Add<StillPicture>(picture => picture.Order = MapStage.LandOrder);
         var shallows = Shape(land, "Shallows", 0, Color.White.WithAlpha(0.22f));
         var foam = Shape(land, "Foam", 1, Color.White.WithAlpha(0.55f));
         var rim = Shape(land, "Rim", 2, Palette.Outline);

@@ -8,7 +8,7 @@ namespace Engine;
 /// An outline cut into triangles. The GPU draws them in no time, while it would have to compute a large path in every
 /// frame. The processor is faster with the path.
 /// </summary>
-internal sealed class ShapeMesh : IDisposable
+internal sealed class ShapeMesh
 {
     private const int Decimals = 4;
 
@@ -37,10 +37,4 @@ internal sealed class ShapeMesh : IDisposable
 
     /// <summary>Narrows the canvas to the shape; without soft edges, which cost a lot and lie under the outline.</summary>
     public void Clip(SKCanvas canvas) => canvas.ClipPath(m_path);
-
-    public void Dispose()
-    {
-        m_vertices.Dispose();
-        m_path.Dispose();
-    }
 }

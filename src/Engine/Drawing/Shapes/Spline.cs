@@ -10,9 +10,17 @@ public sealed class Spline(IReadOnlyList<SplinePoint> points, bool isClosed = tr
 {
     private const int StepsOfCurve = 12;
 
+    private ShapeMesh? m_area;
+
     public IReadOnlyList<SplinePoint> Points { get; } = points;
 
     public bool IsClosed { get; } = isClosed;
+
+    /// <summary>Everything within a closed one. All that show it share it.</summary>
+    internal ShapeMesh Area => m_area ??= new ShapeMesh(Flatten());
+
+    /// <summary>Does beforehand what takes long when it is first seen filled; it may happen beside the main thread.</summary>
+    public void Prepare() => _ = Area;
 
     /// <summary>A round line through points; roundness 0 gives straight pieces.</summary>
     public static Spline Smooth(IReadOnlyList<Vector2> through, bool isClosed = true, float roundness = 1)

@@ -33,7 +33,6 @@ public sealed class SplineShape : Renderer
     private Spline? m_spline;
     private List<Vector2> m_outline = [];
     private Rect m_area;
-    private ShapeMesh? m_mesh;
     private SKShader? m_gradient;
     private (Color Top, Color Bottom) m_gradientColors;
     private ShapeEdge? m_line;
@@ -48,7 +47,7 @@ public sealed class SplineShape : Renderer
             m_outline = value?.Flatten() ?? [];
             m_area = Around(m_outline);
             m_strip.Clear();
-            DropFilling();
+            DropGradient();
         }
     }
 
@@ -98,18 +97,18 @@ public sealed class SplineShape : Renderer
             m_strip.Draw(painter, m_outline, m_spline.IsClosed, edge, edge.Tint * Tint);
     }
 
-    protected override void OnDestroyed() => DropFilling();
+    protected override void OnDestroyed() => DropGradient();
 
     private void DrawFilling(Painter painter)
     {
-        m_mesh ??= new ShapeMesh(m_outline);
+        var area = m_spline!.Area;
         const float unit = 1 / Sprite.UnitsPerWorldUnit;
         if (FillSprite != null)
-            painter.Fill(m_mesh, FillSprite, FillColor * Tint, unit);
+            painter.Fill(area, FillSprite, FillColor * Tint, unit);
         else if (BottomColor != null)
-            painter.Fill(m_mesh, Gradient(), Tint.A);
+            painter.Fill(area, Gradient(), Tint.A);
         else
-            painter.Fill(m_mesh, FillColor * Tint);
+            painter.Fill(area, FillColor * Tint);
     }
 
     private SKShader Gradient()
@@ -123,11 +122,10 @@ public sealed class SplineShape : Renderer
             new SKPoint(0, m_area.Max.Y), new SKPoint(0, m_area.Min.Y), [colors.Top, colors.Bottom], SKShaderTileMode.Clamp);
     }
 
-    private void DropFilling()
+    private void DropGradient()
     {
-        m_mesh?.Dispose();
         m_gradient?.Dispose();
-        (m_mesh, m_gradient) = (null, null);
+        m_gradient = null;
     }
 
     private static Rect Around(List<Vector2> points)

@@ -20,4 +20,7 @@ public class GubLoadingInfo : SettingsAsset
 
     /// <summary>The colours that the human player's Gubs wear.</summary>
     public static GubColorPreset? GetHumanColorPreset(GubRaceID race) => GetColorPresets(race).FirstOrDefault();
+
+    /// <summary>For pictures of enemies before it is known what each wears.</summary>
+    public static GubColorPreset? GetEnemyColorPreset(GubRaceID race) => GetColorPresets(race).ElementAtOrDefault(1);
 }

@@ -23,6 +23,9 @@ public class LoadingController
     /// <summary>Set when the first boot has brought up all services; stays so.</summary>
     public bool FirstLoadingDone { get; set; }
 
+    /// <summary>While the loading picture still hangs over the next scene.</summary>
+    public bool IsCurtainDown { get; set; }
+
     public void SetLoadRoutine(IEnumerator routine) => LoadRoutine = routine;
 
     public void Load() => Scenes.Load(LoadingScene);

@@ -29,11 +29,17 @@ public class DifficultyBar : Component
 
     protected override void OnEnabled()
     {
-        if (m_listenToEvents)
-            EventManager.Instance.AddListener<OnHexMapSelectedCellChanged>(OnSelectedCellChanged);
+        if (!m_listenToEvents)
+            return;
+        EventManager.Instance.AddListener<OnHexMapSelectedCellChanged>(OnSelectedCellChanged);
+        EventManager.Instance.AddListener<OnHexMapUpdatePlayButtonSelectedCellChanged>(OnSelectedByTheMap);
     }
 
-    protected override void OnDisabled() => EventManager.Instance.RemoveListener<OnHexMapSelectedCellChanged>(OnSelectedCellChanged);
+    protected override void OnDisabled()
+    {
+        EventManager.Instance.RemoveListener<OnHexMapSelectedCellChanged>(OnSelectedCellChanged);
+        EventManager.Instance.RemoveListener<OnHexMapUpdatePlayButtonSelectedCellChanged>(OnSelectedByTheMap);
+    }
 
     protected override void OnStart()
     {
@@ -45,12 +51,16 @@ public class DifficultyBar : Component
             Log.Error("Couldn't find the selected cell - how did this happen?");
     }
 
-    private void OnSelectedCellChanged(OnHexMapSelectedCellChanged message)
+    private void OnSelectedCellChanged(OnHexMapSelectedCellChanged message) => Follow(message.to);
+
+    private void OnSelectedByTheMap(OnHexMapUpdatePlayButtonSelectedCellChanged message) => Follow(HexMapProgress.GetSelectedMapConfig());
+
+    private void Follow(HexMapCellConfig? cell)
     {
-        var isRated = message.to is { contentType: HexMapCellContentType.Battle } cell && HexMapSettings.IsPrematchFlowEnabled && HasRating(cell);
+        var isRated = cell is { contentType: HexMapCellContentType.Battle } && HexMapSettings.IsPrematchFlowEnabled && HasRating(cell);
         m_visualContainer?.SetActive(isRated);
         if (isRated)
-            Init(MatchComplexityHelper.GetMatchDifficulty(message.to!));
+            Init(MatchComplexityHelper.GetMatchDifficulty(cell!));
     }
 
     private static bool HasRating(HexMapCellConfig cell) =>

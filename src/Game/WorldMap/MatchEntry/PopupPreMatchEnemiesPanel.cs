@@ -1,6 +1,9 @@
 namespace Mirelo;
 
-/// <summary>The opponents: each with name and power where they are fixed, else only how strong they may be.</summary>
+/// <summary>
+/// The opponents: each with name and power where they are fixed, else who they may be, or only how strong. One of the three is
+/// chosen when the panel is new.
+/// </summary>
 public class PopupPreMatchEnemiesPanel : Component
 {
     public Label m_headerText = null!;
@@ -11,6 +14,9 @@ public class PopupPreMatchEnemiesPanel : Component
     public RowLayout m_knownEnemiesContainer = null!;
 
     public EnemiesDisplaySettings m_displaySettings = null!;
+
+    public string m_headerPossibleEnemiesStringKey = "";
+    public PossibleEnemies m_possibleEnemies = null!;
 
     public SceneObject m_onlyPowerContainer = null!;
     public Label m_onlyPower = null!;
@@ -37,8 +43,23 @@ public class PopupPreMatchEnemiesPanel : Component
     {
         m_onlyPowerContainer.SetActive(true);
         m_headerText.Say("MRL_STR_ENEMY_POWER");
-        m_onlyPower.Text = minPower == maxPower ? $"<sprite=5> {minPower}" : $"<sprite=5> {minPower} - {maxPower}";
+        m_onlyPower.Text = PowerText(minPower, maxPower);
     }
+
+    public void Init(List<GubRaceID>? possibleEnemies, int minPower, int maxPower)
+    {
+        if (possibleEnemies == null)
+        {
+            Log.Error("possibleEnemies is null");
+            return;
+        }
+        m_headerText.Say(m_headerPossibleEnemiesStringKey);
+        m_onlyPowerContainer.SetActive(false);
+        m_possibleEnemies.Object.SetActive(true);
+        m_possibleEnemies.Show(possibleEnemies, PowerText(minPower, maxPower));
+    }
+
+    private static string PowerText(int min, int max) => min == max ? $"<sprite=5> {min}" : $"<sprite=5> {min} - {max}";
 }
 
 /// <summary>One of the opponents that are fixed for a cell.</summary>
@@ -50,7 +71,7 @@ public class PopupPreMatchEnemy : Component
 
     public void Init(MatchInfo.PlayerInfo enemy)
     {
-        GubFactory.CreateUIGub(enemy.mmrInfo.gubRaceId, m_gubContainer.Object);
+        GubFactory.CreateUIGub(enemy.mmrInfo.gubRaceId, m_gubContainer.Object, GubLoadingInfo.GetEnemyColorPreset(enemy.mmrInfo.gubRaceId));
         m_nickText.Text = enemy.nickname;
         m_powerText.Text = $"<sprite=5> {GetEnemyPower(enemy)}";
     }

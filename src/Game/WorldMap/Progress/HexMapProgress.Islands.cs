@@ -55,6 +55,8 @@ public static partial class HexMapProgress
 
     public static int GetCompletedCells() => Record.cells.Count(cell => cell.isCompleted);
 
+    public static int GetNumberPlayerOfUnlockedCells() => Record.cells.Count(cell => cell.isAvailable);
+
     /// <summary>The number of different worlds on the open islands.</summary>
     public static int GetUnlockedIslandWorlds() => UnlockedWorlds.Distinct().Count();
 

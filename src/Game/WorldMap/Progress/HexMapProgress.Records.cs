@@ -32,6 +32,9 @@ public static partial class HexMapProgress
     public static bool TryFindBridgeProgressData(GridPosition from, GridPosition to, [NotNullWhen(true)] out HexMapBridgeProgressData? data) =>
         (data = FindBridgeData(from, to)) != null;
 
+    public static bool TryFindBridgeProgressData(HexMapBridgeConfig bridge, [NotNullWhen(true)] out HexMapBridgeProgressData? data) =>
+        TryFindBridgeProgressData(bridge.positionFrom, bridge.positionTo, out data);
+
     public static HexMapIslandProgressData GetIslandData(string islandId)
     {
         if (TryFindIslandProgressData(islandId, out var data))

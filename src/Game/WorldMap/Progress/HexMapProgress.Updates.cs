@@ -58,6 +58,12 @@ public static partial class HexMapProgress
         CheckForIslandCompletion(cell.islandId);
     }
 
+    public static void UpdateMapProgress(bool animated)
+    {
+        foreach (var cell in HexMapRegistry.GetAllHexMapCells())
+            UpdateCellProgress(cell.position, animated);
+    }
+
     /// <summary>Opens the cell, and completes it, when it should be.</summary>
     public static void UpdateCellProgress(GridPosition position, bool animated)
     {

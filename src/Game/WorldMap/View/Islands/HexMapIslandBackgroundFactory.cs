@@ -50,7 +50,7 @@ public sealed class HexMapIslandBackgroundFactory(HexMapSettings settings)
             var along = (Before(points, i) - After(points, i)).Normalized();
             var offset = random.NextCircleVector2(1) * 0.05f * Radius;
             var left = along * Radius * random.NextRange(0.12f, 0.4f) + offset;
-            var right = -along * Radius * random.NextRange(0.12f, 0.4f) + offset;
+            var right = -(along * Radius * random.NextRange(0.12f, 0.4f) + offset);
             spline[i] = new SplinePoint(ToParent(points[i]), ToParent(left) - ToParent(Vector2.Zero), ToParent(right) - ToParent(Vector2.Zero));
         }
         return new Spline(spline);

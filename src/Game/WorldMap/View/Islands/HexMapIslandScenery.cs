@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Mirelo;
 
 /// <summary>Gives an island the colours, plants and inhabitants of its world. Where they stand follows from the island's seed.</summary>
@@ -8,8 +10,19 @@ public class HexMapIslandScenery : Component
 
     private const float InhabitantSize = 78;
 
+    /// <summary>So far from a cell's middle an inhabitant hides nothing of it.</summary>
+    private const float BesideCell = 1.1f;
+
+    /// <summary>Half as wide as the way over a bridge that nothing hides.</summary>
+    private const float HalfWay = 0.45f;
+
+    private static readonly Vector2 s_aboveShore = new(0, 0.2f);
+
     public HexMapVisualSettings m_hexMapVisualSettings = null!;
     public HexMapSettings m_hexMapSettings = null!;
+
+    /// <summary>All that lies still.</summary>
+    public StillPicture m_land = null!;
 
     /// <summary>They follow the coast, some way out.</summary>
     public List<(SplineShape Shape, float Outwards)> m_rings = [];
@@ -28,6 +41,7 @@ public class HexMapIslandScenery : Component
     public int m_plantsOrder;
 
     private List<Vector2> m_cells = [];
+    private HexMapIslandConfig? m_shown;
 
     /// <param name="rim">The uneven outline below the land; the beach reaches as far as either.</param>
     public void Show(HexMapIslandConfig island, Spline land, Spline? rim)
@@ -35,7 +49,7 @@ public class HexMapIslandScenery : Component
         if (island.cells.Count == 0)
             return;
         m_cells = [.. island.cells.Select(cell => m_hexMapSettings.GetCellWorldPosition(cell.position))];
-        Shape(land, rim ?? land);
+        Run(Shape(island, land, rim ?? land));
         foreach (var part in (SceneObject[])[m_backPlants, m_frontPlants, m_inhabitants])
             part.DestroyChildren();
         if (m_hexMapVisualSettings.GetIslandLook(HexMapProgress.GetIslandWorldId(island.id)) is not { } look)
@@ -44,18 +58,31 @@ public class HexMapIslandScenery : Component
         (m_shore.FillColor, m_cliff.FillColor) = (look.shore, look.cliff);
         var random = new Random(island.randomSeed);
         var shore = Walk(land.Flatten(), random);
+        shore.RemoveAll(place => IsOnBridge(place, island));
         PlaceLandmark(shore, look.landmark, random);
         PlacePlants(shore, look, random);
         PlaceBetweenCells(look, random);
         PlaceInhabitants(shore, look, random);
     }
 
-    private void Shape(Spline land, Spline rim)
+    /// <summary>The first time an island comes near, its land appears some frames after it was asked for.</summary>
+    private IEnumerator Shape(HexMapIslandConfig island, Spline land, Spline rim)
     {
-        var coast = Coast.Around(land, rim);
-        foreach (var (shape, outwards) in m_rings)
-            shape.Spline = coast.Outline(outwards);
-        m_ground.Spline = Coast.Around(land, land).Outline(0);
+        m_shown = island;
+        var lines = Coast.FindLines(island, land, rim, [.. m_rings.Select(ring => ring.Outwards)]);
+        if (!lines.IsCompleted)
+        {
+            m_rings.ForEach(ring => ring.Shape.Spline = null);
+            m_ground.Spline = null;
+        }
+        while (!lines.IsCompleted)
+            yield return null;
+        if (m_shown != island)
+            yield break;
+        m_ground.Spline = lines.Result[0];
+        for (var i = 0; i < m_rings.Count; i++)
+            m_rings[i].Shape.Spline = lines.Result[i + 1];
+        m_land.Refresh();
     }
 
     /// <summary>Points along the shore, a little inland.</summary>
@@ -112,14 +139,14 @@ public class HexMapIslandScenery : Component
 
     private void PlaceInhabitants(List<Vector2> shore, IslandLook look, Random random)
     {
-        var free = shore.Where(place => IsFreeTowards(place, 1)).ToList();
+        var free = shore.Where(place => IsFreeTowards(place, 1) && Vector2.Distance(place + s_aboveShore, NearestCell(place + s_aboveShore)) > BesideCell).ToList();
         for (var i = 0; i < look.inhabitants.Length && free.Count > 0; i++)
         {
             var place = free[random.Next(free.Count)];
             free.RemoveAll(other => Vector2.Distance(place, other) < 2);
             var (race, colors) = look.inhabitants[i];
             var home = m_inhabitants.AddRect(race.ToString()).Size(InhabitantSize, InhabitantSize);
-            home.Object.Position = place + new Vector2(0, 0.2f);
+            home.Object.Position = place + s_aboveShore;
             home.Object.Add<MapInhabitant>(made => (made.m_race, made.m_colors) = (race, colors));
         }
     }
@@ -135,6 +162,20 @@ public class HexMapIslandScenery : Component
     /// <summary>Whether no cell lies to the north (1) or south (-1).</summary>
     private bool IsFreeTowards(Vector2 place, int direction) => !m_cells.Exists(cell =>
         MathF.Abs(cell.X - place.X) < 1 && (cell.Y - place.Y) * direction is > 0 and < NextToCell);
+
+    /// <summary>Whether something that grows here, about as high as a cell, would stand in the way to or from a bridge.</summary>
+    private bool IsOnBridge(Vector2 place, HexMapIslandConfig island) => island.cells.Exists(cell => cell.connections.Exists(connection =>
+    {
+        var start = m_hexMapSettings.GetCellWorldPosition(cell.position);
+        var way = m_hexMapSettings.GetCellWorldPosition(connection.otherCell.position) - start;
+        return IsNear(place) || IsNear(place + new Vector2(0, 0.5f)) || IsNear(place + new Vector2(0, 1));
+
+        bool IsNear(Vector2 point)
+        {
+            var share = Math.Clamp(Vector2.Dot(point - start, way) / way.LengthSquared(), 0, 1);
+            return Vector2.Distance(point, start + way * share) < HalfWay;
+        }
+    }));
 
     private Vector2 NearestCell(Vector2 place) => m_cells.MinBy(cell => Vector2.DistanceSquared(cell, place));
 

@@ -10,6 +10,8 @@ public sealed partial class HexMapAutoSelectionController
         LockHexMapInput(true);
         var record = Record;
         var (deselects, newCell) = ShowAsBefore(record);
+        if (HasNews(record))
+            yield return UntilThePlayerSeesTheMap();
         if (deselects && !record.cellsJustWon.Contains(record.lastSelectedCell))
             ViewAt(record.lastSelectedCell)?.PlayDeselectedTransition();
 
@@ -20,6 +22,20 @@ public sealed partial class HexMapAutoSelectionController
         if (deselects || newCell != null)
             yield return Select(newCell);
         Finish();
+    }
+
+    private static bool HasNews(HexMapProgressData record) =>
+        record.cellsJustWon.Count + record.cellsJustCollectedRewards.Count + record.bridgesJustUnlocked.Count + record.cellsJustUnlocked.Count > 0;
+
+    /// <summary>The loading picture still hangs over a new menu, and popups may open on it. The tutorial's own ones belong to what is shown.</summary>
+    private static IEnumerator UntilThePlayerSeesTheMap()
+    {
+        do
+        {
+            yield return null;
+        }
+        while (LoadingController.Instance.IsCurtainDown
+            || (MetagameInfo.Instance.TutorialStagesFinished && Eye.m_stageSelectionPopupsHandler is { IsAnyPopupVisible: true }));
     }
 
     /// <returns>Whether the selection goes elsewhere, and the cell that opened last.</returns>
