@@ -6,7 +6,6 @@ internal static class PiggyBankLooks
     private static readonly Clip s_waits = new Clip("Waits").Scale("", (0, 1));
     private static readonly Clip s_jumps = new Clip("Jumps").Scale("", (0, 1), (0.1f, 1.25f), (0.2f, 0.95f), (0.3f, 1));
 
-    [Asset("Popups/PiggyBank")]
     public static Template<PiggyBankPopup> Popup() => PopupTemplates.Make<PiggyBankPopup>("MRL_STR_PIGGY_BANK", 900, 720, (popup, sheet) =>
     {
         sheet.AddRays(Candy.Pink.Light, 460).Moved(0, 60);

@@ -68,6 +68,34 @@ public class GubScreenTests : GameTest
     }
 
     [Fact]
+    public void TheLevelThatBringsTheFirstSlotOpensTheArtefacts()
+    {
+        var slot = MetagameInfo.Instance.GubsData.GetLevelUpgrades(GubRaceID.Turtle, false).First(entry => entry.level > 2 && entry.upgradesIds.Exists(Upgrade.IsSlotUnlock));
+        SetLevel(GubRaceID.Turtle, slot.level - 1);
+        Progress.GetArtefactProgressData().completedTutorialStep = ArtefactTutorialController.ArtefactTutorialStep.NotStarted;
+        Give(slot.upgradeCost, slot.shardsRequired);
+        OpenPage(GubRaceID.Turtle);
+        Assert.False(Page!.m_artefactVisualContainerButton.Interactable);
+        m_player.Tap("Upgrade");
+        m_player.Run(1);
+        Assert.True(Page.m_artefactVisualContainerButton.Interactable);
+    }
+
+    [Fact]
+    public void AGubIsTrainedInTheCollectionToo()
+    {
+        var price = Progress.GetUpgradePrice(GubRaceID.Turtle);
+        Give(price.gold, price.shards);
+        MetagameInfo.Instance.PlayerGubSelected = GubRaceID.Turtle;
+        m_player.Load("GubSelectionScene");
+        m_player.Run(0.5f);
+        m_player.Tap("Upgrade");
+        m_player.Run(0.5f);
+        Assert.Equal((3, 0), (Progress.GetGubLevel(GubRaceID.Turtle), ShardManager.GetGubShards(GubRaceID.Turtle)));
+        Assert.False(ScriptedPlayer.Sees("Upgrade"));
+    }
+
+    [Fact]
     public void NeitherALockedNorAFinishedGubCanBeTrained()
     {
         ShardManager.AddGubShards(GubRaceID.Flame, 1000, "");

@@ -119,6 +119,40 @@ public class TutorialTests : GameTest
     }
 
     [Fact]
+    public void KeysTurnNoCardsWhileTheStagePointsAtOne()
+    {
+        var (player, carousel) = OpenCollection(nameof(Tutorial4MenuProcessor));
+        player.PressKey(Key.Right);
+        player.Run(1);
+        Assert.Equal(0, carousel.GetSelectedIndex());
+    }
+
+    [Fact]
+    public void ASwipeThatGoesTooFarIsDoneAgain()
+    {
+        Hub.PlayerProgress.UnlockGub(GubRaceID.Turtle, "", sendVisualEvent: false);
+        var (player, carousel) = OpenCollection(nameof(Tutorial10MenuProcessor));
+        carousel.SelectItem(1, animated: false);
+        carousel.SelectItem(5, animated: false);
+        player.Run(0.5f);
+        Assert.True(ScriptedPlayer.Sees("FingerTutorial"));
+        carousel.SelectItem(1, animated: false);
+        player.Run(0.5f);
+        player.Tap("Select");
+        player.Run(0.5f);
+        Assert.Equal(GubRaceID.Turtle, Hub.PlayerGubSelected);
+    }
+
+    private static (ScriptedPlayer, Carousel) OpenCollection(string stage)
+    {
+        Hub.CurrentTutorialStage = Array.FindIndex(Tutorial.tutorials, entry => entry.tutorialProcessor!.Name == stage);
+        var player = new ScriptedPlayer();
+        player.Load("GubSelectionScene");
+        player.Run(1);
+        return (player, Scenes.FindComponent<Carousel>()!);
+    }
+
+    [Fact]
     public void ArtefactsAreIntroducedStepByStep()
     {
         Assert.False(ArtefactTutorialController.NeedShowInitialPopup());

@@ -42,6 +42,23 @@ internal static class GubCards
         plate.AddLabel("MRL_STR_COMING_SOON", TextStyles.Heading).At(Anchor.Bottom, 0, 120).With(label => label.MaxWidth = 440);
     });
 
+    /// <summary>Only to be read.</summary>
+    public static readonly Template<InfoGubCard> Information = new("Information", root =>
+    {
+        root.Add<UiRect>().Size = new Vector2(420, 560);
+        var plate = root.AddPlate(PlateStyles.Card).Fill();
+        var stage = plate.AddPlate(StageOf(GubRarity.Common)).FillWidth(Anchor.Top, 260, margin: 26, y: -30);
+        var card = root.Add<InfoGubCard>();
+        card.m_gubContainer = stage.AddRect("Gub").Size(200, 200);
+        stage.AddStars(44, out var stars).At(Anchor.Bottom, 0, -22);
+        card.m_descriptionText = plate.AddLabel("", TextStyles.Text).Size(360, 140).At(Anchor.Bottom, 0, 96).With(label => (label.AutoSizes, label.MaxFontSize) = (true, 30));
+        var figures = plate.AddRow(26).At(Anchor.Bottom, 0, 32);
+        (card.m_powerText, card.m_attackText, card.m_defenceText) = (AddFigure(), AddFigure(), AddFigure());
+        card.m_visualSettings = root.Add<GubCardVisual>(look => (look.m_plates, look.m_stars) = ([(plate, PlateStyles.Framed), (stage, StageOf)], stars));
+
+        Label AddFigure() => figures.AddLabel("", TextStyles.InkNumber);
+    });
+
     public static readonly Template Holder = new("Holder", root =>
     {
         root.Add<UiRect>();

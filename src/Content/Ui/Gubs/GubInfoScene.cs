@@ -37,6 +37,8 @@ internal static class GubInfoScene
         var side = area.AddRect("Preview").Size(800, 960).At(Anchor.Center, -490, -20);
         var rays = side.AddRays(Color.White.WithAlpha(0.4f), 900).Moved(0, 60);
         side.AddGlow(Color.White.WithAlpha(0.55f), 640).Moved(0, 60);
+        var pride = side.AddGlow(Candy.Gold.Light.WithAlpha(0.7f), 760).Moved(0, 60);
+        pride.Object.SetActive(false);
         side.AddGlow(Color.FromHex("#0F4B66A0"), 80).Size(440, 90).Moved(0, -160);
         screen.m_gubInfoPreview = side.Object.Add<GubInfoPreview>(preview =>
         {
@@ -44,12 +46,18 @@ internal static class GubInfoScene
             side.AddStars(58, out preview.m_starList).At(Anchor.Top, 0, -122);
             preview.m_gubImgContainer = side.AddRect("Gub").Size(390, 390).Moved(0, 26);
             preview.m_gubProgressBar = side.AddMasteryBar(520, 76).At(Anchor.Bottom, 0, 192);
-            preview.m_levelUpReadyObjects = [rays.Object];
+            (preview.m_levelUpReadyObjects, preview.m_afterLvlUpObjects) = ([rays.Object], [pride.Object]);
             var figures = side.AddPlate(PlateStyles.Glass).Size(520, 76).At(Anchor.Bottom, 0, 98);
             preview.m_statsText = figures.AddLabel("", TextStyles.Number with { Size = 44 }).With(label => label.MaxWidth = 490);
+            preview.m_gubProgressBar.AddHelp("MRL_STR_TOOLTIP_HELP_TROPHIES");
+            string[] helps = ["MRL_STR_TOOLTIP_HELP_GUB_POWER", "MRL_STR_TOOLTIP_HELP_GUB_ATTACK", "MRL_STR_TOOLTIP_HELP_GUB_DEFENCE"];
+            for (var i = 0; i < helps.Length; i++)
+                figures.AddRect("Figure").Size(170, 76).Moved(170 * (i - 1), 0).AddHelp(helps[i]);
             var touch = preview.m_gubImgContainer.Object.Add<ClickArea>();
             touch.Clicked += preview.Greet;
         });
+        var sparks = side.AddChild<Sparks>().Size(2000, 2000).Moved(0, 26);
+        screen.m_onUpgraded = () => sparks.Throw(36, ("Pictures/Effects/Star", Candy.Gold.Light), ("Pictures/Effects/Spark", Color.White));
         AddNeighbour<PreviousGubButton>(screen, side, Anchor.Left, "Back");
         AddNeighbour<NextGubButton>(screen, side, Anchor.Right, "Forward");
     }
@@ -88,7 +96,8 @@ internal static class GubInfoScene
 
     private static void AddDetails(GubInfoScreen screen, UiRect page)
     {
-        screen.m_tribeText = page.AddLabel("", TextStyles.InkNumber with { Size = 40 }).At(Anchor.Top, 0, -6).With(label => label.MaxWidth = 760);
+        var tribe = page.AddPlate(new PlateStyle()).Size(560, 62).At(Anchor.Top, 0, 4).Named("Tribe");
+        screen.m_tribeText = tribe.AddLabel("", TextStyles.Number).With(label => label.MaxWidth = 520);
         screen.m_gubDescrText = page.AddLabel("", TextStyles.Text).Size(760, 130).At(Anchor.Top, 0, -62).With(label => (label.AutoSizes, label.MaxFontSize) = (true, 36));
 
         var level = page.AddPlate(PlateStyles.Inset).Size(780, 104).At(Anchor.Top, 0, -204).Named("Level");
@@ -97,6 +106,9 @@ internal static class GubInfoScene
         texts.AddLabel("MRL_STR_GUB_LEVEL", TextStyles.InkNumber);
         screen.m_gubLvlText = texts.AddLabel("", TextStyles.InkNumber with { Size = 40 });
         screen.m_gubShardsProgress = screen.m_gubLvlLabel.AddShardsBar(440, 60).At(Anchor.Right, -24, 0);
+        screen.m_gubShardsProgress.AddHelp("MRL_STR_TOOLTIP_HELP_GUB_SHARDS");
+        screen.m_visualSettings = page.Object.Add<GubCardVisual>(look => look.m_plates = [(tribe, TribeOf), (level, LevelOf)]);
+        screen.m_levelColor = rarity => Palette.Candy(rarity).Lip;
         screen.m_shardsProgressAnimation = screen.m_gubShardsProgress.Object.Add<ClipPlayer>().Add(s_bounce, s_idle);
         screen.m_gubMaxLvlText = level.AddLabel("MRL_STR_GUB_INFO_SCREEN_MAX_LEVEL", TextStyles.InkHeading).Object;
         screen.m_lockedGubText = level.AddLabel("MRL_STR_GUB_CARD_UNLOCK_CONDITION", TextStyles.InkNumber with { Size = 40 }).With(label => label.MaxWidth = 720).Object;
@@ -108,13 +120,20 @@ internal static class GubInfoScene
         screen.m_artefactVisualContainerButton.Clicked += screen.OpenArtefactsPopup;
     }
 
+    private static PlateStyle TribeOf(GubRarity rarity) => PlateStyles.Badge with { Face = Palette.Candy(rarity).Face };
+
+    private static PlateStyle LevelOf(GubRarity rarity) => PlateStyles.Inset with
+    {
+        Face = Color.Lerp(Palette.Of(rarity), Color.White, 0.7f),
+        Outline = Color.Lerp(Palette.Of(rarity), Palette.Outline, 0.25f),
+    };
+
     private static void AddButtons(GubInfoScreen screen, UiRect area)
     {
         var row = area.AddRect("Buttons").Size(PanelWidth, 130).At(Anchor.Bottom, 450, 34).AddRow(36);
         screen.m_upgradeButton = row.AddButton(ButtonStyles.Gold with { Size = new Vector2(440, 124) }, " ", screen.OnUpgradePressed).Named("Upgrade");
         screen.m_upgradeButton.Object.Tag = "GubUpgradeButton";
         screen.m_upgradeCostText = screen.m_upgradeButton.GetInChildren<Label>()!;
-        screen.m_upgradeCostLocalizationId = "MRL_STR_GUB_INFO_SCREEN_UPGRADE";
         screen.m_upgradeLocked = screen.m_upgradeButton.AddImage("Pictures/Icons/Lock", 76).At(Anchor.TopRight, 14, 16).Object;
         screen.m_selectButton = row.AddButton(ButtonStyles.Green with { Size = new Vector2(340, 124) }, "MRL_STR_SELECT", screen.OnSelectButtonPressed).Named("Select");
         screen.m_selectButton.Object.Tag = "GubSelectButton";

@@ -18,18 +18,23 @@ internal static class GubSelectionScene
         controller.m_totalGubsStrVar = new LocalizationVariable("MRL_STR_VAR_TOTAL_GUBS");
         screen.AddCurrencyPlate(opensShop: false, CurrencyType.Soft, CurrencyType.Hard).At(Anchor.TopRight, -30, -26);
 
-        var wide = new Vector2(340, 118);
-        controller.m_detailsButton = screen.AddButton(ButtonStyles.Blue with { Size = wide }, "MRL_STR_DETAILS", controller.OnDetailsButtonPressed)
-            .At(Anchor.Bottom, -190, 22).Named("Details").UiRect;
-        controller.m_detailsButton.Object.Tag = "GubInfoButton";
-        controller.m_selectButton = screen.AddButton(ButtonStyles.Green with { Size = wide }, "MRL_STR_SELECT", controller.OnSelectButtonPressed)
-            .At(Anchor.Bottom, 190, 22).Named("Select").Object;
-        controller.m_selectButton.Tag = "GubSelectButton";
+        var buttons = screen.AddRow(40).At(Anchor.Bottom, 0, 22);
+        controller.m_detailsButton = AddButton(ButtonStyles.Blue, "MRL_STR_DETAILS", "Details", "GubInfoButton", controller.OnDetailsButtonPressed);
+        controller.m_upgradeButton = AddButton(ButtonStyles.Gold, " ", "Upgrade", "", controller.OnUpgradeButtonPressed);
+        controller.m_upgradeCostText = controller.m_upgradeButton.GetInChildren<Label>()!;
+        controller.m_selectButton = AddButton(ButtonStyles.Green, "MRL_STR_SELECT", "Select", "GubSelectButton", controller.OnSelectButtonPressed);
 
         controller.m_popupsCanvas = canvas.UiRect;
         controller.m_comingSoonTemplate = GubCards.ComingSoon;
         controller.m_popupGubArtefacts = Resources.Require<Template<PopupGubArtefacts>>("Popups/PopupGubArtefacts");
         controller.m_spellUnlockPopup = Resources.Require<Template<UpgradeGubPopup>>("Popups/UpgradeGub");
+
+        SceneObject AddButton(ButtonStyle style, string text, string name, string tag, Action pressed)
+        {
+            var button = buttons.AddButton(style with { Size = new Vector2(360, 118) }, text, pressed).Named(name);
+            button.Object.Tag = tag;
+            return button.Object;
+        }
     }
 
     private static GubSelectCarousel AddCarousel(Canvas canvas)

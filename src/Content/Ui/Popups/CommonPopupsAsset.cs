@@ -11,6 +11,7 @@ internal static class CommonPopupsAsset
         m_purchaseSuccessfulPopup = StorePopups.PurchaseSucceeded,
         m_popupNotEnoughCurrency = LackPopup.Template(),
         m_exitAppPopup = PopupTemplates.Make<ExitAppPopup>("MRL_STR_QUIT_TITLE", 860, 460, FillExit, Candy.Sky),
+        m_piggyBankPopup = PiggyBankLooks.Popup(),
     };
 
     private static void FillMessage(SimpleTextPopup popup, Plate sheet)

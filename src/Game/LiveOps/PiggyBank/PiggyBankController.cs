@@ -69,7 +69,7 @@ public partial class PiggyBankController
     {
         AnalyticsController.Instance.OnPiggyShown(from);
         if ((Scenes.FindByTag("GameCanvas") ?? PopupCanvas.Front) is { } canvas)
-            Resources.Load<Template<PiggyBankPopup>>("Popups/PiggyBank")?.Instantiate(canvas);
+            CommonPopups.GetPiggyBankPopup()?.Instantiate(canvas);
     }
 
     public void ScheduleLocalNotifications()

@@ -40,12 +40,12 @@ public partial class Carousel
             yield return null;
     }
 
-    /// <summary>To a neighbour, for keys and the wheel.</summary>
+    /// <summary>To a neighbour, for keys and the wheel. Like a drag it needs a view that may be scrolled.</summary>
     public void Step(int by)
     {
         var from = m_state == State.Animate ? m_animatingToIndex : m_selectedIndex;
         var to = Math.Clamp(from + by, 0, itemsCount - 1);
-        if (m_enableUserInput && to != from)
+        if (m_enableUserInput && m_scrollView.Horizontal && to != from)
             SelectItem(to, animated: true);
     }
 

@@ -12,10 +12,9 @@ public static class GubFactory
     }
 
     /// <summary>What the player's own Gub is worth in battle, with the artefacts it carries. A locked one counts as new.</summary>
-    public static GubBattleSettings GetBattleStats(GubRaceID race)
-    {
-        var hub = MetagameInfo.Instance;
-        var level = Math.Max(0, hub.PlayerProgress.GetGubLevel(race));
-        return PassiveArtefactEffectManager.ModifyBattleStats(hub.GubsData.GetGubBattleSettings(race, level, false), race);
-    }
+    public static GubBattleSettings GetBattleStats(GubRaceID race) =>
+        GetBattleStats(race, Math.Max(0, MetagameInfo.Instance.PlayerProgress.GetGubLevel(race)));
+
+    public static GubBattleSettings GetBattleStats(GubRaceID race, int level) =>
+        PassiveArtefactEffectManager.ModifyBattleStats(MetagameInfo.Instance.GubsData.GetGubBattleSettings(race, level, false), race);
 }

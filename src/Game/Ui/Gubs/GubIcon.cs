@@ -1,6 +1,6 @@
 namespace Mirelo;
 
-/// <summary>A Gub in the menus: alive like in the battle, as large as its rectangle.</summary>
+/// <summary>A Gub in the menus: alive like in the battle, as large as its rectangle. It always finds something to do.</summary>
 public class GubIcon : Graphic
 {
     private const float BodyShare = 0.95f;
@@ -8,7 +8,8 @@ public class GubIcon : Graphic
     private const float CelebrationPause = 1.6f;
 
     private readonly GubFigure m_figure = new();
-    private float m_untilCelebration;
+    private string m_entrance = "";
+    private float m_untilNext;
 
     public string PicturesPath { get => m_figure.PicturesPath; set => m_figure.PicturesPath = value; }
 
@@ -19,17 +20,23 @@ public class GubIcon : Graphic
     /// <summary>Jumps for joy again and again.</summary>
     public bool Celebrates { get; set; }
 
-    public void PlayCelebration() => m_figure.Pose.Play("unit_cheer", 0);
+    public void PlayCelebration() => Play("unit_cheer", CelebrationPause);
 
-    /// <summary>Grows out of nothing and is glad to be there.</summary>
-    public void PlayUnlock()
+    /// <summary>Makes its entrance as soon as it is seen, and is glad to be there.</summary>
+    /// <param name="seed">The same one always brings the same entrance.</param>
+    public void PlayUnlock(int? seed = null)
     {
-        m_figure.Pose.Resize(5);
-        PlayCelebration();
+        m_entrance = GubPose.Entrances[(seed ?? Rng.ForLooks.Next()) % GubPose.Entrances.Length];
+        Celebrates = true;
+        Enter();
     }
 
     /// <summary>Does something else of what it does for itself.</summary>
-    public void OnIdleAnimationEnded() => m_figure.Pose.Play($"unit_idle_{Rng.ForLooks.Next(1, 5)}", 0);
+    public void OnIdleAnimationEnded()
+    {
+        Celebrates = false;
+        PlayIdle();
+    }
 
     /// <summary>How far its feet stand below the middle, in parts of its rectangle's size.</summary>
     public float FeetDepth => -m_figure.Bottom * BodyShare;
@@ -44,12 +51,32 @@ public class GubIcon : Graphic
         painter.Restore();
     }
 
+    protected override void OnEnabled() => Enter();
+
     protected override void OnFrame()
     {
-        m_untilCelebration -= Time.Delta;
-        if (!Celebrates || m_untilCelebration > 0)
+        m_untilNext -= Time.Delta;
+        if (m_untilNext > 0)
             return;
-        PlayCelebration();
-        m_untilCelebration = CelebrationPause;
+        if (Celebrates)
+            PlayCelebration();
+        else
+            PlayIdle();
+    }
+
+    private void Enter()
+    {
+        if (m_entrance != "")
+            Play(m_entrance, GubPose.EntranceSeconds);
+    }
+
+    private void PlayIdle() => Play($"unit_idle_{Rng.ForLooks.Next(1, 5)}", 2 + 3 * Rng.ForLooks.NextSingle());
+
+    private void Play(string clip, float seconds)
+    {
+        // The time in which nobody saw it doesn't belong to the clip.
+        m_figure.Move(Vector2.Zero);
+        m_figure.Pose.Play(clip, 0);
+        m_untilNext = seconds;
     }
 }

@@ -9,6 +9,10 @@ public partial class GubInfoScreen
     /// <summary>Each with its look as a closed and as the open tab.</summary>
     public List<(SceneObject Closed, SceneObject Open)> m_tabRootList = [];
 
+    /// <summary>Dresses the page in the Gub's rarity.</summary>
+    public GubCardVisual m_visualSettings = null!;
+    public Func<GubRarity, Color> m_levelColor = null!;
+
     public Label m_gubDescrText = null!;
     public Label m_tribeText = null!;
     public SceneObject m_gubLvlLabel = null!;
@@ -21,7 +25,6 @@ public partial class GubInfoScreen
     public ArtefactVisualSettings m_artefactVisualSettings = null!;
 
     public Label m_upgradeCostText = null!;
-    public string m_upgradeCostLocalizationId = "";
     public Button m_upgradeButton = null!;
     public SceneObject m_upgradeLocked = null!;
     public Button m_selectButton = null!;
@@ -43,6 +46,7 @@ public partial class GubInfoScreen
         var gubs = Hub.GubsData;
         m_gubDescrText.Word(() => gubs.GetDescription(m_gubRaceId));
         m_tribeText.Word(FormatTribeText);
+        m_visualSettings.Init(m_gubRaceId);
         var levels = gubs.GetLevelUpgrades(m_gubRaceId, false);
         m_spells.Fill(levels, Upgrade.IsUnlockUpgrade, Level);
         m_upgrades.Fill(levels, id => !Upgrade.IsUnlockUpgrade(id), Level);
@@ -84,12 +88,18 @@ public partial class GubInfoScreen
         var canRise = GubLevelUp.IsPossible(m_gubRaceId);
         m_gubMaxLvlText.SetActive(Progress.IsGubAtMaxLevel(m_gubRaceId));
         m_gubLvlLabel.SetActive(canRise);
-        m_gubLvlText.Text = $"{Level + 1}/{Hub.GubsData.GetMaxLevel(m_gubRaceId) + 1}";
+        m_gubLvlText.Text = BuildLevelText();
         m_gubShardsProgress.Object.SetActive(canRise);
         if (!canRise)
             return;
         m_gubShardsProgress.Init(m_gubRaceId, 0, -1);
         m_shardsProgressAnimation?.Play(m_gubShardsProgress.ShowsReadyForUpgrade() ? "ShardsProgressBarBounce" : "ShardsProgressBarIdle");
+    }
+
+    private string BuildLevelText()
+    {
+        var color = m_levelColor(Hub.GubsData.GetGubRarity(m_gubRaceId)).ToHex()[..7];
+        return $"<color={color}>{Level + 1}/{Hub.GubsData.GetMaxLevel(m_gubRaceId) + 1}</color>";
     }
 
     private void SetupLvlUpPanel()
@@ -100,7 +110,7 @@ public partial class GubInfoScreen
         m_upgradeButton.Object.SetActive(canRise);
         m_selectButton.Object.SetActive(isUnlocked);
         m_lockedGubText.SetActive(!isUnlocked);
-        m_upgradeCostText.Word(() => string.Format(Localization.GetTranslation(m_upgradeCostLocalizationId), Progress.GetUpgradePrice(m_gubRaceId).gold));
+        m_upgradeCostText.Word(() => GubLevelUp.SayPrice(m_gubRaceId));
         m_upgradeButton.Interactable = hasShards;
         m_upgradeLocked.SetActive(!hasShards);
     }

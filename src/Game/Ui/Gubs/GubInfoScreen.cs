@@ -23,6 +23,9 @@ public partial class GubInfoScreen : Component
     /// <summary>The upgrade waits for it.</summary>
     public Clip? m_clickBtnAnimationClip;
 
+    /// <summary>Celebrates a new level.</summary>
+    public Action? m_onUpgraded;
+
     private static readonly AppWide<Request> s_request = new(() => new Request());
 
     private GubRaceID m_gubRaceId;
@@ -99,14 +102,13 @@ public partial class GubInfoScreen : Component
             yield break;
         SetupLvlUpPanel();
         UpdatePanel();
-        if (entry.upgradesIds.Exists(Upgrade.IsSlotUnlock))
-            ArtefactTutorialController.OnArtefactSlotUnlocked();
         GubLevelUp.Celebrate(m_gubRaceId, entry, m_gubUpgradedPopupTemplate, m_popupsCanvas.Object).AddCloseOrOkClickedAction(OnUpgradeClosed);
     }
 
     private void OnUpgradeClosed()
     {
         m_gubInfoPreview.OnUpgradeClosed();
+        m_onUpgraded?.Invoke();
         UpdatePanel();
         TryShowArtefactTutorial();
     }

@@ -9,6 +9,10 @@ public static class GubLevelUp
 
     public static bool HasShards(GubRaceID race) => ShardManager.GubHasShards(race, Progress.GetUpgradePrice(race).shards);
 
+    /// <summary>For the button that pays it.</summary>
+    public static string SayPrice(GubRaceID race) =>
+        string.Format(Localization.GetTranslation("MRL_STR_GUB_INFO_SCREEN_UPGRADE"), Progress.GetUpgradePrice(race).gold);
+
     /// <summary>What the new level brings; null when something was missing. Missing coins open their popup.</summary>
     public static LevelUpgradeEntry? TryBuy(GubRaceID race)
     {
@@ -18,6 +22,9 @@ public static class GubLevelUp
             return null;
         ShardManager.ConsumeShards(race, price.shards);
         var entry = EntryOf(race, Progress.GetGubLevel(race) + 1);
+        // Whoever hears of the new slot asks whether there are artefacts for it.
+        if (entry?.upgradesIds.Exists(Upgrade.IsSlotUnlock) == true)
+            ArtefactTutorialController.OnArtefactSlotUnlocked();
         Progress.UpgradeGubLevel(race, "", sendVisualEvent: true);
         return entry;
     }

@@ -9,9 +9,13 @@ public class GubSelectionController : Component
     public UiRect m_popupsCanvas = null!;
     public Template<UpgradeGubPopup> m_spellUnlockPopup = null!;
     public Template? m_comingSoonTemplate;
-    public UiRect m_detailsButton = null!;
+
+    // They stand in a row that keeps what is offered in the middle.
+    public SceneObject m_detailsButton = null!;
+    public SceneObject m_upgradeButton = null!;
     public SceneObject m_selectButton = null!;
-    public Button? m_upgradeButton;
+
+    public Label m_upgradeCostText = null!;
     public Template<PopupGubArtefacts> m_popupGubArtefacts = null!;
 
     /// <summary>A card beside the middle comes there first.</summary>
@@ -22,7 +26,6 @@ public class GubSelectionController : Component
 
     private static readonly AppWide<GubSelectionController> s_instance = new();
 
-    private Vector2 m_detailsDefaulAnchoredPos;
     private GubRaceID m_selectedGubRaceId;
     private GubRaceID? m_customGubSelection;
     private bool m_comingSoonSelected;
@@ -119,7 +122,6 @@ public class GubSelectionController : Component
     protected override void OnStart()
     {
         AnalyticsController.Instance.OnGubsScreenShown();
-        m_detailsDefaulAnchoredPos = m_detailsButton.AnchoredPosition;
         m_carousel.Subscribe(OnCarouselIndexChanged);
         m_carousel.Setup(Hub.GubsData.GetGubsCount(), FindFirstIndex, m_comingSoonTemplate);
         Hub.LastGubsNumSeenInGubSelectionScreen = Hub.PlayerProgress.NumUnlockedGubs;
@@ -159,10 +161,10 @@ public class GubSelectionController : Component
     /// <summary>A locked Gub can only be looked at; what is coming not even that.</summary>
     private void ShowButtons()
     {
-        var isUnlocked = Hub.PlayerProgress.IsGubUnlocked(m_selectedGubRaceId);
-        m_selectButton.SetActive(!m_comingSoonSelected && isUnlocked);
-        m_detailsButton.Object.SetActive(!m_comingSoonSelected);
-        m_detailsButton.AnchoredPosition = isUnlocked ? m_detailsDefaulAnchoredPos : m_detailsDefaulAnchoredPos with { X = 0 };
-        m_upgradeButton?.Object.SetActive(!m_comingSoonSelected && GubLevelUp.IsPossible(m_selectedGubRaceId) && GubLevelUp.HasShards(m_selectedGubRaceId));
+        var race = m_selectedGubRaceId;
+        m_detailsButton.SetActive(!m_comingSoonSelected);
+        m_selectButton.SetActive(!m_comingSoonSelected && Hub.PlayerProgress.IsGubUnlocked(race));
+        m_upgradeButton.SetActive(!m_comingSoonSelected && GubLevelUp.IsPossible(race) && GubLevelUp.HasShards(race));
+        m_upgradeCostText.Word(() => GubLevelUp.SayPrice(race));
     }
 }

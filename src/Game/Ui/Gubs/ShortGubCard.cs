@@ -22,6 +22,9 @@ public class ShortGubCard : Component
     /// <summary>Holds an <see cref="ArtefactVisual"/>.</summary>
     public Template m_artefactTemplate = null!;
 
+    public Image m_tribeIcon = null!;
+    public ArtefactVisualSettings m_artefactVisualSettings = null!;
+
     private GubIcon? m_icon;
 
     public void Setup(MatchInfo.PlayerInfo player, bool hasWon)
@@ -36,6 +39,7 @@ public class ShortGubCard : Component
         m_powerRating.Text = $"<sprite=5> {power.power}";
         m_masteryProgressBar.SetValue(race, player.masteryOverride, level);
         m_winVisuals.SetActive(hasWon);
+        m_tribeIcon.Sprite = m_artefactVisualSettings.GetTribeSettings(gubs.GetArtefactStats(race, -1, false, !player.human).tribe)?.sprite;
         ShowPlayerOutline(player.human);
         ShowArtefacts(player.installedArtefacts);
     }

@@ -7,6 +7,7 @@ public class CommonPopups : SettingsAsset
     public Template<PurchaseSuccessPopup>? m_purchaseSuccessfulPopup;
     public Template<NoMoneyPopup>? m_popupNotEnoughCurrency;
     public Template<ExitAppPopup>? m_exitAppPopup;
+    public Template<PiggyBankPopup>? m_piggyBankPopup;
 
     private static CommonPopups? m_instance => Resources.Load<CommonPopups>("Settings/CommonPopups");
 
@@ -17,4 +18,6 @@ public class CommonPopups : SettingsAsset
     public static Template<NoMoneyPopup>? GetNotEnoughCurrency() => m_instance?.m_popupNotEnoughCurrency;
 
     public static Template<ExitAppPopup>? GetExitAppPopup() => m_instance?.m_exitAppPopup;
+
+    public static Template<PiggyBankPopup>? GetPiggyBankPopup() => m_instance?.m_piggyBankPopup;
 }

@@ -14,6 +14,11 @@ public class GubPose
     private const float StillAir = 0.08f;
     private const float CheerSeconds = 1.1f;
 
+    public const float EntranceSeconds = 0.7f;
+
+    /// <summary>How a new Gub appears: it swells out of nothing, drops in, or whirls in.</summary>
+    public static readonly string[] Entrances = ["unit_unlock_swell", "unit_unlock_drop", "unit_unlock_whirl"];
+
     private static readonly Vector2 s_downcast = new(0, -0.9f);
     private static readonly Color s_poison = Color.FromHex("#8FE04A");
 
@@ -54,6 +59,9 @@ public class GubPose
     public bool KeepsFeetStill { get; set; }
 
     private bool IsBeaming => m_clip == "unit_cheer" && m_clipTime < CheerSeconds;
+
+    /// <summary>What is left of its entrance, from 1 to 0.</summary>
+    private float Entrance => Entrances.Contains(m_clip) ? MathF.Max(0, 1 - m_clipTime / EntranceSeconds) : 0;
 
     private float Mouth => m_clip switch
     {
@@ -185,24 +193,23 @@ public class GubPose
     private Matrix3x2 MakeWhole()
     {
         var breath = 0.022f * Wave(3.4f);
-        var size = m_size * (1 + m_swell) * Birth();
+        var size = m_size * (1 + m_swell) * PopUp(0.35f, m_time / 0.4f) * (m_clip == "unit_unlock_drop" ? 1 : PopUp(0, 1 - Entrance));
         var whole = Matrix3x2.CreateScale(size * (1 - breath), size * (1 + breath));
         if (MathF.Abs(m_squash) > 0.003f)
             whole *= SquashAlong(m_squashAxis, m_squash);
         return whole * Matrix3x2.CreateRotation(Sway()) * Matrix3x2.CreateTranslation(0, Hop());
     }
 
-    /// <summary>Pops up a little too large.</summary>
-    private float Birth()
+    /// <summary>Becomes a little too large before it gets its size.</summary>
+    private static float PopUp(float from, float part)
     {
-        if (m_time >= 0.4f)
-            return 1;
-        var t = m_time / 0.4f - 1;
-        return 0.35f + 0.65f * (1 + 2.7f * t * t * t + 1.7f * t * t);
+        var t = MathF.Min(1, part) - 1;
+        return from + (1 - from) * (1 + 2.7f * t * t * t + 1.7f * t * t);
     }
 
-    /// <summary>Two jumps for joy.</summary>
-    private float Hop() => IsBeaming ? 0.14f * MathF.Abs(MathF.Sin(m_clipTime / CheerSeconds * Tau)) : 0;
+    /// <summary>Two jumps for joy, or the way down to its place.</summary>
+    private float Hop() => IsBeaming ? 0.14f * MathF.Abs(MathF.Sin(m_clipTime / CheerSeconds * Tau))
+        : m_clip == "unit_unlock_drop" ? 2.5f * Entrance * Entrance : 0;
 
     private float Sway() => m_clip switch
     {
@@ -210,6 +217,7 @@ public class GubPose
         "unit_idle_4" when m_clipTime < 1.2f => 0.2f * MathF.Sin(m_clipTime * 11) * (1.2f - m_clipTime),
         "unit_poisoned" => 0.08f * MathF.Sin(m_clipTime * 30),
         "unit_angry" => 0.05f * MathF.Sin(m_clipTime * 45),
+        "unit_unlock_whirl" => Tau * Entrance * Entrance,
         _ => 0,
     };
 

@@ -68,8 +68,7 @@ public partial class GachaRewardItemVisual
     {
         SetTexts(Gubs.GetTitle(race), Gubs.GetShortDescription(race));
         SetColors(FindColors(Gubs.GetGubRarity(race)));
-        if (ShowGub(race) is { } icon)
-            icon.Celebrates = true;
+        ShowGub(race)?.PlayUnlock((int)race);
         m_gubQuestionSign?.Sprite = m_rarity.unknownGub;
         for (var i = 0; i < m_stars.Count; i++)
             m_stars[i].SetActive(i < m_rarity.stars);

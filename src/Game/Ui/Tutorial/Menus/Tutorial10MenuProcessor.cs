@@ -31,15 +31,26 @@ public class Tutorial10MenuProcessor : BaseTutorialMenuProcessor
         BlockUI();
         DeactivateAllAttentionItems();
         yield return Wait.EndOfFrame;
-        ToggleUiObject("Carousel");
-        DisableAllUiObjects("BaseGubCard");
-        yield return LaunchFingerAnimation(m_swipeFrom, m_swipeTo, () => m_gubUnlockedFocused, useTutorialCanvas: true);
-        BlockUI();
+        do
+            yield return SwipeStep();
+        while (Scenes.FindByTag("GubSelectButton") == null);
         ActivateHandTarget("SelectGub");
         ToggleUiObject("GubSelectButton");
         while (!m_gubUnlockedSelected)
             yield return null;
         Complete();
+    }
+
+    /// <summary>A wild swipe may go past the Gub and end on one that can't be taken; then it is done again.</summary>
+    private IEnumerator SwipeStep()
+    {
+        ToggleUiObject("Carousel");
+        DisableAllUiObjects("BaseGubCard");
+        yield return LaunchFingerAnimation(m_swipeFrom, m_swipeTo, () => m_gubUnlockedFocused, useTutorialCanvas: true);
+        m_gubUnlockedFocused = false;
+        BlockUI();
+        while (Scenes.FindComponent<Carousel>() is { IsInIdle: false })
+            yield return null;
     }
 
     private void GubUnlockedListener(GubUnlockedFocused message) => m_gubUnlockedFocused = true;
