@@ -37,7 +37,12 @@ public abstract class GameTest : IDisposable
 
     protected IEnumerable<string> Errors => Logged.Where(line => line.Level == LogLevel.Error).Select(line => line.Text);
 
-    protected static void UseTutorial(TutorialDatabase tutorial) => Resources.Register("Settings/Tutorial", () => tutorial);
+    protected static void UseTutorial(TutorialDatabase tutorial)
+    {
+        Resources.Register("Settings/Tutorial", () => tutorial);
+        // Another test may have put the assets back in a finished state.
+        GubAssetsDatabase.Instance.tutorialDatabase = tutorial;
+    }
 
     /// <summary>Runs the game on a configuration with one empty row in each table that it can't do without.</summary>
     protected static ConfigData UseConfig(Action<ConfigData>? fill = null)
