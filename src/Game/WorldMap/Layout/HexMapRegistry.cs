@@ -47,6 +47,9 @@ public partial class HexMapRegistry
         return bridges.Find(bridge => (bridge.positionFrom, bridge.positionTo) == (from, to) || (bridge.positionTo, bridge.positionFrom) == (from, to));
     }
 
+    public static bool TryFindHexMapBridge(GridPosition from, GridPosition to, [NotNullWhen(true)] out HexMapBridgeConfig? bridge) =>
+        (bridge = FindHexMapBridge(from, to)) != null;
+
     public static HexMapBridgeConfig? FindHexMapBridge(string id) => Instance.m_bridges.Find(bridge => bridge.id == id);
 
     public static HexMapArenasOverrideConfig? FindHexArenasOverride(string id) => Instance.m_arenasOverrides.GetValueOrDefault(id);

@@ -65,6 +65,18 @@ public class StageSelectionCard : CarouselItem
 
     public void UnLock() => SetLocked(false);
 
+    /// <param name="share">From 0 to 1.</param>
+    public void SetProgress(float share) => m_progressBar.Value = share;
+
+    /// <summary>A Gub that stands on the card, above the middle of the parent.</summary>
+    public static GubIcon? CreateGubIcon(GubRaceID race, SceneObject parent)
+    {
+        var icon = GubFactory.CreateUIGub(race, parent);
+        if (icon != null)
+            (icon.Object.LocalPosition, icon.Object.LocalScale) = (new Vector2(0, 75), new Vector2(1.65f));
+        return icon;
+    }
+
     /// <summary>Shows on the markers what a migration will pay there.</summary>
     public void ApplyRewardMultiplier(List<HexMapMigrationController.TrophyRoadMilestoneData> paid, float multiplier)
     {
