@@ -90,8 +90,8 @@ public class BattlePointChestButton : Component
     /// <summary>Nobody shall pay for the first chests without having heard what that means for the pass.</summary>
     protected override void OnStart()
     {
-        if (m_status == BattlePointChestButtonStatus.ReadyToClaim && m_chest.IsTutorial && MetagameInfo.Instance.TutorialStagesFinished)
-            Run(ShowTooltip());
+        if (m_chest.IsTutorial)
+            Run(ExplainPrice());
     }
 
     protected override void OnDestroyed()
@@ -128,6 +128,14 @@ public class BattlePointChestButton : Component
             return;
         m_button.Interactable = false;
         GachaManager.OpenGachaScene(bought.chestId, () => m_button.Interactable = true, "missions_chest");
+    }
+
+    private IEnumerator ExplainPrice()
+    {
+        yield return Wait.Until(() => m_status == BattlePointChestButtonStatus.ReadyToClaim
+            && MetagameInfo.Instance.TutorialStagesFinished && !m_stageSelection.IsAnyPopupVisible);
+        if (!m_isTooltipVisible)
+            Run(ShowTooltip());
     }
 
     private IEnumerator ShowTooltip()
