@@ -87,11 +87,6 @@ public partial class OnlineController : Singleton<OnlineController>
         m_nextConfig.ClearOnlineMessagesRead(Record.GetReadMessages());
     }
 
-    /// <summary>Moves what the online services kept by themselves into the document; they have long kept nothing.</summary>
-    public void MigrateProrgess(PlayerProgressData document)
-    {
-    }
-
     private static void LogOnline(string message) => Log.Info("[Online] " + message);
 
     private async Task RetrieveConfigDataAsync()

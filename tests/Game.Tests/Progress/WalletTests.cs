@@ -43,8 +43,8 @@ public class WalletTests : ProgressTest
     {
         Replace("GubAssetDatabase", new GubAssetsDatabase { CurrencyDB = new() { GameCurrencies = [new() { AnalyticsID = "coins" }] } });
         Wallet.IncreaseBalance(CurrencyType.Hard, 5, "", "", "");
-        Assert.Equal((0, "", "coins"), (Wallet.GetStoredAmount(CurrencyType.Hard), Wallet.GetCurrencyAnalyticsID(CurrencyType.Hard),
-            Wallet.GetCurrencyAnalyticsID(CurrencyType.Soft)));
+        Assert.Equal((0, "", "coins"), (Wallet.GetStoredAmount(CurrencyType.Hard), CurrencyManager.GetCurrencyAnalyticsID(CurrencyType.Hard),
+            CurrencyManager.GetCurrencyAnalyticsID(CurrencyType.Soft)));
     }
 
     private static bool Spend(CurrencyType currency, int amount) => Wallet.TryToSpend(currency, amount, "", "", "", disablePopup: true);

@@ -44,5 +44,5 @@ public partial class AnalyticsController
             ("refill_currency", Settings.energy.refillCurrencyType));
     }
 
-    private static string Name(CurrencyType currency) => Metagame.CurrencyManager.GetCurrencyAnalyticsID(currency);
+    private static string Name(CurrencyType currency) => CurrencyManager.GetCurrencyAnalyticsID(currency);
 }

@@ -70,7 +70,8 @@ public partial class CurrencyManager
 
     public int GetRichTextIconIndex(CurrencyType currency) => GetCurrencyInfo(currency)?.RichTextIconIndex ?? 0;
 
-    public string GetCurrencyAnalyticsID(CurrencyType currency) => GetCurrencyInfo(currency)?.AnalyticsID ?? "";
+    /// <summary>Asked also while the progress is being loaded, when there is no wallet yet.</summary>
+    public static string GetCurrencyAnalyticsID(CurrencyType currency) => GetCurrencyInfo(currency)?.AnalyticsID ?? "";
 
     private static CurrencyInfo? GetCurrencyInfo(CurrencyType currency) =>
         CurrencyDB.FirstOrDefault(info => info.CurrencyType == currency);

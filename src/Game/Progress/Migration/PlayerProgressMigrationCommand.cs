@@ -8,8 +8,6 @@ namespace Mirelo;
 /// </summary>
 public partial class PlayerProgressMigrationCommand(string currentVersion, PlayerProgressData progressData, bool fromRemote)
 {
-    public bool FromRemote { get; } = fromRemote;
-
     private static GubsDataProxy Gubs => MetagameInfo.Instance.GubsData;
 
     private static WorldsDataProxy Worlds => MetagameInfo.Instance.WorldsData;
@@ -38,12 +36,11 @@ public partial class PlayerProgressMigrationCommand(string currentVersion, Playe
         {
             FinishTutorial(silently: false);
             progressData.turorialChestIndex = EngagementChestsSettings.GetTutorialChestAmount();
-            DailyMissionsManager.MigrateProgressBeforeTutorialMissions();
         }
         if (IsOlderThan(MireloVersion2_9_1))
             FinishTutorial(silently: true);
-        if (IsOlderThan(MireloVersion1_10))
-            DailyMissionsManager.MigrateProgressBeforeGubPass();
+        if (!fromRemote)
+            RenewMissions();
         if (IsOlderThan(MireloVersion1_13))
         {
             Preferences.SetInt(PreferenceKeys.OffersReceived, 0);
@@ -58,10 +55,18 @@ public partial class PlayerProgressMigrationCommand(string currentVersion, Playe
         if (IsOlderThan(MireloVersion2_5_2))
             progressData.hexMap.multipleBattlesPopupShown = true;
         if (IsOlderThan(MireloVersion2_6))
-        {
             EnergyManager.MigrateEnergy(progressData);
-            OnlineController.Instance.MigrateProrgess(progressData);
-        }
+    }
+
+    /// <summary>
+    /// These work on the document in use. A downloaded one only gets there when the player has chosen it, and passes here again then.
+    /// </summary>
+    private void RenewMissions()
+    {
+        if (IsOlderThan(MireloVersion1_9))
+            DailyMissionsManager.MigrateProgressBeforeTutorialMissions();
+        if (IsOlderThan(MireloVersion1_10))
+            DailyMissionsManager.MigrateProgressBeforeGubPass();
     }
 
     private bool IsOlderThan(string version) => VersionIsLess(currentVersion, version);

@@ -44,7 +44,7 @@ public partial class Reward
     {
         foreach (var (type, amount) in currencies)
             if (amount != 0)
-                return Bundle(MetagameInfo.Instance.CurrencyManager.GetCurrencyAnalyticsID(type), amount);
+                return Bundle(CurrencyManager.GetCurrencyAnalyticsID(type), amount);
         if (energy != 0)
             return Bundle("energy", energy);
         if (trophies != 0)
