@@ -29,8 +29,8 @@ internal sealed record Product(string Id, string Price, string PackName, string 
         Offer("1.99"), Offer("4.99"), Offer("9.99"), Offer("19.99"), Offer("49.99"),
     ];
 
-    /// <summary>What the stores call it.</summary>
-    public string StoreId => "gubs." + Id;
+    /// <summary>What the stores call it: a word and a number, of which the analytics take the word for its kind.</summary>
+    public string StoreId => "gubs." + Id.Replace("_", "");
 
     public decimal Dollars => decimal.Parse(Price, CultureInfo.InvariantCulture);
 

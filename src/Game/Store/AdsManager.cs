@@ -36,8 +36,11 @@ public partial class AdsManager
     {
         if (IsRewardedVideoAvailable())
         {
+            var running = m_placement;
             m_placement = placement;
-            AdsModule.ShowRewardedVideo(additionalId == "" ? $"{placement}" : $"{placement}_{additionalId}");
+            // While another one plays, its reward stays with whoever asked for it.
+            if (!AdsModule.ShowRewardedVideo(additionalId == "" ? $"{placement}" : $"{placement}_{additionalId}"))
+                m_placement = running;
             return;
         }
         TellProblem(Desktop.IsOnline ? "MRL_STR_VIDEO_UNAVAILABLE" : "MRL_STR_CHECK_INTERNET");

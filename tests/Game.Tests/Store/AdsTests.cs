@@ -40,6 +40,19 @@ public class AdsTests : StoreTest
     }
 
     [Fact]
+    public void ARewardBelongsToTheVideoThatPlayed()
+    {
+        var ads = UseAds();
+        ListenTo<RewardedVideoRewarded>();
+        Frame();
+        AdsManager.instance.ShowRewardedAds(AdsManager.Placement.Energy);
+        AdsManager.instance.ShowRewardedAds(AdsManager.Placement.FreeChest);
+        ads.End(isRewardFirst: true);
+        Frame();
+        Assert.Equal(AdsManager.Placement.Energy, Assert.IsType<RewardedVideoRewarded>(Assert.Single(Raised)).placement);
+    }
+
+    [Fact]
     public void AListenerThatFailsCostsNobodyTheReward()
     {
         var ads = UseAds();

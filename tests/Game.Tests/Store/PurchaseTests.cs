@@ -140,6 +140,12 @@ public class PurchaseTests : StoreTest
         var inventory = Resources.Require<ScriptableShopInventory>("Shopcore/Inventory");
         Assert.True(inventory.IsValid(out var errors), string.Join("\n", errors));
         Assert.All(inventory.m_items, item => Assert.NotNull(ShopManager.Instance.GetRewardPack(item.gameItemId)));
+        Assert.All(inventory.m_items, item =>
+        {
+            var purchase = new Dictionary<string, object?> { ["pack"] = item.storeIds[0].id };
+            new AnalyticsTracker().PopulateExtraEventData("SHOP_PURCHASE_ADDED", purchase);
+            Assert.Equal(item.gameItemId.Split('_')[0], purchase["pack_type"]);
+        });
         Assert.Contains(inventory.m_items, item => item.gameItemId == Settings.data.gubPass[0].inAppId);
     }
 
