@@ -34,12 +34,22 @@ internal sealed class NewPlayer(string home, bool loses, bool restarts, Headless
         return false;
     }
 
-    private void Start()
+    /// <summary>As the program does it, with all that is kept in one folder.</summary>
+    public static void StartGame(string home)
     {
         Preferences.Open(Path.Combine(home, "Preferences.json"));
         AppFiles.Open(home);
         _ = new GameServer(ServerAddress.Inside, Path.Combine(home, "Server"));
         Scenes.Load("BootScene");
+    }
+
+    /// <summary>Those that are seen and would react.</summary>
+    public static List<Button> UsableButtons() =>
+        [.. Scenes.FindComponents<Button>().Where(button => button.CanBeUsed && ScriptedPlayer.CanReach(button.Object))];
+
+    private void Start()
+    {
+        StartGame(home);
         for (var i = 0; i < 200 && Scenes.Current.Name is "BootScene" or "Loading" or "Empty"; i++)
         {
             Wait(LooksAround);
@@ -110,9 +120,6 @@ internal sealed class NewPlayer(string home, bool loses, bool restarts, Headless
         var popup = Scenes.FindComponents<SimplePopup>().LastOrDefault();
         return usable.Find(button => button == popup?.m_okButton || button == popup?.m_closeButton) ?? usable.Find(button => button.Glows);
     }
-
-    private static List<Button> UsableButtons() =>
-        [.. Scenes.FindComponents<Button>().Where(button => button.CanBeUsed && ScriptedPlayer.CanReach(button.Object))];
 
     private void Fight(GameManager game)
     {

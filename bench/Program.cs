@@ -18,7 +18,7 @@ Log.Written += (level, message) =>
 };
 App.UseContent(ContentAssembly.Assembly);
 // All others play as somebody who knows the game.
-if (chosen.Mark.Name != "tutorial")
+if (chosen.Mark.Name is not ("tutorial" or "journey"))
     Resources.Register("Settings/Tutorial", () => new Mirelo.TutorialDatabase());
 chosen.Method.CreateDelegate<Action<string[]>>()(args[1..]);
 return Environment.ExitCode;

@@ -141,7 +141,11 @@ public sealed class ScriptedPlayer
     }
 
     /// <summary>Whether a press in its middle would reach it: it lies on the screen and under nothing else.</summary>
-    public static bool CanReach(SceneObject target) => Hits(Pointers.Find(PointOn(target)), target);
+    public static bool CanReach(SceneObject target)
+    {
+        var point = PointOn(target);
+        return new Rect(Vector2.Zero, Screen.Size).Contains(point) && Hits(Pointers.Find(point), target);
+    }
 
     private static SceneObject? Search(string nameOrTag) => Scenes.FindObject(nameOrTag) ?? Scenes.FindByTag(nameOrTag);
 

@@ -8,6 +8,9 @@ public class NotificationToast : Component
 
     public static void Show(string title, string body)
     {
+        // After a long sleep of the machine several are due at once; the last one is the news.
+        foreach (var older in Scenes.FindComponents<NotificationToast>())
+            older.Object.Destroy();
         if (Resources.Load<Template<NotificationToast>>("Popups/NotificationToast")?.Instantiate() is not { } toast)
             return;
         toast.Object.KeepAcrossScenes();
