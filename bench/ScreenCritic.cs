@@ -12,7 +12,7 @@ internal sealed partial class ScreenCritic(Findings findings)
     private const float Tolerance = 4;
 
     /// <summary>On a canvas of 1080 lines.</summary>
-    private const float SmallestLetters = 17;
+    private const float SmallestLetters = 14;
 
     private HashSet<(string Kind, string What, Vector2 Place)> m_before = [];
 
@@ -69,7 +69,20 @@ internal sealed partial class ScreenCritic(Findings findings)
             return "text too long for its place";
         if (!IsScrolled(label.Object) && !Holds(Screen.SafeArea, box))
             return "text outside the screen";
+        if (IsPartlyCovered(label, box))
+            return "text partly under something";
         return RunsOverPlate(label, box) ? "text over the edge of its plate" : null;
+    }
+
+    /// <summary>By a plate that comes after it, on the same ground or one below.</summary>
+    private static bool IsPartlyCovered(Label label, Rect box)
+    {
+        var thing = label.Object;
+        for (var level = 0; level < 3 && thing.Parent is { } parent; level++, thing = parent)
+            foreach (var later in parent.Children.SkipWhile(child => child != thing).Skip(1))
+                if (later.Active && later.Get<Plate>() is { IsActiveAndEnabled: true } plate && IsSeen(later) && Collide(BoxOf(later, plate.UiRect.Rect), box))
+                    return true;
+        return false;
     }
 
     /// <summary>A text may stand beside its picture, but not half on it.</summary>

@@ -49,7 +49,7 @@ internal static class TestPanels
         canvas.AddLabel("Test advertisement", TextStyles.Title).Moved(0, -170);
         canvas.AddLabel("This is where a real video would play. Click it to visit the advertiser.", TextStyles.Caption).Moved(0, -240);
         panel.m_progress = canvas.AddBar(Candy.Sky, 900, 40).At(Anchor.Bottom, 0, 50);
-        panel.m_countdown = canvas.AddLabel("", TextStyles.Title).At(Anchor.TopLeft, 60, -50);
+        panel.m_countdown = canvas.AddLabel("", TextStyles.Title).At(Anchor.TopLeft, 110, -50);
 
         panel.m_closeButton = AddChoice(canvas, ButtonStyles.Green, "Close", 1, () => panel.Finish(TestAdPanel.End.Watched)).At(Anchor.TopRight, -50, -50).Object;
         panel.m_skipButton = canvas.AddRow(20).At(Anchor.TopRight, -50, -50).Object;

@@ -31,15 +31,15 @@ internal static class ShopScene
             screen.m_gubUnlockedPopupPrefab = Resources.Load<Template<UnlockGubPopup>>("Popups/StageSelection/PopupGubUnlock");
         });
         AddShelves(canvas);
-        AddTopBar(canvas, shop);
+        AddTopBar(canvas.AddSafeArea(), shop);
     }
 
-    private static void AddTopBar(Canvas canvas, Shop shop)
+    private static void AddTopBar(UiRect screen, Shop shop)
     {
-        var back = canvas.AddButton(ButtonStyles.Square(Candy.Berry, 88), clicked: shop.OnBackButtonPressed, icon: "Pictures/Icons/Back").At(Anchor.TopLeft, 30, -18).Named("Back");
+        var back = screen.AddButton(ButtonStyles.Square(Candy.Berry, 88), clicked: shop.OnBackButtonPressed, icon: "Pictures/Icons/Back").At(Anchor.TopLeft, 30, -18).Named("Back");
         back.Object.Add<BackButton>();
-        canvas.AddLabel("MRL_STR_SHOP", TextStyles.Title).At(Anchor.TopLeft, 148, -16);
-        var row = canvas.AddRow(24).At(Anchor.TopRight, -30, -24);
+        screen.AddLabel("MRL_STR_SHOP", TextStyles.Title).At(Anchor.TopLeft, 148, -16);
+        var row = screen.AddRow(24).At(Anchor.TopRight, -30, -24);
         row.AddCurrencyPlate(opensShop: false, CurrencyType.Soft, CurrencyType.Hard, CurrencyType.MagicCurrency);
         row.AddButton(ButtonStyles.Blue with { Size = new Vector2(330, 76) }, "MRL_STR_SETTINGS_RESTORE_PURCHASES", shop.OnRestorePurchasesButtonPressed).Named("Restore");
     }
@@ -90,7 +90,7 @@ internal static class ShopScene
     {
         root.GetOrAdd<UiRect>();
         root.Add<ColumnLayout>(column => (column.FitWidth, column.FitHeight, column.Align) = (true, true, Anchor.TopLeft));
-        root.AddRect("Title").Size(300, BlockTitle).AddLabel(title, TextStyles.Heading).At(Anchor.Left, 6, 0);
+        root.AddRect("Title").Size(300, BlockTitle).AddLabel(title, TextStyles.Heading).At(Anchor.Left, 6, 0).With(label => label.MaxWidth = 320);
         var row = root.AddRow(Gap).Named("Cards");
         row.Align = Anchor.TopLeft;
         root.Add<CurrencyBlock>(block => (block.m_container, block.m_verticalPairContainer, block.m_prefix) = (row, s_column, prefix));

@@ -14,9 +14,15 @@ public static class Screens
         canvas.AddImage(background).Object.Add<CoverParent>();
         canvas.Object.Add<CanvasGroup>();
         canvas.Object.PlayAtOnce(s_appears);
-        var area = canvas.AddRect("Screen").Fill();
+        return (canvas, canvas.AddSafeArea("Screen"));
+    }
+
+    /// <summary>The part that neither a notch nor a system's bar covers. What can be read or pressed belongs there.</summary>
+    public static UiRect AddSafeArea(this EngineObject parent, string name = "Safe area")
+    {
+        var area = parent.AddRect(name).Fill();
         area.Object.Add<SafeAreaContainer>(safe => safe.m_hasLeftSafeArea = safe.m_hasRightSafeArea = safe.m_hasTopSafeArea = safe.m_hasBottomSafeArea = true);
-        return (canvas, area);
+        return area;
     }
 
     /// <summary>The back key presses it too.</summary>

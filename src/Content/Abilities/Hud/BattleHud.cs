@@ -14,11 +14,12 @@ internal static class BattleHud
             var root = canvas.AddRect("Display").Fill();
             gui.m_root = root.Object;
             root.AddChild<BattlefieldTouch>(touch => (touch.m_onTouch, touch.m_onRelease) = (gui.OnBGTouch, gui.OnBGTouchUp), "Battlefield").Fill();
-            gui.playerStatusBarPanel = StatusBars.Add(root).At(Anchor.TopLeft, Margin, -Margin);
-            gui.m_pauseGameButton = root.AddButton(ButtonStyles.Square(Candy.Sky, 104), clicked: gui.PauseGamePopup, icon: "Pictures/Icons/Flag")
+            var safe = root.AddSafeArea();
+            gui.playerStatusBarPanel = StatusBars.Add(safe).At(Anchor.TopLeft, Margin, -Margin);
+            gui.m_pauseGameButton = safe.AddButton(ButtonStyles.Square(Candy.Sky, 104), clicked: gui.PauseGamePopup, icon: "Pictures/Icons/Flag")
                 .Named("Pause").At(Anchor.TopRight, -Margin, -Margin).Object;
             gui.m_pauseGameButton.Add<BackButton>().m_removeOnPress = false;
-            var bottom = root.AddRect("Abilities").Size(900, 310).At(Anchor.Bottom);
+            var bottom = safe.AddRect("Abilities").Size(900, 310).At(Anchor.Bottom);
             gui.m_bottomContainerInOutTransition = bottom.Object.Add<InOutHUDTransition>();
             gui.m_manaBar = ManaBars.Add(bottom).At(Anchor.Bottom, 0, 18);
             gui.m_spellsPanel = SpellCards.Add(bottom);

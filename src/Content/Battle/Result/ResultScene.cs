@@ -28,10 +28,11 @@ internal static class ResultScene
             screen.m_winLook = new("Pictures/Scenes/Victory".AsSprite(), PlateStyles.Ribbon(Candy.Gold), Resources.Load<AudioClip>("Sounds/Ui/Reward"));
             screen.m_loseLook = new("Pictures/Scenes/Defeat".AsSprite(), PlateStyles.Ribbon(Candy.Sky), null);
             AddStage(screen, canvas);
-            AddParticipants(screen, canvas);
-            AddReward(screen, canvas);
-            AddWinstreak(screen, canvas);
-            AddTotals(screen, canvas);
+            var safe = canvas.AddSafeArea();
+            AddParticipants(screen, safe);
+            AddReward(screen, safe);
+            AddWinstreak(screen, safe);
+            AddTotals(screen, safe);
             screen.m_popupCanvas = canvas.AddRect("Popups").Fill();
             screen.m_winstreakRestorePopup = ResultPopups.RestoreWinstreak;
             screen.m_maxMasteryPopup = ResultPopups.NewRank;
@@ -56,9 +57,9 @@ internal static class ResultScene
     }
 
     /// <summary>The first place stands highest. They come in from the last to the first.</summary>
-    private static void AddParticipants(EndGameController screen, Canvas canvas)
+    private static void AddParticipants(EndGameController screen, UiRect safe)
     {
-        var row = canvas.AddRow(36).Moved(0, 26).Named("Participants");
+        var row = safe.AddRow(36).Moved(0, 26).Named("Participants");
         for (var i = 0; i < MostPlayers; i++)
         {
             var participant = row.AddParticipantCard();
@@ -71,23 +72,23 @@ internal static class ResultScene
         }
     }
 
-    private static void AddReward(EndGameController screen, Canvas canvas)
+    private static void AddReward(EndGameController screen, UiRect safe)
     {
-        var plate = canvas.AddPlate(PlateStyles.Glass).Size(620, 104).At(Anchor.Bottom, 0, 176).Named("Reward");
+        var plate = safe.AddPlate(PlateStyles.Glass).Size(620, 104).At(Anchor.Bottom, 0, 176).Named("Reward");
         var amounts = plate.AddLabel("", TextStyles.Title with { Size = 64 }).With(label => label.MaxWidth = 580);
         screen.m_rewardAnimation = amounts.Object.Add<ClipPlayer>().Add(s_rewardJumps);
 
-        screen.m_adsButton = canvas.AddButton(ButtonStyles.Purple with { Size = new Vector2(400, 120) }, " ", screen.OnAdsButtonPressed, "Pictures/Icons/Video")
+        screen.m_adsButton = safe.AddButton(ButtonStyles.Purple with { Size = new Vector2(400, 120) }, " ", screen.OnAdsButtonPressed, "Pictures/Icons/Video")
             .At(Anchor.Bottom, -220, 32).Named("Video");
         screen.m_adsButton.Object.Add<ScaleTween>(pop => pop.Delay = ButtonsDelay);
         screen.m_adsClaimXVar = new LocalizationVariable("MRL_STR_VAR_MULTIPLIER");
-        screen.m_claimButton = canvas.AddButton(ButtonStyles.Green with { Size = new Vector2(400, 120) }, " ", screen.OnClaimButtonPressed)
+        screen.m_claimButton = safe.AddButton(ButtonStyles.Green with { Size = new Vector2(400, 120) }, " ", screen.OnClaimButtonPressed)
             .At(Anchor.Bottom, 220, 32).Named("Claim");
         screen.m_claimButton.Object.Add<ClipPlayer>().Add(s_claimed);
         screen.m_claimButton.Object.Add<ScaleTween>(pop => pop.Delay = ButtonsDelay);
         screen.m_claimButton.Object.Add<BackButton>();
 
-        screen.m_rewardsPlate = canvas.Object.Add<ResultScreenRewardPlate>(reward =>
+        screen.m_rewardsPlate = safe.Object.Add<ResultScreenRewardPlate>(reward =>
         {
             (reward.m_plate, reward.m_rewardsText) = (plate, amounts);
             reward.m_buttonText = screen.m_claimButton.GetInChildren<Label>()!;
@@ -97,9 +98,9 @@ internal static class ResultScene
         });
     }
 
-    private static void AddWinstreak(EndGameController screen, Canvas canvas)
+    private static void AddWinstreak(EndGameController screen, UiRect safe)
     {
-        var corner = canvas.AddColumn(14).At(Anchor.BottomLeft, 36, 32).Named("Win streak");
+        var corner = safe.AddColumn(14).At(Anchor.BottomLeft, 36, 32).Named("Win streak");
         screen.m_winstreakRibbon = corner.AddWinstreakRibbon();
         screen.m_saveWinstreakButton = corner.AddButton(ButtonStyles.Gold with { Size = new Vector2(360, 100) }, " ", screen.OnSaveWinstreakButtonPressed).Named("Save streak");
         screen.m_hardCurrencyText = corner.AddLabel("", TextStyles.Number);
@@ -109,9 +110,9 @@ internal static class ResultScene
     }
 
     /// <summary>What the player has, in the corner to which the reward flies.</summary>
-    private static void AddTotals(EndGameController screen, Canvas canvas)
+    private static void AddTotals(EndGameController screen, UiRect safe)
     {
-        var totals = canvas.AddColumn(24).At(Anchor.TopRight, -36, -36).Named("Totals");
+        var totals = safe.AddColumn(24).At(Anchor.TopRight, -36, -36).Named("Totals");
         var (coins, trophies) = (AddTotal(totals, "Pictures/Icons/Coins"), AddTotal(totals, "Pictures/Icons/Trophy"));
         screen.m_trophiesCounter = trophies.Object.Add<TrophiesCounter>(counter =>
         {
@@ -119,7 +120,7 @@ internal static class ResultScene
             counter.m_winStyle = PlateStyles.Glass;
             counter.m_loseStyle = PlateStyles.Glass with { Face = Candy.Sky.Lip.WithAlpha(0.8f) };
         });
-        screen.m_rewardFlight = canvas.AddChild<RewardFlight>(flight =>
+        screen.m_rewardFlight = safe.AddChild<RewardFlight>(flight =>
         {
             flight.m_start = screen.m_rewardsPlate.m_rewardsText!.UiRect;
             (flight.m_coins, flight.m_trophies) = (coins, trophies);
@@ -127,7 +128,7 @@ internal static class ResultScene
             flight.m_arrivalSound = Resources.Load<AudioClip>("Sounds/Ui/Coin");
         }, "Flight").Fill();
 
-        var others = canvas.AddPlate(PlateStyles.Glass).Size(400, 100).At(Anchor.TopLeft, 70, -26).Named("Others");
+        var others = safe.AddPlate(PlateStyles.Glass).Size(400, 100).At(Anchor.TopLeft, 70, -26).Named("Others");
         others.AddImage("Pictures/Icons/Medal", 108).At(Anchor.Left, -44, 0);
         screen.m_socialPlate = others.Object.Add<SocialValidationPopup>(plate =>
         {

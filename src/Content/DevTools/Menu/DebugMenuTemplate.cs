@@ -1,5 +1,3 @@
-using QModules.SafeArea;
-
 namespace Mirelo.Content;
 
 /// <summary>The developers' menu: a small tab at the left edge, and to the right of it a column for each open level.</summary>
@@ -16,8 +14,7 @@ internal static class DebugMenuTemplate
         root.Add<Canvas>().Order = CanvasOrder.DebugMenu;
         var background = root.AddColor(Color.FromHex("#00000040")).Fill().Named("Background");
         background.Object.SetActive(false);
-        var area = root.AddRect("Area").Fill();
-        area.Object.Add<SafeAreaContainer>(safe => safe.m_hasLeftSafeArea = safe.m_hasRightSafeArea = safe.m_hasTopSafeArea = safe.m_hasBottomSafeArea = true);
+        var area = root.AddSafeArea("Area");
         var container = area.AddRect("Container").Fill(ButtonWidth + Gap, Gap, Gap, Gap);
         var button = area.AddPlate(DebugStyles.Panel).Size(ButtonWidth + 20, 100).At(Anchor.Left, -20, 0).Named("Debug Button");
         button.AddImage("Pictures/Icons/Settings", 28).At(Anchor.Right, -4, 0);

@@ -41,5 +41,7 @@ internal static class PassButtons
             .State("Waits", s_waits).State("Swells", s_swells).Way("Waits", "Swells", "Claim").Way("Swells", "Waits", "Claim", false);
         pass.m_rewardVisual = stand.AddRewardCard(showType: false).Scaled(0.32f);
         pass.m_rewardVisual.EnableFx(false);
+        // Nobody could read it at this size.
+        pass.m_rewardVisual.m_valueText.Object.SetActive(false);
     }
 }

@@ -21,7 +21,8 @@ internal static class PassScene
         var canvas = scene.Add("PopupCanvas").Add<Canvas>();
         canvas.Object.Add<PopupCanvas>();
         canvas.AddImage("Pictures/Scenes/Pass").Object.Add<CoverParent>();
-        var all = canvas.AddRect("Screen").Fill();
+        var safe = canvas.AddSafeArea();
+        var all = safe.AddRect("Screen").Fill();
         var moved = all.AddRect("Moved").Fill();
         var scaled = moved.AddRect("Scaled").Fill();
         scene.Add("Gub pass").Add<GubPassScene>(screen =>
@@ -29,20 +30,20 @@ internal static class PassScene
             (screen.m_popupCanvas, screen.m_offerPopup) = (canvas.Object, PassOffers.Offer());
             (screen.m_screenContainer, screen.m_moveContainer, screen.m_scalableContainer) = (all, moved, scaled);
             screen.m_scroll = AddTrack(scaled, screen);
-            AddTop(canvas, screen);
+            AddTop(safe, screen);
             AddBottom(all, screen);
             if (App.IsDevelopmentBuild)
                 AddTrials(all, screen);
         });
     }
 
-    private static void AddTop(Canvas canvas, GubPassScene screen)
+    private static void AddTop(UiRect safe, GubPassScene screen)
     {
-        screen.m_backButton = canvas.AddButton(ButtonStyles.Square(Candy.Berry, 88), icon: "Pictures/Icons/Back").At(Anchor.TopLeft, 30, -18).Named("Back");
+        screen.m_backButton = safe.AddButton(ButtonStyles.Square(Candy.Berry, 88), icon: "Pictures/Icons/Back").At(Anchor.TopLeft, 30, -18).Named("Back");
         screen.m_backButton.Object.Add<BackButton>();
         screen.m_backButton.Object.Tag = "GubPassBackButton";
-        screen.m_screenTitle = canvas.AddLabel("", TextStyles.Title).At(Anchor.TopLeft, 148, -16);
-        var time = canvas.AddPlate(PlateStyles.Glass).Size(560, 72).At(Anchor.TopRight, -30, -26).Named("Time");
+        screen.m_screenTitle = safe.AddLabel("", TextStyles.Title).At(Anchor.TopLeft, 148, -16);
+        var time = safe.AddPlate(PlateStyles.Glass).Size(560, 72).At(Anchor.TopRight, -30, -26).Named("Time");
         time.Object.Add<RowLayout>(row => (row.Spacing, row.Padding, row.FitWidth) = (14, new Border(26, 0, 26, 0), true));
         screen.m_timerHeaderTitle = time.AddLabel("MRL_STR_BP_SEASON_WARNING", TextStyles.Caption with { Size = 32 }).Object;
         screen.m_timerElement = time.AddLabel("", TextStyles.Number with { Size = 40 });

@@ -1,5 +1,3 @@
-using QModules.SafeArea;
-
 namespace Mirelo.Content;
 
 /// <summary>
@@ -23,8 +21,7 @@ internal static class StageSelectScene
             AddWorlds(menu, canvas);
 
         canvas.AddRisingBalloons();
-        var screen = canvas.AddRect("Menu").Fill();
-        screen.Object.Add<SafeAreaContainer>(safe => safe.m_hasLeftSafeArea = safe.m_hasRightSafeArea = safe.m_hasTopSafeArea = safe.m_hasBottomSafeArea = true);
+        var screen = canvas.AddSafeArea("Menu");
         AddPlayer(screen);
         AddBalances(screen, menu);
         AddCollecting(screen, menu);

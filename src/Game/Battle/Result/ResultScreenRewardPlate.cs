@@ -50,7 +50,7 @@ public class ResultScreenRewardPlate : Component
         void Add(int icon, int amount)
         {
             if (amount != 0)
-                parts.Add($" <sprite={icon}> {MathF.Round(amount * share):0}");
+                parts.Add($" <sprite={icon}> {(int)MathF.Round(amount * share)}");
         }
     }
 }
