@@ -2,17 +2,19 @@ using System.Diagnostics;
 
 namespace Mirelo.Bench;
 
-/// <summary>The way of a player who plays one match after another: what stays behind in memory would show here.</summary>
+/// <summary>The way of a player who goes round and round: what stays behind in memory would show here.</summary>
 internal static class LoopVerb
 {
     private const int FramesBetweenPictures = 20;
 
     private static readonly GameModeType[] s_modes = Enum.GetValues<GameModeType>();
 
-    [Verb("loop", "N: goes N times from the menu through a match and its result, the modes in turn, and measures what remains")]
+    [Verb("loop", "N [--seconds S]: goes N times from the menu through a match and its result, a chest and the shop, the modes in turn, and measures what remains; "
+        + "with S, matches are won after so many seconds")]
     public static void Run(string[] arguments)
     {
         var count = int.Parse(arguments.FirstOrDefault() ?? "10");
+        var longestMatch = float.Parse(Matches.Option(arguments, "--seconds") ?? "600");
         App.Reset();
         Rng.Seed(5);
         using var screen = new HeadlessScreen(1280, 720);
@@ -26,11 +28,13 @@ internal static class LoopVerb
         for (var i = 0; i < count; i++)
         {
             var clock = Stopwatch.StartNew();
-            var arena = PlayMatch(player, s_modes[i % s_modes.Length]);
+            var arena = PlayMatch(player, s_modes[i % s_modes.Length], longestMatch);
+            OpenChest(player);
+            VisitShop(player);
             var seconds = clock.Elapsed.TotalSeconds;
             GC.Collect();
             GC.WaitForPendingFinalizers();
-            Console.WriteLine($"match {i + 1} in {arena}: {seconds:0.0} s, {GC.GetTotalMemory(true) / 1e6:0.0} MB managed, "
+            Console.WriteLine($"round {i + 1} in {arena}: {seconds:0.0} s, {GC.GetTotalMemory(true) / 1e6:0.0} MB managed, "
                 + $"{Process.GetCurrentProcess().WorkingSet64 / 1e6:0} MB in all, {CountObjects()} objects");
         }
     }
@@ -52,7 +56,7 @@ internal static class LoopVerb
     }
 
     /// <returns>The arena.</returns>
-    private static string PlayMatch(ScriptedPlayer player, GameModeType mode)
+    private static string PlayMatch(ScriptedPlayer player, GameModeType mode, float longestSeconds)
     {
         EnergyManager.Instance.AddEnergy(EnergyManager.Instance.EnergyMissing(), "bench");
         var cell = HexMapRegistry.GetAllHexMapCells().First(cell => cell.contentType == HexMapCellContentType.Battle && cell.gameMode == mode);
@@ -63,6 +67,10 @@ internal static class LoopVerb
         player.WaitFor(() => GameManager.Instance is { GameHasStarted: true }, atMost: 60, "the match");
         var arena = GameManager.Instance!.CurrentArena!.ArenaID;
         GameManager.Instance.HumanPlayer!.CreateAI(AIBehaviour.Mixed);
+        var end = Time.Now + longestSeconds;
+        player.WaitFor(() => Time.Now > end || GameManager.Instance.GameHasEnded, atMost: 600, "the last seconds");
+        if (!GameManager.Instance.GameHasEnded)
+            GameManager.Instance.KillEnemies();
         player.WaitFor(() => Scenes.FindComponent<EndGamePopup>()?.m_okButton is { Interactable: true }, atMost: 600, "the end");
         player.Run(0.5f);
         player.Tap(Scenes.FindComponent<EndGamePopup>()!.m_okButton!.Object);
@@ -72,6 +80,37 @@ internal static class LoopVerb
         player.WaitFor(() => Scenes.Current.Name == "StageSelectScene", atMost: 60, "the menu");
         player.Run(1);
         return arena;
+    }
+
+    private static void OpenChest(ScriptedPlayer player)
+    {
+        GachaManager.OpenGachaScene("Standard", null, "bench");
+        player.WaitFor(() => Scenes.IsLoaded("GachaScene"), what: "the chest");
+        player.WaitFor(PressOn, atMost: 120, "the end of the chest");
+        player.Run(1);
+
+        bool PressOn()
+        {
+            player.Run(1);
+            if (ScriptedPlayer.Sees("Claim"))
+                player.Tap("Claim");
+            else if (ScriptedPlayer.Sees("Continue"))
+                player.Tap("Continue");
+            return !Scenes.IsLoaded("GachaScene");
+        }
+    }
+
+    private static void VisitShop(ScriptedPlayer player)
+    {
+        foreach (var tab in new[] { Shop.Tab.Gacha, Shop.Tab.HardCurrency })
+        {
+            ShopManager.Instance.OpenShop("bench", tab);
+            player.WaitFor(() => Scenes.Current.Name == "ShopScene", what: "the shop");
+            player.Run(1);
+        }
+        player.Tap("Back");
+        player.WaitFor(() => Scenes.Current.Name == "StageSelectScene", what: "the menu");
+        player.Run(1);
     }
 
     private static int CountObjects()

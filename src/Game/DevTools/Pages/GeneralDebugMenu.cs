@@ -77,6 +77,9 @@ public class GeneralDebugMenu : ADebugMenu
         Hub.PlayerProgress.CompleteTutorialWorld();
     }
 
+    /// <summary>For whoever works on the piggy bank; no button leads here.</summary>
+    public static void FillPiggy() => ChangeAndRestart(() => PiggyBankController.instance.OnMatchEnded(debugFill: true));
+
     private static void BuyBuyableGubs()
     {
         var progress = Hub.PlayerProgress;

@@ -97,7 +97,7 @@ public partial class LeaderboardDebugMenu
         container.IntSlider(() => m_debugEventEndOffset).MinMax(0, LongestOffset).ShowValue(false).OnValueChanged(end =>
             (m_debugEventStartOffset, m_debugEventEndOffset) = (Math.Min(m_debugEventStartOffset, end - ShortestEvent), end));
         container.LabelValue("Duration:", () => m_debugEventEndOffset - m_debugEventStartOffset).CustomNaming(seconds => Beautify(TimeSpan.FromSeconds(seconds)));
-        container.Button("Add new event").OnClick(() => Request(m_debugEventStartOffset, m_debugEventEndOffset));
+        container.Button("Add new event").OnClick(RequestOne);
         container.Separator();
         container.Button("LB Event x1 (20 minutes)").OnClick(() => RequestAnew(1, 20));
         container.Button("LB Event x5 (5 minutes + 1)").OnClick(() => RequestAnew(5, 5));
@@ -109,15 +109,16 @@ public partial class LeaderboardDebugMenu
     /// <summary>Events back to back, in the place of those requested before.</summary>
     private static void RequestAnew(int count, int minutes)
     {
+        var now = ProtectedTime.Instance.UtcNow;
         Online.RemoveAllDebugLeaderboardEvents();
         for (var i = 0; i < count; i++)
-            Request(i * minutes * 60, (i + 1) * minutes * 60);
+            Online.GenerateDebugLeaderboardEvent(now.AddMinutes(i * minutes), now.AddMinutes((i + 1) * minutes), Players);
     }
 
-    private static void Request(int start, int end)
+    private void RequestOne()
     {
         var now = ProtectedTime.Instance.UtcNow;
-        Online.GenerateDebugLeaderboardEvent(now.AddSeconds(start), now.AddSeconds(end), Players);
+        Online.GenerateDebugLeaderboardEvent(now.AddSeconds(m_debugEventStartOffset), now.AddSeconds(m_debugEventEndOffset), Players);
     }
 
     private static void RemoveLeaderboardCooldownEvents()

@@ -6,6 +6,7 @@ namespace Mirelo;
 public class PlayerProgressDebugMenu : ADebugMenu
 {
     private const int Riches = 9999999;
+    private const int MasteryStep = 7;
 
     private static readonly CurrencyType[] s_riches = [CurrencyType.Soft, CurrencyType.Hard, CurrencyType.BattlePoint];
 
@@ -31,7 +32,7 @@ public class PlayerProgressDebugMenu : ADebugMenu
         container.Separator();
         container.Button("Reset mastery points").OnClick(() => Progress.ResetAllMastery());
         container.Button("Show world progress").OnClick(WorldProgress.OutputWorldStats);
-        container.Button("Add 7 mastery").OnClick(() => MasteryManager.AddGubMasteryPoints(Hub.PlayerGubSelected, 7));
+        container.Button("Add 7 mastery").OnClick(() => AddMastery(MasteryStep));
         container.Button("Add 100 shards").OnClick(() => ShardManager.AddGubShards(Hub.PlayerGubSelected, 100, AnalyticsKeys.PurchaseReasons.Debug));
         container.Separator();
         container.Button("Reset shards count").HideMenuOnClick().OnClick(() => Progress.ResetAllShards());
@@ -79,6 +80,11 @@ public class PlayerProgressDebugMenu : ADebugMenu
 
     private static void Add(CurrencyType currency, int amount) =>
         Hub.CurrencyManager.IncreaseBalance(currency, amount, AnalyticsKeys.PurchaseReasons.Debug, AnalyticsKeys.PurchaseTypes.Debug, "");
+
+    /// <summary>The way back from "Add 7 mastery"; no button leads here.</summary>
+    public static void DecreaseMastery() => AddMastery(-MasteryStep);
+
+    private static void AddMastery(int points) => MasteryManager.AddGubMasteryPoints(Hub.PlayerGubSelected, points);
 
     private static void AddMmr(float change) => SetSkill(MatchPreparer.playerSkill + change);
 
