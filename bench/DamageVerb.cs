@@ -1,5 +1,7 @@
 using System.Text;
 using System.Text.Json.Nodes;
+using Mirelo.Server;
+using QModules;
 
 namespace Mirelo.Bench;
 
@@ -113,6 +115,7 @@ internal static class DamageVerb
     {
         Preferences.Open(Path.Combine(folder, PreferenceFile));
         AppFiles.Open(folder);
+        _ = new GameServer(ServerAddress.Inside);
         Scenes.Load("BootScene");
         var atMenu = 0;
         for (var frame = 0; frame < 3000 && atMenu < 60; frame++)

@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using Mirelo.Server;
+using QModules;
 
 namespace Mirelo.Bench;
 
@@ -17,6 +19,7 @@ internal static class LoopVerb
         var longestMatch = float.Parse(Matches.Option(arguments, "--seconds") ?? "600");
         App.Reset();
         Rng.Seed(5);
+        _ = new GameServer(ServerAddress.Inside);
         using var screen = new HeadlessScreen(1280, 720);
         var (player, frames) = (new ScriptedPlayer(1280, 720), 0);
         player.AfterFrame += () =>
@@ -51,8 +54,16 @@ internal static class LoopVerb
         player.Tap("OK");
         player.WaitFor(() => Scenes.Current.Name == "StageSelectScene", atMost: 60, "the menu");
         player.Run(1);
-        player.Tap("OK");
-        player.Run(1);
+    }
+
+    /// <summary>Greetings, news and offers.</summary>
+    private static void ClosePopups(ScriptedPlayer player)
+    {
+        while (Scenes.FindComponent<SimplePopup>() is { } popup)
+        {
+            (popup.m_closeButton ?? popup.m_okButton)?.Click();
+            player.Run(1);
+        }
     }
 
     /// <returns>The arena.</returns>
@@ -63,7 +74,10 @@ internal static class LoopVerb
         HexMapProgress.GetCellData(cell.position).isAvailable = true;
         HexMapProgress.SelectCell(cell);
         player.WaitFor(() => !Scenes.FindComponent<HexMap>()!.IsAnimating, what: "the map");
+        ClosePopups(player);
         player.Tap("Play");
+        player.Run(0.5f);
+        Scenes.FindComponent<MaxMasteryPopup>()?.OnContinueButton();
         player.WaitFor(() => GameManager.Instance is { GameHasStarted: true }, atMost: 60, "the match");
         var arena = GameManager.Instance!.CurrentArena!.ArenaID;
         GameManager.Instance.HumanPlayer!.CreateAI(AIBehaviour.Mixed);

@@ -5,7 +5,7 @@ using Engine;
 namespace Mirelo.Desktop;
 
 /// <summary>
-/// The developer's switch --smoke, for automatic checks from outside. Tells on the console when the first picture was shown
+/// The developer's switch --smoke, for automatic checks from outside. Tells on the console when each scene was first shown
 /// and where a button can be clicked (pixels from the window's top left). Once that button answered it lets the game run on
 /// for two seconds and quits; when nobody clicks, the program fails after a minute.
 /// </summary>
@@ -17,7 +17,7 @@ internal sealed class SmokeTest : Component
     private Button? m_button;
     private Vector2 m_place;
     private double m_answered = double.MaxValue;
-    private bool m_isShown;
+    private string m_shown = "";
 
     protected override void OnFrame()
     {
@@ -34,11 +34,13 @@ internal sealed class SmokeTest : Component
 
     protected override void OnEndOfFrame()
     {
-        if (m_isShown)
+        if (m_shown == Scenes.Current.Name)
             return;
-        m_isShown = true;
-        var sinceStart = DateTime.Now - Process.GetCurrentProcess().StartTime;
-        Console.WriteLine($"smoke: first picture after {sinceStart.TotalMilliseconds:0} ms");
+        m_shown = Scenes.Current.Name;
+        var process = Process.GetCurrentProcess();
+        var here = process.Threads.Cast<ProcessThread>().FirstOrDefault(thread => thread.Id == process.Id)?.TotalProcessorTime ?? default;
+        Console.WriteLine($"smoke: first picture of {m_shown} after {(DateTime.Now - process.StartTime).TotalMilliseconds:0} ms and {Time.FrameCount} frames; "
+            + $"{process.TotalProcessorTime.TotalMilliseconds:0} ms of work, {here.TotalMilliseconds:0} ms of it on the main thread");
     }
 
     /// <summary>Popups fly in, so a button counts once it stands still.</summary>

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 
 namespace Engine;
 
@@ -17,6 +18,19 @@ public sealed class MainThread : SynchronizationContext
 
     public override void Send(SendOrPostCallback d, object? state) =>
         throw new NotSupportedException("No thread may wait for the main thread; post to it");
+
+    /// <summary>
+    /// Lets tasks go on for a moment, in the hope that it is enough: a chain of short ones would else take a frame for each.
+    /// </summary>
+    public static void WorkUntil(Func<bool> isDone, TimeSpan atMost)
+    {
+        var clock = Stopwatch.StartNew();
+        while (!isDone() && clock.Elapsed < atMost)
+        {
+            Pump();
+            Thread.Sleep(1);
+        }
+    }
 
     internal static void Install() => SetSynchronizationContext(s_instance);
 

@@ -10,7 +10,7 @@ public partial class BootGame
     private const string m_localeFirstLaunchKey = "localization_first_launch_completed";
 
     /// <summary>Work of one frame after which the loading screen gets its next picture.</summary>
-    private static readonly TimeSpan s_workOfAFrame = TimeSpan.FromMilliseconds(8);
+    private static readonly TimeSpan s_workOfAFrame = TimeSpan.FromMilliseconds(30);
 
     public ChilliDataLoader m_dataLoader = new();
     public Template? m_waitingOverlayObj;
@@ -32,7 +32,7 @@ public partial class BootGame
         new("Login", ChilliConnectModule.LoginAsync),
         new("Configuration", () => Settings.Instance.Initialize(m_dataLoader, ChilliConnectModule.isLoggedIn)),
         new("Configuration at hand", () => Settings.UseWhatIsHere(m_dataLoader)),
-        new("Clock", SynchroniseClock),
+        new("Clock", SynchroniseClock, LongestSeconds: 3),
         new("Online configuration", FetchOnlineConfiguration),
 
         Mark("AfterTempSettings"),
@@ -130,8 +130,7 @@ public partial class BootGame
         var isWaiting = true;
         ProtectedTime.Instance.Synchronise();
         ProtectedTimeUiHelper.PerformWithProtectedTimeAsync((_, _) => isWaiting = false, showOverlay: false);
-        while (isWaiting)
-            yield return null;
+        yield return BootStep.Until(() => !isWaiting);
     }
 
     private Task FetchOnlineConfiguration() =>
@@ -159,11 +158,7 @@ public partial class BootGame
         m_versionStatus = await VersionChecker.GetVersionStatusAsync();
     }
 
-    private static IEnumerator OpenShop()
-    {
-        while (!ShopManager.Instance.m_initializationAttempted)
-            yield return null;
-    }
+    private static IEnumerator OpenShop() => BootStep.Until(() => ShopManager.Instance.m_initializationAttempted);
 
     /// <summary>What it takes out of the slots is written at the end of the frame, before the cloud gets the document.</summary>
     private static IEnumerator InitializeArtefacts()
