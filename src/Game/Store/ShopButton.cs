@@ -27,7 +27,6 @@ public class ShopButton : Component
     {
         m_notificationIcon.SetContent("!");
         m_notificationIcon.SetActive(isReady);
-        m_animation.Object.SetActive(isReady);
         if (isReady)
             m_animation.Play();
     }

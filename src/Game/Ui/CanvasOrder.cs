@@ -6,6 +6,7 @@ public static class CanvasOrder
     public const int Popups = 10;
     public const int ChestScene = 100;
     public const int Tutorial = 200;
+    public const int LeavingTheGame = 250;
     public const int Conflict = 300;
     public const int Waiting = 400;
     public const int DebugMenu = 800;

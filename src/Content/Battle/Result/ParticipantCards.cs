@@ -36,7 +36,7 @@ public static class ParticipantCards
             card.m_masteryProgressBar = plate.AddMasteryBar(324, 70).At(Anchor.Bottom, 0, 34);
             card.m_artefactVisualContainer = plate.AddColumn(4).At(Anchor.TopRight, 6, -76).Named("Artefacts").Object;
             card.m_artefactTemplate = s_artefact;
-            card.m_tribeIcon = plate.AddChild<Image>(image => image.KeepAspect = true, "Tribe").Size(72, 72).At(Anchor.TopLeft, -8, 8);
+            card.m_tribeIcon = plate.AddChild<Image>(image => image.KeepAspect = true, "Tribe").Size(72, 72).At(Anchor.TopLeft, -14, -88);
             card.m_artefactVisualSettings = Resources.Require<ArtefactVisualSettings>("Settings/ArtefactVisualSettings");
         });
     }

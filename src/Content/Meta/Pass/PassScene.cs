@@ -45,7 +45,8 @@ internal static class PassScene
         screen.m_screenTitle = safe.AddLabel("", TextStyles.Title).At(Anchor.TopLeft, 148, -16);
         var time = safe.AddPlate(PlateStyles.Glass).Size(560, 72).At(Anchor.TopRight, -30, -26).Named("Time");
         time.Object.Add<RowLayout>(row => (row.Spacing, row.Padding, row.FitWidth) = (14, new Border(26, 0, 26, 0), true));
-        screen.m_timerHeaderTitle = time.AddLabel("MRL_STR_BP_SEASON_WARNING", TextStyles.Caption with { Size = 32 }).Object;
+        time.AddLabel("MRL_STR_BP_SEASON_WARNING", TextStyles.Caption with { Size = 32 });
+        screen.m_timerHeaderTitle = time.Object;
         screen.m_timerElement = time.AddLabel("", TextStyles.Number with { Size = 40 });
     }
 

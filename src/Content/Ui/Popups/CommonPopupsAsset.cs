@@ -23,6 +23,8 @@ internal static class CommonPopupsAsset
 
     private static void FillExit(ExitAppPopup popup, Plate sheet)
     {
+        // Also in the middle of a stage of the tutorial.
+        popup.Object.Add<Canvas>(canvas => canvas.Order = CanvasOrder.LeavingTheGame);
         sheet.AddGuest(isSad: true);
         sheet.AddLabel("MRL_STR_QUIT_GAME_QUESTION", s_text).Width(740).Moved(0, 40);
         var buttons = sheet.AddRow(40).At(Anchor.Bottom, 0, 44);

@@ -32,7 +32,8 @@ internal static class BattleStages
     {
         (stage.m_eatPopup, stage.m_winPopup) = (TutorialPopups.Eat, TutorialPopups.Win);
         stage.BeginWithTexts();
-        stage.AddTooltip("GrowSpell", "MRL_STR_TUTORIAL_2_GROW_SPELL", Anchor.Bottom, 90);
+        // Beside it, over the locked spells: above it stand the Gubs to grow.
+        stage.AddTooltip("GrowSpell", "MRL_STR_TUTORIAL_2_GROW_SPELL", Anchor.Left, 90, width: 620);
         stage.Wait("OnPlayerFocus", 0.3f);
         stage.Wait("OnOpponentPan", 1.1f);
         stage.Wait("EnemyGrowTick", 0.25f);
