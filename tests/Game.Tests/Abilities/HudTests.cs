@@ -273,6 +273,25 @@ public class HudTests : BattleTest
     }
 
     [Fact]
+    public void TheEndBlamesNobodyForAMatchThatWasGivenUp()
+    {
+        BeginWithMana(0);
+        MatchInfo.instance.forfeitedGame = true;
+        Gui.OnGameEnd(2, byAmount: false, byFruits: false);
+        Assert.Equal("You gave up this time", Scenes.FindComponent<EndGamePopup>()!.m_descriptionText.Text);
+    }
+
+    [Fact]
+    public void TheEndOfALostLessonClaimsNoBeatenEnemies()
+    {
+        BeginWithMana(0);
+        Human.gubsCount = 0;
+        Gui.OnGameEnd(0, byAmount: false, byFruits: false);
+        Run(3);
+        Assert.Equal("Well fought!", Scenes.FindComponent<EndGamePopup>()!.m_descriptionText.Text);
+    }
+
+    [Fact]
     public void TheEndPopupCanBeLeftOnlyWhenItsShowIsOver()
     {
         BeginWithMana(0);

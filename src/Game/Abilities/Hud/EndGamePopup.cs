@@ -28,12 +28,15 @@ public class EndGamePopup : SimplePopup
         if (byAmount)
             return Localization.GetTranslation(won ? "MRL_STR_VICTORY_GUBS" : "MRL_STR_DEFEAT_GUBS")
                 .Replace(m_victoryAmountGubs.name, FindGoal(won).ToString());
+        var human = GameManager.Instance!.HumanPlayer!;
         return Localization.GetTranslation((won, byFruits) switch
         {
             (true, true) => "MRL_STR_GAME_MODE_MACEDONIA_VICTORY_FRUITS",
-            (true, false) => "MRL_STR_VICTORY_KILL",
+            // Battles of the tutorial count as won however they end.
+            (true, false) => human.gubsCount > 0 ? "MRL_STR_VICTORY_KILL" : "MRL_STR_VICTORY_LESSON",
             (false, true) => "MRL_STR_GAME_MODE_MACEDONIA_DEFEAT_FRUITS",
-            (false, false) => GameManager.Instance!.HumanPlayer!.HasDrowned ? "MRL_STR_DEFEAT_WATER" : "MRL_STR_DEFEAT_KILL",
+            (false, false) when MatchInfo.instance.forfeitedGame => "MRL_STR_DEFEAT_FORFEIT",
+            (false, false) => human.HasDrowned ? "MRL_STR_DEFEAT_WATER" : "MRL_STR_DEFEAT_KILL",
         });
     }
 

@@ -3,6 +3,7 @@ namespace Mirelo;
 /// <summary>Makes the roster of the next match, the human first, and answers what ratings the human has.</summary>
 public static partial class MatchPreparer
 {
+    // Where old versions kept the rating.
     public const string playerSkillKey = "mmr_player_skill";
     public const string playerMatchesHistoryKey = "mmr_player_matches_history";
 

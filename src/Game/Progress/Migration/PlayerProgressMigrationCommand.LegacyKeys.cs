@@ -10,8 +10,8 @@ public partial class PlayerProgressMigrationCommand
         ReadAnalytics(progressData.analyticsData);
         progressData.playerNickname = Preferences.GetString(PreferenceKeys.PlayerNickname, "");
         CurrencyManager.MigrateCurrencyData(progressData);
-        progressData.mmrData.playerSkill = Preferences.GetFloat("mmr_player_skill", Settings.matchMaking.startingPlayerSkill);
-        progressData.mmrData.matchesHistory = Preferences.GetString("mmr_player_matches_history", "");
+        progressData.mmrData.playerSkill = Preferences.GetFloat(MatchPreparer.playerSkillKey, Settings.matchMaking.startingPlayerSkill);
+        progressData.mmrData.matchesHistory = Preferences.GetString(MatchPreparer.playerMatchesHistoryKey, "");
         ReadMissions(progressData.dailyMissionsData);
         progressData.piggyBankData.serialized = Preferences.GetString("piggy_progress", "");
         ReadSimpleValues(progressData.simpleProgressData);
