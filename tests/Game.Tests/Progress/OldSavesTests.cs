@@ -49,12 +49,35 @@ public class OldSavesTests : GameTest
 
         Assert.True(!Errors.Any(), string.Join("\n", Errors));
         var progress = hub.PlayerProgress;
-        Assert.Equal(("ANN", 250, 12, 3), (progress.GetPlayerNickname(), hub.CurrencyManager.GetStoredAmount(CurrencyType.Soft), progress.GetTotalMatches(), progress.GetGubLevel(GubRaceID.Origin)));
+        Assert.Equal(("ANN", 250, 12, 3), (progress.GetPlayerNickname(), hub.CurrencyManager.GetStoredAmount(CurrencyType.Soft),
+            progress.GetTotalMatches(), progress.GetGubLevel(GubRaceID.Origin)));
         Assert.True(hub.IsTutorialFinished);
         var missions = DailyMissionsManager.progress!;
         Assert.Equal(0, missions.tutorialMissionsCounter);
         Assert.NotEmpty(missions.missionsProgresses);
         Assert.Equal(AppConfig.VersionIsLess(version, "1.0sl"), missions.gubPassMissionProgressMap.Count > 0);
         Assert.True(missions.resetTime > Time.DeviceLocal);
+    }
+
+    [Theory]
+    [InlineData("2.6")]
+    [InlineData("2.8.1")]
+    [InlineData("2.9")]
+    public void WhatTheDocumentHeldByThenStays(string version)
+    {
+        Preferences.SetString("PlayerPrefsVersion", version);
+        Preferences.SetString("PlayerProgressData", Document.TrimEnd('}') +
+            """
+            ,"playerNickname":"ANN","currencyData":{"currencyEntries":{"Soft":{"spent":-5,"earnt":255,"current":250}}},
+            "energyData":{"currentEnergy":3,"replenishTimestamp":-1,"inited":true}}
+            """);
+        Settings.LoadBuiltIn();
+
+        var hub = MetagameInfo.Instance;
+        Run(0.1f);
+
+        Assert.True(!Errors.Any(), string.Join("\n", Errors));
+        Assert.Equal(("ANN", 250, 3, 20), (hub.PlayerProgress.GetPlayerNickname(), hub.CurrencyManager.GetStoredAmount(CurrencyType.Soft),
+            hub.PlayerProgress.GetGubLevel(GubRaceID.Origin), MasteryManager.GetGubMasteryPoints(GubRaceID.Origin)));
     }
 }

@@ -13,6 +13,7 @@ internal static class MenuButtons
         var button = parent.AddButton(ButtonStyles.Square(candy, Size), clicked: clicked);
         button.AddImage(icon, 86).At(Anchor.Top, 0, -12).Named("Icon");
         button.AddMenuCaption(text);
+        button.Object.Add<HapticsButton>();
         return button;
     }
 
