@@ -3,9 +3,7 @@ namespace Mirelo.Content;
 /// <summary>Lets one hear every spell where it is cast; those of others are softer by their distance.</summary>
 internal sealed class SpellSounds : Component
 {
-    protected override void OnEnabled() => EventManager.Instance.AddListener<SpellCasted>(Play);
-
-    protected override void OnDisabled() => EventManager.Instance.RemoveListener<SpellCasted>(Play);
+    protected override void OnEnabled() => this.Hear<SpellCasted>(Play);
 
     private static void Play(SpellCasted message)
     {

@@ -22,14 +22,8 @@ internal sealed class BattleMoments : Component
 
     protected override void OnEnabled()
     {
-        EventManager.Instance.AddListener<SpellCasted>(OnSpell);
-        EventManager.Instance.AddListener<SuddenDeathStarted>(OnSuddenDeath);
-    }
-
-    protected override void OnDisabled()
-    {
-        EventManager.Instance.RemoveListener<SpellCasted>(OnSpell);
-        EventManager.Instance.RemoveListener<SuddenDeathStarted>(OnSuddenDeath);
+        this.Hear<SpellCasted>(OnSpell);
+        this.Hear<SuddenDeathStarted>(OnSuddenDeath);
     }
 
     protected override void OnFrame()

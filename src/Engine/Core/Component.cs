@@ -24,6 +24,8 @@ public abstract class Component : EngineObject
     internal bool IsSwitchedOn;
     internal List<Routine>? Routines;
 
+    private List<Action>? m_undoes;
+
     public SceneObject Object { get; internal set; } = null!;
 
     public string Name => Object.Name;
@@ -71,6 +73,9 @@ public abstract class Component : EngineObject
 
     public void StopAllRoutines() => RoutineRunner.StopAll(this);
 
+    /// <summary>Undoes something that was begun in <see cref="OnEnabled"/>: runs once, after the next <see cref="OnDisabled"/>.</summary>
+    public void WhenDisabled(Action undo) => (m_undoes ??= []).Add(undo);
+
     /// <summary>Removes this component alone at the end of the frame.</summary>
     public void Destroy() => Lifecycle.Destroy(this);
 
@@ -98,6 +103,16 @@ public abstract class Component : EngineObject
         {
             Log.Error($"{GetType().Name}.On{callback} on '{Object.FullName}' failed: {error}");
         }
+        if (callback == Callback.Disabled)
+            UndoWhatWasEnabled();
+    }
+
+    private void UndoWhatWasEnabled()
+    {
+        var undoes = m_undoes;
+        m_undoes = null;
+        foreach (var undo in undoes ?? [])
+            undo();
     }
 }
 

@@ -34,9 +34,7 @@ public class FreeShopItem : Component
             m_notificationMark.SetContent("1");
     }
 
-    protected override void OnEnabled() => EventManager.Instance.AddListener<TimerFired>(OnTimerFired);
-
-    protected override void OnDisabled() => EventManager.Instance.RemoveListener<TimerFired>(OnTimerFired);
+    protected override void OnEnabled() => this.Hear<TimerFired>(OnTimerFired);
 
     private void InitChestVisual()
     {

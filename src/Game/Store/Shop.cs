@@ -23,14 +23,8 @@ public partial class Shop : Component
 
     protected override void OnEnabled()
     {
-        EventManager.Instance.AddListener<GubUnlocked>(OnGubUnlocked);
-        EventManager.Instance.AddListener<ArtefactUnlocked>(OnArtefactUnlocked);
-    }
-
-    protected override void OnDisabled()
-    {
-        EventManager.Instance.RemoveListener<GubUnlocked>(OnGubUnlocked);
-        EventManager.Instance.RemoveListener<ArtefactUnlocked>(OnArtefactUnlocked);
+        this.Hear<GubUnlocked>(OnGubUnlocked);
+        this.Hear<ArtefactUnlocked>(OnArtefactUnlocked);
     }
 
     private void OnGubUnlocked(GubUnlocked message) => m_gubUnlockedPopupPrefab?.Instantiate(m_popupCanvas).Init(message.gubRaceId);

@@ -13,9 +13,7 @@ public class ShopButton : Component
 
     protected override void OnStart() => ShowWhetherReady(FreeReady());
 
-    protected override void OnEnabled() => EventManager.Instance.AddListener<TimerFired>(OnTimerFired);
-
-    protected override void OnDisabled() => EventManager.Instance.RemoveListener<TimerFired>(OnTimerFired);
+    protected override void OnEnabled() => this.Hear<TimerFired>(OnTimerFired);
 
     private void OnTimerFired(TimerFired message)
     {

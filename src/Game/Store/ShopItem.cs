@@ -67,10 +67,8 @@ public class ShopItem : Component
         // What was waited for when the card was hidden won't come any more.
         m_isBuying = false;
         if (m_freeItem != null)
-            EventManager.Instance.AddListener<RewardedVideoRewarded>(OnRewardedVideoRewarded);
+            this.Hear<RewardedVideoRewarded>(OnRewardedVideoRewarded);
     }
-
-    protected override void OnDisabled() => EventManager.Instance.RemoveListener<RewardedVideoRewarded>(OnRewardedVideoRewarded);
 
     private void BuyLogic()
     {

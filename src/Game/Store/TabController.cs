@@ -53,9 +53,7 @@ public partial class TabController : Component
 
     protected override void OnDestroyed() => EventManager.Instance.RemoveListener<ShopBlockRemoved>(OnBlockRemoved);
 
-    protected override void OnEnabled() => EventManager.Instance.AddListener<ShopLack>(OnShopLack);
-
-    protected override void OnDisabled() => EventManager.Instance.RemoveListener<ShopLack>(OnShopLack);
+    protected override void OnEnabled() => this.Hear<ShopLack>(OnShopLack);
 
     protected override void OnStart()
     {

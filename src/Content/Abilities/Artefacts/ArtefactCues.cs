@@ -16,9 +16,7 @@ internal sealed class ArtefactCues : Component
 
     private sealed record Shown(PlayerStatusBar Bar, string ArtefactId, float Seconds, double End);
 
-    protected override void OnEnabled() => EventManager.Instance.AddListener<ArtefactCasted>(Tell);
-
-    protected override void OnDisabled() => EventManager.Instance.RemoveListener<ArtefactCasted>(Tell);
+    protected override void OnEnabled() => this.Hear<ArtefactCasted>(Tell);
 
     protected override void OnFrame()
     {

@@ -147,9 +147,7 @@ public partial class GameManager : Component,
         m_gravityController = new GravityController();
     }
 
-    protected override void OnEnabled() => EventManager.Instance.AddListener<SuddenDeathStarted>(OnSuddenDeathStarted);
-
-    protected override void OnDisabled() => EventManager.Instance.RemoveListener<SuddenDeathStarted>(OnSuddenDeathStarted);
+    protected override void OnEnabled() => this.Hear<SuddenDeathStarted>(OnSuddenDeathStarted);
 
     protected override void OnFixedStep()
     {

@@ -45,14 +45,8 @@ public partial class EndGameController : Component
 
     protected override void OnEnabled()
     {
-        EventManager.Instance.AddListener<OnCurrencyChanged>(OnCurrencyChanged);
-        EventManager.Instance.AddListener<RewardedVideoRewarded>(OnRewardedVideoRewarded);
-    }
-
-    protected override void OnDisabled()
-    {
-        EventManager.Instance.RemoveListener<OnCurrencyChanged>(OnCurrencyChanged);
-        EventManager.Instance.RemoveListener<RewardedVideoRewarded>(OnRewardedVideoRewarded);
+        this.Hear<OnCurrencyChanged>(OnCurrencyChanged);
+        this.Hear<RewardedVideoRewarded>(OnRewardedVideoRewarded);
     }
 
     protected override void OnStart()

@@ -14,9 +14,7 @@ public class TrophiesCounter : Component
 
     protected override void OnCreated() => UpdateValue();
 
-    protected override void OnEnabled() => EventManager.Instance.AddListener<MastryPointsChanged>(MasteryPointsChanged);
-
-    protected override void OnDisabled() => EventManager.Instance.RemoveListener<MastryPointsChanged>(MasteryPointsChanged);
+    protected override void OnEnabled() => this.Hear<MastryPointsChanged>(MasteryPointsChanged);
 
     private void MasteryPointsChanged(MastryPointsChanged message) => UpdateValue();
 

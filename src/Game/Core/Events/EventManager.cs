@@ -4,10 +4,9 @@ using System.Runtime.CompilerServices;
 namespace Mirelo;
 
 /// <summary>
-/// Carries messages between the subsystems. Listeners register for one exact class of message and
-/// are called at once, in the order in which they registered. They are held until they are removed:
-/// a component registers when it is enabled and leaves when it is disabled. What a listener throws
-/// reaches the raiser.
+/// Carries messages between the subsystems. Listeners register for one exact class of message and are called at once, in the
+/// order in which they registered. A component says <c>this.Hear&lt;MatchPlayed&gt;(OnMatchPlayed)</c> in its OnEnabled and
+/// leaves by itself when it is disabled; others are held until they are removed. What a listener throws reaches the raiser.
 /// </summary>
 public class EventManager
 {

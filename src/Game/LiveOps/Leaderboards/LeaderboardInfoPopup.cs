@@ -23,15 +23,8 @@ public class LeaderboardInfoPopup : SimplePopup
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        EventManager.Instance.AddListener<LeaderboardStarted>(OnLeaderboardStarted);
-        EventManager.Instance.AddListener<LeaderboardEnded>(OnLeaderboardEnded);
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        EventManager.Instance.RemoveListener<LeaderboardStarted>(OnLeaderboardStarted);
-        EventManager.Instance.RemoveListener<LeaderboardEnded>(OnLeaderboardEnded);
+        this.Hear<LeaderboardStarted>(OnLeaderboardStarted);
+        this.Hear<LeaderboardEnded>(OnLeaderboardEnded);
     }
 
     private void OnLeaderboardStarted(LeaderboardStarted message)

@@ -101,9 +101,7 @@ public partial class LeaderboardManager : Singleton<LeaderboardManager>
             m_leaderboardEventManager.StartNextLeaderboardTimer(Record.localLeaderboardStartDate);
     }
 
-    protected override void OnEnabled() => EventManager.Instance.AddListener<TimerFired>(OnTimerFired);
-
-    protected override void OnDisabled() => EventManager.Instance.RemoveListener<TimerFired>(OnTimerFired);
+    protected override void OnEnabled() => this.Hear<TimerFired>(OnTimerFired);
 
     private void OnTimerFired(TimerFired message) => m_leaderboardEventManager.OnTimerEnded(message.timerId);
 }

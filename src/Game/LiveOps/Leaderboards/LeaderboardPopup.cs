@@ -12,13 +12,7 @@ public class LeaderboardPopup : SimplePopup
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        EventManager.Instance.AddListener<LeaderboardEnded>(OnLeaderboardEnded);
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        EventManager.Instance.RemoveListener<LeaderboardEnded>(OnLeaderboardEnded);
+        this.Hear<LeaderboardEnded>(OnLeaderboardEnded);
     }
 
     private void OnLeaderboardEnded(LeaderboardEnded message)

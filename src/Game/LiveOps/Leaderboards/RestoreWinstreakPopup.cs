@@ -35,13 +35,7 @@ public class RestoreWinstreakPopup : SimplePopup
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        EventManager.Instance.AddListener<OnCurrencyChanged>(OnCurrencyChanged);
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        EventManager.Instance.RemoveListener<OnCurrencyChanged>(OnCurrencyChanged);
+        this.Hear<OnCurrencyChanged>(OnCurrencyChanged);
     }
 
     private void OnCurrencyChanged(OnCurrencyChanged message)

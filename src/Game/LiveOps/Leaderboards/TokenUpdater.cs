@@ -11,10 +11,8 @@ public class TokenUpdater : Component
 
     protected override void OnEnabled()
     {
-        EventManager.Instance.AddListener<OnCurrencyChanged>(OnCurrencyChanged);
+        this.Hear<OnCurrencyChanged>(OnCurrencyChanged);
     }
-
-    protected override void OnDisabled() => EventManager.Instance.RemoveListener<OnCurrencyChanged>(OnCurrencyChanged);
 
     private void OnCurrencyChanged(OnCurrencyChanged message)
     {

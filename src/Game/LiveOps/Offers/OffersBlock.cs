@@ -20,13 +20,12 @@ public class OffersBlock : Component
 
     protected override void OnEnabled()
     {
-        EventManager.Instance.AddListener<NewOfferBought>(OnOfferBought);
+        this.Hear<NewOfferBought>(OnOfferBought);
         OffersManager.Instance.SubscribeToOffersUpdate(CheckState);
     }
 
     protected override void OnDisabled()
     {
-        EventManager.Instance.RemoveListener<NewOfferBought>(OnOfferBought);
         OffersManager.Instance.UnsubscribeToOffersUpdate(CheckState);
     }
 

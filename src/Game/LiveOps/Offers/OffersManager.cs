@@ -118,22 +118,12 @@ public partial class OffersManager : Singleton<OffersManager>
 
     protected override void OnEnabled()
     {
-        EventManager.Instance.AddListener<GubUnlocked>(OnGubUnlocked);
-        EventManager.Instance.AddListener<GubUpgraded>(OnGubUpgraded);
-        EventManager.Instance.AddListener<TimerFired>(OnTimerFired);
-        EventManager.Instance.AddListener<MatchPlayed>(OnMatchPlayed);
-        EventManager.Instance.AddListener<LeaderboardStarted>(OnLeaderboardStarted);
-        EventManager.Instance.AddListener<LeaderboardEnded>(OnLeaderboardEnded);
-    }
-
-    protected override void OnDisabled()
-    {
-        EventManager.Instance.RemoveListener<GubUnlocked>(OnGubUnlocked);
-        EventManager.Instance.RemoveListener<GubUpgraded>(OnGubUpgraded);
-        EventManager.Instance.RemoveListener<TimerFired>(OnTimerFired);
-        EventManager.Instance.RemoveListener<MatchPlayed>(OnMatchPlayed);
-        EventManager.Instance.RemoveListener<LeaderboardStarted>(OnLeaderboardStarted);
-        EventManager.Instance.RemoveListener<LeaderboardEnded>(OnLeaderboardEnded);
+        this.Hear<GubUnlocked>(OnGubUnlocked);
+        this.Hear<GubUpgraded>(OnGubUpgraded);
+        this.Hear<TimerFired>(OnTimerFired);
+        this.Hear<MatchPlayed>(OnMatchPlayed);
+        this.Hear<LeaderboardStarted>(OnLeaderboardStarted);
+        this.Hear<LeaderboardEnded>(OnLeaderboardEnded);
     }
 
     private void OnGubUnlocked(GubUnlocked message)

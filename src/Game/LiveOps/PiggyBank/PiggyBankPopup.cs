@@ -24,15 +24,8 @@ public class PiggyBankPopup : SimplePopup
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        EventManager.Instance.AddListener<TimerSecondsChanged>(OnSecondsChanged);
-        EventManager.Instance.AddListener<PiggyReset>(OnReset);
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        EventManager.Instance.RemoveListener<TimerSecondsChanged>(OnSecondsChanged);
-        EventManager.Instance.RemoveListener<PiggyReset>(OnReset);
+        this.Hear<TimerSecondsChanged>(OnSecondsChanged);
+        this.Hear<PiggyReset>(OnReset);
     }
 
     private void Fill()

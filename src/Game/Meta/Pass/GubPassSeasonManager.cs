@@ -58,16 +58,9 @@ public partial class GubPassSeasonManager : Singleton<GubPassSeasonManager>
 
     protected override void OnEnabled()
     {
-        EventManager.Instance.AddListener<TimerFired>(OnTimerEnded);
-        EventManager.Instance.AddListener<TutorialEnd>(OnTutorialEnded);
-        EventManager.Instance.AddListener<GameConfigUpdated>(OnConfigUpdated);
-    }
-
-    protected override void OnDisabled()
-    {
-        EventManager.Instance.RemoveListener<TimerFired>(OnTimerEnded);
-        EventManager.Instance.RemoveListener<TutorialEnd>(OnTutorialEnded);
-        EventManager.Instance.RemoveListener<GameConfigUpdated>(OnConfigUpdated);
+        this.Hear<TimerFired>(OnTimerEnded);
+        this.Hear<TutorialEnd>(OnTutorialEnded);
+        this.Hear<GameConfigUpdated>(OnConfigUpdated);
     }
 
     /// <summary>Where the new season counts from: the last point of the grid, or now when the old one is cut short.</summary>

@@ -101,14 +101,8 @@ public partial class ArtefactManager : Singleton<ArtefactManager>
 
     protected override void OnEnabled()
     {
-        EventManager.Instance.AddListener<WorldUnlocked>(OnWorldUnlock);
-        EventManager.Instance.AddListener<OnHexMapIslandUnlocked>(OnHexMapIslandUnlocked);
-    }
-
-    protected override void OnDisabled()
-    {
-        EventManager.Instance.RemoveListener<WorldUnlocked>(OnWorldUnlock);
-        EventManager.Instance.RemoveListener<OnHexMapIslandUnlocked>(OnHexMapIslandUnlocked);
+        this.Hear<WorldUnlocked>(OnWorldUnlock);
+        this.Hear<OnHexMapIslandUnlocked>(OnHexMapIslandUnlocked);
     }
 
     private void OnWorldUnlock(WorldUnlocked message) => ArtefactTutorialController.OnWorldUnlocked(message);

@@ -20,12 +20,10 @@ public class CurrencyPlate : Component
 
     protected override void OnEnabled()
     {
-        EventManager.Instance.AddListener<OnCurrencyChanged>(OnCurrencyChanged);
+        this.Hear<OnCurrencyChanged>(OnCurrencyChanged);
         if (m_currencyTextField != null)
             ShowBalances(); // it heard nothing while it was hidden
     }
-
-    protected override void OnDisabled() => EventManager.Instance.RemoveListener<OnCurrencyChanged>(OnCurrencyChanged);
 
     protected override void OnStart()
     {

@@ -8,18 +8,12 @@ public class EnergyCounter : Component
 
     protected override void OnEnabled()
     {
-        EventManager.Instance.AddListener<EnergyChanged>(OnEnergyChanged);
-        EventManager.Instance.AddListener<TimerSecondsChanged>(OnSecondsChanged);
+        this.Hear<EnergyChanged>(OnEnergyChanged);
+        this.Hear<TimerSecondsChanged>(OnSecondsChanged);
         UpdateText(); // it heard nothing while it was hidden
     }
 
     protected override void OnStart() => UpdateText();
-
-    protected override void OnDisabled()
-    {
-        EventManager.Instance.RemoveListener<EnergyChanged>(OnEnergyChanged);
-        EventManager.Instance.RemoveListener<TimerSecondsChanged>(OnSecondsChanged);
-    }
 
     private void OnEnergyChanged(EnergyChanged message) => UpdateText();
 

@@ -25,11 +25,9 @@ public class TimerElement : Component
 
     protected override void OnEnabled()
     {
-        EventManager.Instance.AddListener<TimerSecondsChanged>(OnSecondsChanged);
+        this.Hear<TimerSecondsChanged>(OnSecondsChanged);
         Refresh();
     }
-
-    protected override void OnDisabled() => EventManager.Instance.RemoveListener<TimerSecondsChanged>(OnSecondsChanged);
 
     private void OnSecondsChanged(TimerSecondsChanged message)
     {

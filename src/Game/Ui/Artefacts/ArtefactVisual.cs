@@ -53,14 +53,8 @@ public class ArtefactVisual : Component
 
     protected override void OnEnabled()
     {
-        EventManager.Instance.AddListener<ArtefactUpgraded>(OnUpgraded);
-        EventManager.Instance.AddListener<ArtefactShardsAmountChanged>(OnShardsChanged);
-    }
-
-    protected override void OnDisabled()
-    {
-        EventManager.Instance.RemoveListener<ArtefactUpgraded>(OnUpgraded);
-        EventManager.Instance.RemoveListener<ArtefactShardsAmountChanged>(OnShardsChanged);
+        this.Hear<ArtefactUpgraded>(OnUpgraded);
+        this.Hear<ArtefactShardsAmountChanged>(OnShardsChanged);
     }
 
     private void OnUpgraded(ArtefactUpgraded message)

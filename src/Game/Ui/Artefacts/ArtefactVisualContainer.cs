@@ -53,14 +53,8 @@ public class ArtefactVisualContainer : Component
 
     protected override void OnEnabled()
     {
-        EventManager.Instance.AddListener<ArtefactInstalled>(OnInstalled);
-        EventManager.Instance.AddListener<SlotUnlocked>(OnSlotUnlocked);
-    }
-
-    protected override void OnDisabled()
-    {
-        EventManager.Instance.RemoveListener<ArtefactInstalled>(OnInstalled);
-        EventManager.Instance.RemoveListener<SlotUnlocked>(OnSlotUnlocked);
+        this.Hear<ArtefactInstalled>(OnInstalled);
+        this.Hear<SlotUnlocked>(OnSlotUnlocked);
     }
 
     private void OnInstalled(ArtefactInstalled message)

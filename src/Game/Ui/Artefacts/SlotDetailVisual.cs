@@ -23,9 +23,7 @@ public partial class SlotDetailVisual : Component
     public void OnListItemPressed() =>
         this.DoWithDelay(() => m_artefactList.OnArtefactPressed(m_artefactId), m_btnAnimationClip?.Length ?? 0);
 
-    protected override void OnEnabled() => EventManager.Instance.AddListener<ArtefactInstalled>(OnInstalled);
-
-    protected override void OnDisabled() => EventManager.Instance.RemoveListener<ArtefactInstalled>(OnInstalled);
+    protected override void OnEnabled() => this.Hear<ArtefactInstalled>(OnInstalled);
 
     private void OnInstalled(ArtefactInstalled message)
     {

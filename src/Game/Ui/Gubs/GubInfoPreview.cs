@@ -42,14 +42,8 @@ public class GubInfoPreview : Component
 
     protected override void OnEnabled()
     {
-        EventManager.Instance.AddListener<ArtefactInstalled>(OnArtefactInstalled);
-        EventManager.Instance.AddListener<GubUpgraded>(OnUpgraded);
-    }
-
-    protected override void OnDisabled()
-    {
-        EventManager.Instance.RemoveListener<ArtefactInstalled>(OnArtefactInstalled);
-        EventManager.Instance.RemoveListener<GubUpgraded>(OnUpgraded);
+        this.Hear<ArtefactInstalled>(OnArtefactInstalled);
+        this.Hear<GubUpgraded>(OnUpgraded);
     }
 
     private void OnArtefactInstalled(ArtefactInstalled message)

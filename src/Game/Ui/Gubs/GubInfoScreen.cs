@@ -87,9 +87,7 @@ public partial class GubInfoScreen : Component
             TryShowArtefactTutorial();
     }
 
-    protected override void OnEnabled() => EventManager.Instance.AddListener<SlotUnlocked>(OnSlotUnlocked);
-
-    protected override void OnDisabled() => EventManager.Instance.RemoveListener<SlotUnlocked>(OnSlotUnlocked);
+    protected override void OnEnabled() => this.Hear<SlotUnlocked>(OnSlotUnlocked);
 
     private void OnSlotUnlocked(SlotUnlocked message) => m_artefactVisualContainerButton.Interactable = ArtefactTutorialController.IsFeatureUnlocked();
 

@@ -30,14 +30,8 @@ public class GubSelectButton : Component
 
     protected override void OnEnabled()
     {
-        EventManager.Instance.AddListener<GubUnlockedVisual>(OnGubUnlocked);
-        EventManager.Instance.AddListener<ArtefactPopupClosed>(OnArtefactPopupClosed);
-    }
-
-    protected override void OnDisabled()
-    {
-        EventManager.Instance.RemoveListener<GubUnlockedVisual>(OnGubUnlocked);
-        EventManager.Instance.RemoveListener<ArtefactPopupClosed>(OnArtefactPopupClosed);
+        this.Hear<GubUnlockedVisual>(OnGubUnlocked);
+        this.Hear<ArtefactPopupClosed>(OnArtefactPopupClosed);
     }
 
     private void OnGubUnlocked(GubUnlockedVisual message) => RefreshGubSelectionNotificationBadge();

@@ -81,20 +81,11 @@ public class GubSelectionCard : Component
 
     protected override void OnEnabled()
     {
-        EventManager.Instance.AddListener<GubUpgraded>(OnUpgraded);
-        EventManager.Instance.AddListener<MastryPointsChanged>(OnMasteryChanged);
-        EventManager.Instance.AddListener<GubLevelIncreased>(OnLevelIncreased);
-        EventManager.Instance.AddListener<ShardsAmountChanged>(OnShardsChanged);
-        EventManager.Instance.AddListener<ArtefactInstalled>(OnArtefactInstalled);
-    }
-
-    protected override void OnDisabled()
-    {
-        EventManager.Instance.RemoveListener<GubUpgraded>(OnUpgraded);
-        EventManager.Instance.RemoveListener<MastryPointsChanged>(OnMasteryChanged);
-        EventManager.Instance.RemoveListener<GubLevelIncreased>(OnLevelIncreased);
-        EventManager.Instance.RemoveListener<ShardsAmountChanged>(OnShardsChanged);
-        EventManager.Instance.RemoveListener<ArtefactInstalled>(OnArtefactInstalled);
+        this.Hear<GubUpgraded>(OnUpgraded);
+        this.Hear<MastryPointsChanged>(OnMasteryChanged);
+        this.Hear<GubLevelIncreased>(OnLevelIncreased);
+        this.Hear<ShardsAmountChanged>(OnShardsChanged);
+        this.Hear<ArtefactInstalled>(OnArtefactInstalled);
     }
 
     private void OnUpgraded(GubUpgraded message) => Refresh();

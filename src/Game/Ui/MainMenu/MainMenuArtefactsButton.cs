@@ -22,9 +22,7 @@ public class MainMenuArtefactsButton : Component
         RefreshArtefactButtonNoticationBadge();
     }
 
-    protected override void OnEnabled() => EventManager.Instance.AddListener<ArtefactPopupClosed>(OnPopupClosed);
-
-    protected override void OnDisabled() => EventManager.Instance.RemoveListener<ArtefactPopupClosed>(OnPopupClosed);
+    protected override void OnEnabled() => this.Hear<ArtefactPopupClosed>(OnPopupClosed);
 
     private void OnPopupClosed(ArtefactPopupClosed message) => RefreshArtefactButtonNoticationBadge();
 }

@@ -11,18 +11,10 @@ public class MainMenuLeaderboardButtonController : Component
 
     protected override void OnEnabled()
     {
-        EventManager.Instance.AddListener<OnCurrencyChanged>(OnCurrencyChanged);
-        EventManager.Instance.AddListener<LeaderboardStarted>(OnStarted);
-        EventManager.Instance.AddListener<LeaderboardContinues>(OnContinues);
-        EventManager.Instance.AddListener<LeaderboardEnded>(OnEnded);
-    }
-
-    protected override void OnDisabled()
-    {
-        EventManager.Instance.RemoveListener<OnCurrencyChanged>(OnCurrencyChanged);
-        EventManager.Instance.RemoveListener<LeaderboardStarted>(OnStarted);
-        EventManager.Instance.RemoveListener<LeaderboardContinues>(OnContinues);
-        EventManager.Instance.RemoveListener<LeaderboardEnded>(OnEnded);
+        this.Hear<OnCurrencyChanged>(OnCurrencyChanged);
+        this.Hear<LeaderboardStarted>(OnStarted);
+        this.Hear<LeaderboardContinues>(OnContinues);
+        this.Hear<LeaderboardEnded>(OnEnded);
     }
 
     private void OnCurrencyChanged(OnCurrencyChanged message)

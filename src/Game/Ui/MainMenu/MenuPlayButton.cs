@@ -41,14 +41,8 @@ public class MenuPlayButton : Component
 
     protected override void OnEnabled()
     {
-        EventManager.Instance.AddListener<OnHexMapSelectedCellChanged>(OnSelectedCellChanged);
-        EventManager.Instance.AddListener<OnHexMapUpdatePlayButtonSelectedCellChanged>(OnSelectedCellUpdated);
-    }
-
-    protected override void OnDisabled()
-    {
-        EventManager.Instance.RemoveListener<OnHexMapSelectedCellChanged>(OnSelectedCellChanged);
-        EventManager.Instance.RemoveListener<OnHexMapUpdatePlayButtonSelectedCellChanged>(OnSelectedCellUpdated);
+        this.Hear<OnHexMapSelectedCellChanged>(OnSelectedCellChanged);
+        this.Hear<OnHexMapUpdatePlayButtonSelectedCellChanged>(OnSelectedCellUpdated);
     }
 
     protected override void OnStart()

@@ -31,14 +31,8 @@ public class DifficultyBar : Component
     {
         if (!m_listenToEvents)
             return;
-        EventManager.Instance.AddListener<OnHexMapSelectedCellChanged>(OnSelectedCellChanged);
-        EventManager.Instance.AddListener<OnHexMapUpdatePlayButtonSelectedCellChanged>(OnSelectedByTheMap);
-    }
-
-    protected override void OnDisabled()
-    {
-        EventManager.Instance.RemoveListener<OnHexMapSelectedCellChanged>(OnSelectedCellChanged);
-        EventManager.Instance.RemoveListener<OnHexMapUpdatePlayButtonSelectedCellChanged>(OnSelectedByTheMap);
+        this.Hear<OnHexMapSelectedCellChanged>(OnSelectedCellChanged);
+        this.Hear<OnHexMapUpdatePlayButtonSelectedCellChanged>(OnSelectedByTheMap);
     }
 
     protected override void OnStart()

@@ -16,14 +16,8 @@ public class LinearMapMigrationController : Component
 
     protected override void OnEnabled()
     {
-        EventManager.Instance.AddListener<NeedToPrepareLinearMigration>(PrepareMigration);
-        EventManager.Instance.AddListener<NeedToAnimateLinearMigration>(AnimateMigration);
-    }
-
-    protected override void OnDisabled()
-    {
-        EventManager.Instance.RemoveListener<NeedToPrepareLinearMigration>(PrepareMigration);
-        EventManager.Instance.RemoveListener<NeedToAnimateLinearMigration>(AnimateMigration);
+        this.Hear<NeedToPrepareLinearMigration>(PrepareMigration);
+        this.Hear<NeedToAnimateLinearMigration>(AnimateMigration);
     }
 
     private void PrepareMigration(NeedToPrepareLinearMigration message)

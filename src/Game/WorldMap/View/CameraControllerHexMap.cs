@@ -82,9 +82,7 @@ public class CameraControllerHexMap : CameraControllerBasic
             Object.Destroy();
     }
 
-    protected override void OnEnabled() => EventManager.Instance.AddListener<MapTouchInitiated>(OnMapTouched);
-
-    protected override void OnDisabled() => EventManager.Instance.RemoveListener<MapTouchInitiated>(OnMapTouched);
+    protected override void OnEnabled() => this.Hear<MapTouchInitiated>(OnMapTouched);
 
     protected override void Update()
     {

@@ -9,20 +9,11 @@ public partial class HexMap
 
     protected override void OnEnabled()
     {
-        EventManager.Instance.AddListener<OnHexMapCellDeleted>(OnCellDeleted);
-        EventManager.Instance.AddListener<OnHexMapBridgeDeleted>(OnBridgeDeleted);
-        EventManager.Instance.AddListener<OnHexMapSelectedCellChanged>(OnSelectedCellChanged);
-        EventManager.Instance.AddListener<OnHexMapUpdated>(OnUpdated);
-        EventManager.Instance.AddListener<NeedToShowHexMigration>(OnNeedToShowMigration);
-    }
-
-    protected override void OnDisabled()
-    {
-        EventManager.Instance.RemoveListener<OnHexMapCellDeleted>(OnCellDeleted);
-        EventManager.Instance.RemoveListener<OnHexMapBridgeDeleted>(OnBridgeDeleted);
-        EventManager.Instance.RemoveListener<OnHexMapSelectedCellChanged>(OnSelectedCellChanged);
-        EventManager.Instance.RemoveListener<OnHexMapUpdated>(OnUpdated);
-        EventManager.Instance.RemoveListener<NeedToShowHexMigration>(OnNeedToShowMigration);
+        this.Hear<OnHexMapCellDeleted>(OnCellDeleted);
+        this.Hear<OnHexMapBridgeDeleted>(OnBridgeDeleted);
+        this.Hear<OnHexMapSelectedCellChanged>(OnSelectedCellChanged);
+        this.Hear<OnHexMapUpdated>(OnUpdated);
+        this.Hear<NeedToShowHexMigration>(OnNeedToShowMigration);
     }
 
     private void OnUpdated(OnHexMapUpdated message)

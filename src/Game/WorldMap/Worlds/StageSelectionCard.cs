@@ -102,9 +102,7 @@ public class StageSelectionCard : CarouselItem
 
     protected override void OnCreated() => m_progressBarWidth = m_progressBar.UiRect.Size.X;
 
-    protected override void OnEnabled() => EventManager.Instance.AddListener<MastryPointsChanged>(MasteryPointsChanged);
-
-    protected override void OnDisabled() => EventManager.Instance.RemoveListener<MastryPointsChanged>(MasteryPointsChanged);
+    protected override void OnEnabled() => this.Hear<MastryPointsChanged>(MasteryPointsChanged);
 
     private void MasteryPointsChanged(MastryPointsChanged message)
     {

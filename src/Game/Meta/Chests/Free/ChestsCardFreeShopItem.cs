@@ -54,10 +54,8 @@ public class ChestsCardFreeShopItem : Component
     protected override void OnEnabled()
     {
         if (Settings.FreeGacha.isPopupActive)
-            EventManager.Instance.AddListener<TimerSecondsChanged>(OnSecondsChanged);
+            this.Hear<TimerSecondsChanged>(OnSecondsChanged);
     }
-
-    protected override void OnDisabled() => EventManager.Instance.RemoveListener<TimerSecondsChanged>(OnSecondsChanged);
 
     private void OnSecondsChanged(TimerSecondsChanged message)
     {

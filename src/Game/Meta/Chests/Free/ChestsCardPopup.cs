@@ -59,14 +59,8 @@ public partial class ChestsCardPopup : SimplePopup
 
     protected override void OnEnabled()
     {
-        EventManager.Instance.AddListener<RewardedVideoRewarded>(OnRewardedVideoRewarded);
-        EventManager.Instance.AddListener<TimerFired>(OnTimer);
-    }
-
-    protected override void OnDisabled()
-    {
-        EventManager.Instance.RemoveListener<RewardedVideoRewarded>(OnRewardedVideoRewarded);
-        EventManager.Instance.RemoveListener<TimerFired>(OnTimer);
+        this.Hear<RewardedVideoRewarded>(OnRewardedVideoRewarded);
+        this.Hear<TimerFired>(OnTimer);
     }
 
     protected override void OnStart()

@@ -7,16 +7,9 @@ public class DailyMissionsButton : Component
 
     protected override void OnEnabled()
     {
-        EventManager.Instance.AddListener<DailyMissionPopupShown>(OnPopupShown);
-        EventManager.Instance.AddListener<DailyMissionCollected>(OnCollected);
-        EventManager.Instance.AddListener<DailyMissionCompleted>(OnCompleted);
-    }
-
-    protected override void OnDisabled()
-    {
-        EventManager.Instance.RemoveListener<DailyMissionPopupShown>(OnPopupShown);
-        EventManager.Instance.RemoveListener<DailyMissionCollected>(OnCollected);
-        EventManager.Instance.RemoveListener<DailyMissionCompleted>(OnCompleted);
+        this.Hear<DailyMissionPopupShown>(OnPopupShown);
+        this.Hear<DailyMissionCollected>(OnCollected);
+        this.Hear<DailyMissionCompleted>(OnCompleted);
     }
 
     protected override void OnStart() => Refresh();

@@ -31,13 +31,7 @@ public class DailyMissionsPopup : SimplePopup
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        EventManager.Instance.AddListener<GubPassPremiumChanged>(OnPremiumChanged);
-    }
-
-    protected override void OnDisabled()
-    {
-        EventManager.Instance.RemoveListener<GubPassPremiumChanged>(OnPremiumChanged);
-        base.OnDisabled();
+        this.Hear<GubPassPremiumChanged>(OnPremiumChanged);
     }
 
     protected override void OnStart()

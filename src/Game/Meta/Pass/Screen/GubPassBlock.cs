@@ -5,9 +5,7 @@ namespace Mirelo;
 /// <summary>The shop's block with the pass. It goes when there is nothing to sell.</summary>
 public class GubPassBlock : Component
 {
-    protected override void OnEnabled() => EventManager.Instance.AddListener<GubPassPremiumChanged>(OnPremiumChanged);
-
-    protected override void OnDisabled() => EventManager.Instance.RemoveListener<GubPassPremiumChanged>(OnPremiumChanged);
+    protected override void OnEnabled() => this.Hear<GubPassPremiumChanged>(OnPremiumChanged);
 
     protected override void OnStart() => UpdateState();
 

@@ -57,19 +57,15 @@ public class GubPassButton : Component
 
     protected override void OnEnabled()
     {
-        EventManager.Instance.AddListener<TimerSecondsChanged>(OnSecondsChanged);
-        EventManager.Instance.AddListener<GubPassSeasonEnded>(OnSeasonEnded);
-        EventManager.Instance.AddListener<GubPassPremiumChanged>(OnPremiumChanged);
-        EventManager.Instance.AddListener<OnCurrencyChanged>(OnCurrencyChanged);
+        this.Hear<TimerSecondsChanged>(OnSecondsChanged);
+        this.Hear<GubPassSeasonEnded>(OnSeasonEnded);
+        this.Hear<GubPassPremiumChanged>(OnPremiumChanged);
+        this.Hear<OnCurrencyChanged>(OnCurrencyChanged);
         Localization.StartListeningForChanges("MRL_STR_BP_SEASON_WARNING", OnLanguageChanged);
     }
 
     protected override void OnDisabled()
     {
-        EventManager.Instance.RemoveListener<TimerSecondsChanged>(OnSecondsChanged);
-        EventManager.Instance.RemoveListener<GubPassSeasonEnded>(OnSeasonEnded);
-        EventManager.Instance.RemoveListener<GubPassPremiumChanged>(OnPremiumChanged);
-        EventManager.Instance.RemoveListener<OnCurrencyChanged>(OnCurrencyChanged);
         Localization.StopListeningForChanges("MRL_STR_BP_SEASON_WARNING", OnLanguageChanged);
     }
 

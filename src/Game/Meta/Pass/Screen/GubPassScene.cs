@@ -66,16 +66,9 @@ public partial class GubPassScene : Component
 
     protected override void OnEnabled()
     {
-        EventManager.Instance.AddListener<TimerSecondsChanged>(OnSecondsChanged);
-        EventManager.Instance.AddListener<GubPassSeasonEnded>(OnNewSeason);
-        EventManager.Instance.AddListener<GubPassPremiumChanged>(OnPassPurchased);
-    }
-
-    protected override void OnDisabled()
-    {
-        EventManager.Instance.RemoveListener<TimerSecondsChanged>(OnSecondsChanged);
-        EventManager.Instance.RemoveListener<GubPassSeasonEnded>(OnNewSeason);
-        EventManager.Instance.RemoveListener<GubPassPremiumChanged>(OnPassPurchased);
+        this.Hear<TimerSecondsChanged>(OnSecondsChanged);
+        this.Hear<GubPassSeasonEnded>(OnNewSeason);
+        this.Hear<GubPassPremiumChanged>(OnPassPurchased);
     }
 
     protected override void OnStart()

@@ -27,9 +27,7 @@ public class GubPassShopItem : Component
         m_priceText.Text = GubPassOffer.FindPrice(m_inappId);
     }
 
-    protected override void OnEnabled() => EventManager.Instance.AddListener<TimerSecondsChanged>(OnSecondsChanged);
-
-    protected override void OnDisabled() => EventManager.Instance.RemoveListener<TimerSecondsChanged>(OnSecondsChanged);
+    protected override void OnEnabled() => this.Hear<TimerSecondsChanged>(OnSecondsChanged);
 
     private void OnSecondsChanged(TimerSecondsChanged message)
     {

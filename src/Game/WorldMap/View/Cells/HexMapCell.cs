@@ -119,9 +119,7 @@ public partial class HexMapCell : HexMapAnimationBehaviour
             m_infoButtonTouchable.Clicked += OnInfoButtonPressed;
     }
 
-    protected override void OnEnabled() => EventManager.Instance.AddListener<OnHexMapCellUnlocked>(OnCellUnlocked);
-
-    protected override void OnDisabled() => EventManager.Instance.RemoveListener<OnHexMapCellUnlocked>(OnCellUnlocked);
+    protected override void OnEnabled() => this.Hear<OnHexMapCellUnlocked>(OnCellUnlocked);
 
     protected override void OnStart()
     {
