@@ -36,9 +36,9 @@ internal static class GubSource
             [UnlockSpellOffspring, UnlockSpellGrow], [UnlockPassiveSlot, DecreaseSpellCostGrow], [UnlockSpellJump], [UnlockActiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostOffspring], [UnlockSpellExplosion], [UnlockPassiveSlot, DecreaseSpellCostJump],
             [MultiplierCastRadius], [MultiplierSpellGrow], [AdditionalSizesOnStart],
-        ], Strength: 0),
+        ], Strength: 40),
         // Few, but giants, which burst into many when the time has come.
-        new(Race.Blob, Common, Tribes.Naturalist, Cast.Grow, (5, 14), (1, 5), [(Cast.Subdivide, 4), (Cast.Grow, 3), (Cast.Shrink, 2), (Cast.Jump, 3)],
+        new(Race.Blob, Common, Tribes.Naturalist, Cast.Grow, (5, 14), (1, 5), [(Cast.Subdivide, 5), (Cast.Grow, 3), (Cast.Shrink, 2), (Cast.Jump, 3)],
         [
             [UnlockSpellSubdivide, UnlockSpellGrow, MultiplierSpellSubdivide], [UnlockPassiveSlot, DecreaseSpellCostGrow], [DecreaseSpellCostSubdivide], [UnlockActiveSlot, MultiplierCastRadius],
             [UnlockSpellShrink], [MultiplierCastRadius], [UnlockPassiveSlot, DecreaseSpellCostShrink],
@@ -50,7 +50,7 @@ internal static class GubSource
             [UnlockSpellOffspring, UnlockSpellImpulse], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellMirror], [UnlockActiveSlot, DecreaseSpellCostImpulse],
             [DecreaseSpellCostOffspring], [FullManaOnStart], [UnlockPassiveSlot, MultiplierCastRadius],
             [UnlockSpellGrow], [MultiplierCastRadius], [DecreaseSpellCostMirror],
-        ], Strength: -180),
+        ], Strength: -140),
         // Its shell can't be bitten: towers of turtles hold any hill.
         new(Race.Turtle, Common, Tribes.Naturalist, Cast.Offspring, (3, 8), (3, 12), [(Cast.Offspring, 5), (Cast.Tower, 3), (Cast.Slide, 2), (Cast.Grow, 4)],
         [
@@ -61,17 +61,17 @@ internal static class GubSource
         // Every meal heals it, and healed it multiplies: it wants to hunt.
         new(Race.Carnivorous, Rare, Tribes.Misfit, Cast.Offspring, (6, 16), (1, 4), [(Cast.Grow, 3), (Cast.Jump, 2), (Cast.Attract, 5), (Cast.Offspring, 6)],
         [
-            [UnlockSpellGrow, UnlockSpellJump], [UnlockPassiveSlot, DecreaseSpellCostGrow], [UnlockSpellAttraction], [UnlockActiveSlot, MultiplierCastRadius],
-            [MultiplierSpellJump], [UnlockSpellOffspring], [UnlockPassiveSlot, MultiplierCastRadius],
+            [UnlockSpellGrow, UnlockSpellOffspring], [UnlockPassiveSlot, DecreaseSpellCostGrow], [UnlockSpellJump], [UnlockActiveSlot, MultiplierCastRadius],
+            [MultiplierSpellJump], [UnlockSpellAttraction], [UnlockPassiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostAttraction], [MultiplierSpellGrow], [FullManaOnStart],
-        ], Strength: 150),
+        ], Strength: 70),
         // Light and round, it swells with every breath and bursts upwards.
-        new(Race.Balloon, Rare, Tribes.Explorer, Cast.Grow, (4, 12), (1, 5), [(Cast.Grow, 3), (Cast.Subdivide, 4), (Cast.Explosion, 4), (Cast.Jump, 2)],
+        new(Race.Balloon, Rare, Tribes.Explorer, Cast.Grow, (4, 12), (1, 5), [(Cast.Grow, 3), (Cast.Subdivide, 5), (Cast.Explosion, 4), (Cast.Jump, 2)],
         [
-            [UnlockSpellGrow, UnlockSpellSubdivide, MultiplierSpellSubdivide], [UnlockPassiveSlot, DecreaseSpellCostGrow], [UnlockSpellExplosion], [UnlockActiveSlot, MultiplierCastRadius],
+            [UnlockSpellGrow, UnlockSpellSubdivide], [UnlockPassiveSlot, DecreaseSpellCostGrow], [UnlockSpellExplosion], [UnlockActiveSlot, MultiplierCastRadius],
             [MultiplierCastRadius], [UnlockSpellJump], [UnlockPassiveSlot, DecreaseSpellCostExplosion],
             [DecreaseSpellCostSubdivide], [DecreaseSpellCostExplosion], [AdditionalSizesOnStart],
-        ], Strength: 125),
+        ], Strength: -80),
         // Falls so slowly that it picks its landing places.
         new(Race.Hover, Rare, Tribes.Explorer, Cast.Offspring, (4, 12), (2, 7), [(Cast.Jump, 1), (Cast.Offspring, 5), (Cast.Explosion, 4), (Cast.Grow, 4)],
         [
@@ -82,17 +82,17 @@ internal static class GubSource
         // Slides over its enemies on ice; a slope is a weapon.
         new(Race.Frozen, Rare, Tribes.Naturalist, Cast.Offspring, (5, 13), (2, 7), [(Cast.Slide, 1), (Cast.Offspring, 5), (Cast.Grow, 4), (Cast.Mirror, 3)],
         [
-            [UnlockSpellSlide, UnlockSpellOffspring], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellGrow], [UnlockActiveSlot, DecreaseSpellCostGrow],
+            [UnlockSpellGrow, UnlockSpellOffspring], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellSlide], [UnlockActiveSlot, DecreaseSpellCostGrow],
             [DecreaseSpellCostOffspring], [UnlockSpellMirror], [UnlockPassiveSlot, MultiplierCastRadius],
             [MultiplierSpellGrow], [DecreaseSpellCostMirror], [AdditionalSizesOnStart],
-        ], Strength: 0),
+        ], Strength: -30),
         // Leaves slime wherever it hops; whoever sits in it is lost.
         new(Race.Frog, Rare, Tribes.Naturalist, Cast.Offspring, (4, 11), (2, 7), [(Cast.Jump, 2), (Cast.Offspring, 5), (Cast.Impulse, 2), (Cast.Slide, 2)],
         [
             [UnlockSpellJump, UnlockSpellOffspring], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellImpulse], [UnlockActiveSlot, DecreaseSpellCostImpulse],
             [MultiplierSpellJump], [UnlockSpellSlide], [UnlockPassiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostJump], [DecreaseSpellCostOffspring], [FullManaOnStart],
-        ], Strength: -20),
+        ], Strength: 30),
         // Doesn't kill what it bites but makes it one of its own.
         new(Race.Virus, Epic, Tribes.Misfit, Cast.Offspring, (5, 14), (1, 5), [(Cast.Offspring, 6), (Cast.Attract, 4), (Cast.Slide, 2), (Cast.Fog, 3)],
         [
@@ -117,17 +117,17 @@ internal static class GubSource
         // Swallows whole trees: it rushes for the green and comes back huge.
         new(Race.Glutton, Epic, Tribes.Naturalist, Cast.Grow, (6, 16), (1, 5), [(Cast.Jump, 2), (Cast.Subdivide, 4), (Cast.Grow, 3), (Cast.Attract, 5)],
         [
-            [UnlockSpellGrow, UnlockSpellSubdivide, MultiplierSpellSubdivide], [UnlockPassiveSlot, DecreaseSpellCostJump], [UnlockSpellJump], [UnlockActiveSlot, MultiplierCastRadius],
+            [UnlockSpellGrow, UnlockSpellSubdivide], [UnlockPassiveSlot, DecreaseSpellCostJump], [UnlockSpellJump], [UnlockActiveSlot, MultiplierCastRadius],
             [MultiplierCastRadius], [MultiplierSpellJump], [UnlockPassiveSlot, DecreaseSpellCostGrow],
             [UnlockSpellAttraction], [DecreaseSpellCostAttraction], [AdditionalSizesOnStart],
-        ], Strength: -220),
+        ], Strength: -260),
         // Pricks whatever touches it, once, and waits for the next one.
         new(Race.Cactus, Epic, Tribes.Misfit, Cast.Offspring, (3, 9), (4, 13), [(Cast.Offspring, 5), (Cast.Explosion, 4), (Cast.Tower, 3), (Cast.Grow, 4)],
         [
             [UnlockSpellOffspring, UnlockSpellExplosion], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellTower], [UnlockActiveSlot, DecreaseSpellCostTower],
             [DecreaseSpellCostExplosion], [UnlockSpellGrow], [UnlockPassiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostOffspring], [MultiplierCastRadius], [AdditionalSizesOnStart],
-        ], Strength: 160),
+        ], Strength: 110),
         // Sticks to walls and ceilings until it is told to drop.
         new(Race.Spike, Legendary, Tribes.Explorer, Cast.Offspring, (6, 16), (3, 9), [(Cast.Jump, 2), (Cast.Offspring, 5), (Cast.Tower, 3), (Cast.Explosion, 4)],
         [
@@ -141,14 +141,14 @@ internal static class GubSource
             [UnlockSpellMirror, UnlockSpellOffspring], [UnlockPassiveSlot, MultiplierCastRadius], [UnlockSpellFog], [UnlockActiveSlot, DecreaseSpellCostFog],
             [DecreaseSpellCostMirror], [UnlockSpellJump], [UnlockPassiveSlot, DecreaseSpellCostJump],
             [DecreaseSpellCostOffspring], [UnlockPassiveSlot], [MultiplierCastRadius],
-        ], Strength: -210),
+        ], Strength: -170),
         // One becomes queen and lays without pause: guard her.
         new(Race.Bee, Legendary, Tribes.Naturalist, Cast.Offspring, (4, 12), (2, 8), [(Cast.Attract, 4), (Cast.Grow, 3), (Cast.Jump, 2), (Cast.Mirror, 3)],
         [
             [UnlockSpellAttraction, UnlockSpellGrow], [UnlockPassiveSlot, DecreaseSpellCostGrow], [UnlockSpellJump], [UnlockActiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostAttraction], [UnlockSpellMirror], [UnlockPassiveSlot, DecreaseSpellCostMirror],
             [MultiplierSpellGrow], [UnlockPassiveSlot], [AdditionalSizesOnStart],
-        ], Strength: 100),
+        ], Strength: 0),
         // Throws fire from afar. Nothing else does.
         new(Race.Flame, Absolute, Tribes.Misfit, Cast.Offspring, (6, 17), (3, 10), [(Cast.Explosion, 3), (Cast.Offspring, 5), (Cast.Grow, 4), (Cast.Jump, 2)],
         [
@@ -165,7 +165,7 @@ internal static class GubSource
         config.gubsSpells = [.. s_creatures.SelectMany(Spells)];
         config.spells =
         [
-            Spell(Cast.Offspring, 0.63f), Spell(Cast.Impulse, 1.4f), Spell(Cast.Grow, 1.1f), Spell(Cast.Explosion, 1.3f),
+            Spell(Cast.Offspring, 0.54f), Spell(Cast.Impulse, 1.4f), Spell(Cast.Grow, 1.1f), Spell(Cast.Explosion, 1.3f),
             Spell(Cast.Jump, 1.4f), Spell(Cast.Slide, 1.5f), Spell(Cast.Subdivide, 1.5f), Spell(Cast.Tower, 1.6f),
             Spell(Cast.Attract, 1.1f), Spell(Cast.Fog, 1.6f), Spell(Cast.Mirror, 1.6f), Spell(Cast.Shrink, 1.2f),
         ];

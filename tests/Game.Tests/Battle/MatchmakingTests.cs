@@ -76,6 +76,16 @@ public class MatchmakingTests : GameTest
         Assert.Equal([GubRaceID.Turtle, GubRaceID.Frog], enemies.Select(enemy => enemy.gubRaceId).Order());
     }
 
+    [Fact]
+    public void SettingsWithoutRacesLeaveTheChoiceToTheWorld()
+    {
+        HexMapProgress.SelectCell(HexMapRegistry.GetAllHexMapCells().First(cell => cell.worldId == WorldID.LevelOne));
+        var races = Enumerable.Range(0, 30)
+            .SelectMany(_ => CreateEnemies(new MMRInfo(), 2, WorldID.Undefined, 0, new MatchSettings { enemiesPool = [] }, minMax: false, NightmareTreatment.ForceOff))
+            .Where(enemy => !enemy.isNightmare).Select(enemy => enemy.gubRaceId).Distinct();
+        Assert.Superset(new HashSet<GubRaceID> { GubRaceID.Origin, GubRaceID.Splitter, GubRaceID.Turtle }, races.ToHashSet());
+    }
+
     [Theory]
     [InlineData(-50, Difficulty.VeryEasy)]
     [InlineData(0, Difficulty.Easy)]

@@ -28,5 +28,7 @@ public class PrematchPopupTests : GameTest
         }
         Assert.True(seconds > atLeast);
         Assert.Empty(Errors);
+        // They stand beside bushes all the while.
+        Assert.All(GameManager.Instance!.GetPlayerManagerList(), player => Assert.Equal(0, Assert.Single(player.GetAliveGubs()).currentHP));
     }
 }
