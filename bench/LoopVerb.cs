@@ -28,6 +28,22 @@ internal static class LoopVerb
                 screen.Rehearse();
         };
         Boot(player);
+        try
+        {
+            GoRound(player, count, longestMatch);
+        }
+        catch (Exception error) when (error is TimeoutException or InvalidOperationException)
+        {
+            var picture = Path.Combine(Path.GetTempPath(), "loop-stuck.png");
+            screen.Settle(1);
+            screen.Save(picture);
+            Console.WriteLine($"stuck, as {picture} shows");
+            throw;
+        }
+    }
+
+    private static void GoRound(ScriptedPlayer player, int count, float longestMatch)
+    {
         for (var i = 0; i < count; i++)
         {
             var clock = Stopwatch.StartNew();
@@ -53,6 +69,8 @@ internal static class LoopVerb
         player.Type("Pebble");
         player.Tap("OK");
         player.WaitFor(() => Scenes.Current.Name == "StageSelectScene", atMost: 60, "the menu");
+        // Artefacts out of chests would begin a tutorial.
+        MetagameInfo.Instance.PlayerProgress.GetArtefactProgressData().completedTutorialStep = ArtefactTutorialController.ArtefactTutorialStep.TribeTutorialShown;
         player.Run(1);
     }
 
@@ -72,9 +90,11 @@ internal static class LoopVerb
         EnergyManager.Instance.AddEnergy(EnergyManager.Instance.EnergyMissing(), "bench");
         var cell = HexMapRegistry.GetAllHexMapCells().First(cell => cell.contentType == HexMapCellContentType.Battle && cell.gameMode == mode);
         HexMapProgress.GetCellData(cell.position).isAvailable = true;
-        HexMapProgress.SelectCell(cell);
         player.WaitFor(() => !Scenes.FindComponent<HexMap>()!.IsAnimating, what: "the map");
         ClosePopups(player);
+        // After the map has chosen what opened last.
+        HexMapProgress.SelectCell(cell);
+        player.Run(1);
         player.Tap("Play");
         player.Run(0.5f);
         Scenes.FindComponent<MaxMasteryPopup>()?.OnContinueButton();

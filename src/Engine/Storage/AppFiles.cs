@@ -14,9 +14,13 @@ public static class AppFiles
 
     private static readonly ConcurrentDictionary<string, string> s_inMemory = new();
 
+    /// <summary>Once told is enough, until a line arrives again.</summary>
+    private static volatile bool s_losesLines;
+
     static AppFiles() => App.OnReset(() =>
     {
         Folder = null;
+        s_losesLines = false;
         s_inMemory.Clear();
     });
 
@@ -56,10 +60,13 @@ public static class AppFiles
             File.AppendAllText(file, line + "\n");
             if (new FileInfo(file).Length > LongestLines)
                 File.WriteAllText(file, Shorten(File.ReadAllText(file)));
+            s_losesLines = false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"A line for '{file}' is lost: {error.Message}");
+            if (!s_losesLines)
+                Log.Warning($"Lines for '{file}' are lost: {error.Message}");
+            s_losesLines = true;
         }
     }
 
