@@ -90,11 +90,7 @@ internal static class LoopVerb
         EnergyManager.Instance.AddEnergy(EnergyManager.Instance.EnergyMissing(), "bench");
         var cell = HexMapRegistry.GetAllHexMapCells().First(cell => cell.contentType == HexMapCellContentType.Battle && cell.gameMode == mode);
         HexMapProgress.GetCellData(cell.position).isAvailable = true;
-        player.WaitFor(() => !Scenes.FindComponent<HexMap>()!.IsAnimating, what: "the map");
-        ClosePopups(player);
-        // After the map has chosen what opened last.
-        HexMapProgress.SelectCell(cell);
-        player.Run(1);
+        player.WaitFor(IsChosen, atMost: 60, "the map");
         player.Tap("Play");
         player.Run(0.5f);
         Scenes.FindComponent<MaxMasteryPopup>()?.OnContinueButton();
@@ -114,6 +110,16 @@ internal static class LoopVerb
         player.WaitFor(() => Scenes.Current.Name == "StageSelectScene", atMost: 60, "the menu");
         player.Run(1);
         return arena;
+
+        // The map itself chooses what opened last.
+        bool IsChosen()
+        {
+            ClosePopups(player);
+            var wasChosen = HexMapProgress.GetSelectedMapConfig() == cell && !Scenes.FindComponent<HexMap>()!.IsAnimating;
+            HexMapProgress.SelectCell(cell);
+            player.Run(1);
+            return wasChosen && HexMapProgress.GetSelectedMapConfig() == cell;
+        }
     }
 
     private static void OpenChest(ScriptedPlayer player)

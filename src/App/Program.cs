@@ -6,7 +6,6 @@ using Mirelo.Server;
 using QModules;
 using QModules.Outside;
 
-EarlyCompiler.Begin(typeof(App).Assembly, typeof(ServerAddress).Assembly, typeof(BootGame).Assembly, ContentAssembly.Assembly, typeof(GameServer).Assembly);
 App.Name = "Gubs";
 App.Version = AppConfig.CurrentSaveVersion;
 LogConsole.Open();

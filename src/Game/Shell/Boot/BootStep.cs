@@ -8,7 +8,7 @@ internal sealed record BootStep(string Name, Func<IEnumerator> Run, float Longes
     private const float UsualLimit = 15;
 
     /// <summary>Most steps need less when nothing is wrong, and the loading picture still moves.</summary>
-    private static readonly TimeSpan s_worthWaiting = TimeSpan.FromMilliseconds(25);
+    private static readonly TimeSpan s_worthWaiting = TimeSpan.FromMilliseconds(50);
 
     /// <summary>For what only the player's answer ends.</summary>
     public const float PlayersTime = float.PositiveInfinity;
