@@ -17,10 +17,8 @@ public partial class EndGameController
     public void OnSaveWinstreakButtonPressed()
     {
         var price = Leaderboard.GetSaveWinstreakPrice(Leaderboard.GetPreviousWinstreak());
-        if (!Metagame.CurrencyManager.TryToSpend(price.type, price.amount, "Maintain_learderboard_win_streak", AnalyticsKeys.SpendTypes.Free, ""))
-            return;
-        RestoreWinStreak();
-        m_hardCurrencyText.Object.SetActive(false);
+        if (Metagame.CurrencyManager.TryToSpend(price.type, price.amount, "Maintain_learderboard_win_streak", AnalyticsKeys.SpendTypes.Free, ""))
+            RestoreWinStreak();
     }
 
     /// <summary>It is paid for.</summary>
@@ -28,13 +26,13 @@ public partial class EndGameController
     {
         m_canRestoreWinstreak = false;
         OnWinstreakRestored();
-        ShowHardCurrency();
         var streak = Leaderboard.GetWinstreak();
         m_winstreakRibbon.UpdateIcon(showVictory: true);
         m_winstreakRibbon.UpdateIndexes(Leaderboard.GetIndexForWinstreak(Leaderboard.GetPreviousWinstreak()), Leaderboard.GetIndexForWinstreak(streak));
         m_winstreakRibbon.SelectMultiplierByIndex();
         m_winstreakRibbon.UpdateNextWins(streak, defeat: false);
         m_saveWinstreakButton.Object.SetActive(false);
+        m_hardCurrencyText.Object.SetActive(false);
     }
 
     private void UpdateLeaderboardInfo(bool won)
