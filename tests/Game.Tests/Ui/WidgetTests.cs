@@ -1,3 +1,4 @@
+using Mirelo.Content;
 using QModules.SafeArea;
 
 namespace Mirelo.Tests;
@@ -50,6 +51,27 @@ public class WidgetTests : GameTest
         {
             Screen.FakeNotch = false;
         }
+    }
+
+    [Fact]
+    public void AWordOfHelpGoesWithTheNextTouchOrByItself()
+    {
+        Settings.LoadBuiltIn();
+        m_canvas.AddRect("Asked").Size(200, 100).AddHelp("MRL_STR_OK");
+        m_canvas.AddRect("Other").Size(200, 100).Moved(0, -300).AddHelp("MRL_STR_OK");
+        var (player, helps) = (new ScriptedPlayer(), Scenes.FindComponents<TooltipHelpMessage>());
+        player.Tap(helps[0].Object);
+        player.Run(0.5f);
+        Assert.True(helps[0].IsVisible);
+        player.TapAt(ScriptedPlayer.PointOn(helps[1].Object));
+        player.Run(0.5f);
+        Assert.False(helps.Exists(help => help.IsVisible));
+
+        player.Tap(helps[1].Object);
+        player.Run(0.5f);
+        Assert.True(helps[1].IsVisible);
+        player.Run(MathF.Max(8, Settings.general.tooltipHelpMessageAutoFadeDuration.secondsValue) + 0.5f);
+        Assert.False(helps[1].IsVisible);
     }
 
     [Fact]

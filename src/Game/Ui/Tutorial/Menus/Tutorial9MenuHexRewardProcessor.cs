@@ -28,6 +28,9 @@ public class Tutorial9MenuHexRewardProcessor : BaseTutorialMenuProcessor
             yield break;
         yield return PresentOnMap(cell.Object.Position, () => cell.OrNull()?.Object);
         DeactivateAttentionItem("ProgressTooltipHex");
+        // Selected already, it gives its present with the first press.
+        if (map.SelectedCell != cell)
+            cell.OnPressed();
         PointAt(() => cell.OrNull()?.Object, "RewardClaim");
         LetPress(cell, "RewardClaim");
         yield return WaitForEvent<OnHexMapRewardCollectionStarted>();
