@@ -48,5 +48,5 @@ public class ObjectPoolTests : GameTest
 
     [Fact]
     public void APoolThatMakesNothingSaysSo() =>
-        Assert.Throws<NotSupportedException>(() => new SceneObject("Pool").Add<BaseObjectPool<object>>().Init(1, 1, 1));
+        Assert.Throws<NotImplementedException>(() => new SceneObject("Pool").Add<BaseObjectPool<object>>().Init(1, 1, 1));
 }

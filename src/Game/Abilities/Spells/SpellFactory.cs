@@ -17,7 +17,7 @@ public static class SpellFactory
         SpellID.Fog => new FogSpell(),
         SpellID.Mirror => new MirrorSpell(),
         SpellID.Shrink => new ShrinkSpell(),
-        _ => throw new ArgumentOutOfRangeException(nameof(spellId), spellId, "There is no such spell"),
+        _ => throw new NotImplementedException($"There is no spell {spellId}"),
     };
 
     public static SpellData CreateSpellData(SpellID spellId) => spellId switch
@@ -34,6 +34,6 @@ public static class SpellFactory
         SpellID.Fog => new FogSpellData(),
         SpellID.Mirror => new MirrorSpellData(),
         SpellID.Shrink => new ShrinkSpellData(),
-        _ => throw new ArgumentOutOfRangeException(nameof(spellId), spellId, "There is no such spell"),
+        _ => throw new NotImplementedException($"There is no spell {spellId}"),
     };
 }

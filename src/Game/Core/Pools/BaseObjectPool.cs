@@ -50,7 +50,7 @@ public class BaseObjectPool<T> : Component where T : class
         FreeElements.Add(obj);
     }
 
-    protected virtual T? Create() => throw new NotSupportedException("A pool has to say how its elements are made");
+    protected virtual T? Create() => throw new NotImplementedException("Create method not implemneted!");
 
     private void Grow(int amount)
     {
