@@ -90,10 +90,7 @@ internal static class LoopVerb
         EnergyManager.Instance.AddEnergy(EnergyManager.Instance.EnergyMissing(), "bench");
         var cell = HexMapRegistry.GetAllHexMapCells().First(cell => cell.contentType == HexMapCellContentType.Battle && cell.gameMode == mode);
         HexMapProgress.GetCellData(cell.position).isAvailable = true;
-        player.WaitFor(IsChosen, atMost: 60, "the map");
-        player.Tap("Play");
-        player.Run(0.5f);
-        Scenes.FindComponent<MaxMasteryPopup>()?.OnContinueButton();
+        player.WaitFor(IsOnTheWay, atMost: 120, "the way into the match");
         player.WaitFor(() => GameManager.Instance is { GameHasStarted: true }, atMost: 60, "the match");
         var arena = GameManager.Instance!.CurrentArena!.ArenaID;
         GameManager.Instance.HumanPlayer!.CreateAI(AIBehaviour.Mixed);
@@ -111,14 +108,19 @@ internal static class LoopVerb
         player.Run(1);
         return arena;
 
-        // The map itself chooses what opened last.
-        bool IsChosen()
+        // The map itself chooses what opened last, so it may take a second visit.
+        bool IsOnTheWay()
         {
-            ClosePopups(player);
-            var wasChosen = HexMapProgress.GetSelectedMapConfig() == cell && !Scenes.FindComponent<HexMap>()!.IsAnimating;
             HexMapProgress.SelectCell(cell);
+            player.Load("StageSelectScene");
+            player.Run(2);
+            ClosePopups(player);
+            if (ScriptedPlayer.Find("Play").Get<Button>() is { CanBeUsed: true })
+                player.Tap("Play");
             player.Run(1);
-            return wasChosen && HexMapProgress.GetSelectedMapConfig() == cell;
+            Scenes.FindComponent<MaxMasteryPopup>()?.OnContinueButton();
+            player.Run(1);
+            return Scenes.Current.Name != "StageSelectScene";
         }
     }
 

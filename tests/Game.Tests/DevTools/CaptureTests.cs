@@ -24,4 +24,17 @@ public class CaptureTests : GameTest
         settings.AddGub();
         Assert.False(settings.HasGub());
     }
+    [Fact]
+    public void ReadingTheSavedProgressOnceMoreLosesNothing()
+    {
+        Settings.LoadBuiltIn();
+        MetagameInfo.Instance.CurrencyManager.IncreaseBalance(CurrencyType.Soft, 5, "", "", "");
+        Frame();
+        var coins = MetagameInfo.Instance.CurrencyManager.GetStoredAmount(CurrencyType.Soft);
+        Scenes.Load("PlayerProgressTestScene");
+        Frame();
+        Assert.NotNull(Scenes.FindComponent<PlayerProgressTest>());
+        MetagameInfo.Instance.LoadPlayerProgress();
+        Assert.Equal(coins, MetagameInfo.Instance.CurrencyManager.GetStoredAmount(CurrencyType.Soft));
+    }
 }
