@@ -84,7 +84,8 @@ internal sealed class MapWalk(ScriptedPlayer hands, Findings findings)
                 return true;
             var missing = Screen.Size / 2 - Camera.Main!.WorldToScreen(place);
             var way = missing * MathF.Min(1, Screen.Size.Y * 0.4f / missing.Length());
-            var from = Screen.Size / 2 - way / 2;
+            // Not always from the same place: a button may lie there.
+            var from = Screen.Size / 2 - way / 2 + new Vector2(Rng.Range(-0.15f, 0.15f) * Screen.Size.X, 0);
             hands.Drag(from, from + way, 0.2f);
             hands.Run(0.4f);
         }

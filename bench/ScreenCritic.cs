@@ -91,7 +91,8 @@ internal sealed partial class ScreenCritic(Findings findings)
         if (label.Object.Parent?.GetInParents<Graphic>() is not Plate plate)
             return false;
         var ground = BoxOf(plate.Object, plate.UiRect.Rect);
-        return ground.Contains(box.Center) && !HoldsAcross(ground, box);
+        var air = new Vector2(0, box.Size.Y * 0.12f);
+        return ground.Contains(box.Center) && !Holds(ground, new Rect(box.Min + air, box.Max - air));
     }
 
     /// <summary>Of things in the world, like the names on the map, the camera decides what is seen.</summary>

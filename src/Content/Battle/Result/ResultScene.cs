@@ -132,7 +132,7 @@ internal static class ResultScene
         others.AddImage("Pictures/Icons/Medal", 108).At(Anchor.Left, -44, 0);
         screen.m_socialPlate = others.Object.Add<SocialValidationPopup>(plate =>
         {
-            plate.m_text = others.AddLabel("", TextStyles.Caption with { Size = 34 }).Width(300).Moved(28, 0);
+            plate.m_text = others.AddLabel("", TextStyles.Caption with { Size = 34 }).Size(300, 84).Moved(28, 0).With(label => (label.AutoSizes, label.MaxFontSize) = (true, 34));
             plate.m_socialValidationValue = new LocalizationVariable("MRL_STR_VAR_PERCENT");
             // Beginners beat many already; the last few take long.
             plate.m_controller = others.Object.Add<SocialValidationController>(controller =>
