@@ -19,6 +19,9 @@ internal static class LoopVerb
         var longestMatch = float.Parse(Matches.Option(arguments, "--seconds") ?? "600");
         App.Reset();
         Rng.Seed(5);
+        // Files in memory would count as what remains.
+        var home = Directory.CreateTempSubdirectory("loop-").FullName;
+        AppFiles.Open(home);
         _ = new GameServer(ServerAddress.Inside);
         using var screen = new HeadlessScreen(1280, 720);
         var (player, frames) = (new ScriptedPlayer(1280, 720), 0);
@@ -39,6 +42,11 @@ internal static class LoopVerb
             screen.Save(picture);
             Console.WriteLine($"stuck, as {picture} shows");
             throw;
+        }
+        finally
+        {
+            App.Reset();
+            Directory.Delete(home, recursive: true);
         }
     }
 
