@@ -78,7 +78,7 @@ internal static class MissionPlates
     {
         var place = open.AddRect(name).Fill();
         group = place.Object;
-        return place.AddLabel("", style with { Size = 36 }).At(Anchor.TopLeft, 140, -15).With(label => label.MaxWidth = 700);
+        return place.AddLabel("", style with { Size = 36 }).At(Anchor.TopLeft, 140, -15).With(label => label.MaxWidth = 660);
     }
 
     private static void AddReward(DailyMissionPlate plate, UiRect open)
