@@ -1,6 +1,3 @@
-using Mirelo.Content;
-using QModules.Localization;
-
 namespace Mirelo.Bench;
 
 /// <summary>A player's first weeks in one go, through the real screens; fails on anything that a player would complain about.</summary>
