@@ -65,6 +65,9 @@ internal static class Matches
             {
                 using var process = Process.Start(new ProcessStartInfo("dotnet", all) { RedirectStandardOutput = true })!;
                 var lines = process.StandardOutput.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries);
+                process.WaitForExit();
+                if (process.ExitCode != 0 || lines.Length != to - from)
+                    throw new InvalidOperationException($"Only {lines.Length} of the {to - from} matches from seed {seed + from} on were played");
                 return lines.Select(line => JsonSerializer.Deserialize<MatchRunner.Result>(line, s_json)!).ToList();
             });
         }).ToList();
