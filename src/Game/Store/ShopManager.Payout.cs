@@ -5,23 +5,8 @@ namespace Mirelo;
 // What was bought becomes the player's.
 public partial class ShopManager
 {
-    private const string PromisesKey = "shop_promised_content";
-
     /// <summary>The last thing bought for gems or nothing was paid by watching a video.</summary>
     public bool purchaseFromAds;
-
-    /// <summary>
-    /// For products whose content isn't in their pack, such as offers: call it before the purchase. The payout then keeps the
-    /// rewards for later, so that they survive whatever happens between; when the purchase has succeeded, show them with
-    /// <see cref="RewardManager.ShowAllUnopenedGachas"/>. Don't grant them yourself. A failed purchase leaves the promise: an
-    /// earlier one of the same product may still be open at the store.
-    /// </summary>
-    public void PromiseContent(string gameItemId, List<Reward> rewards, string reason)
-    {
-        var promises = LoadPromises();
-        promises[gameItemId] = new Promise { rewards = rewards, reason = reason };
-        SavePromises(promises);
-    }
 
     /// <summary>All of it at once and into the preferences, as the purchase module wants it.</summary>
     public Task<PurchaseOperation> HandlePurchasePayoutAsync(string gameItemId)
@@ -96,27 +81,5 @@ public partial class ShopManager
             GachaManager.SaveUnopenedGacha(gachaId, source);
         else
             GachaManager.OpenGachaScene(gachaId, SyncSaveGame, source);
-    }
-
-    private void KeepPromise(string gameItemId)
-    {
-        var promises = LoadPromises();
-        if (!promises.Remove(gameItemId, out var promise))
-            return;
-        if (m_isResuming)
-            OffersManager.OnPurchaseResumed(promise.reason);
-        RewardManager.KeepForLater(promise.rewards, promise.reason);
-        SavePromises(promises);
-    }
-
-    private static Dictionary<string, Promise> LoadPromises() =>
-        Preferences.GetString(PromisesKey) is { Length: > 0 } text ? MireloJson.DeserializeObject<Dictionary<string, Promise>>(text) : [];
-
-    private static void SavePromises(Dictionary<string, Promise> promises) => Preferences.SetString(PromisesKey, MireloJson.SerializeObject(promises));
-
-    private class Promise
-    {
-        public List<Reward> rewards = [];
-        public string reason = "";
     }
 }

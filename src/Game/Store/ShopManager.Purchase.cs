@@ -7,7 +7,9 @@ public partial class ShopManager
 {
     /// <summary>Buys in the store, for money.</summary>
     /// <param name="from">Where the player asked for it, one of <see cref="AnalyticsKeys.PurchaseOrigins"/>.</param>
-    public void Purchase(ShopItemData itemData, Action<bool>? onPurchaseFinishedAction, string from, string offerContent, bool isAdsPurchase)
+    /// <param name="promised">For products whose content isn't in their pack.</param>
+    public void Purchase(ShopItemData itemData, Action<bool>? onPurchaseFinishedAction, string from, string offerContent, bool isAdsPurchase,
+        PromisedContent? promised = null)
     {
         if (TryShowNoConnectionPopUp())
         {
@@ -15,7 +17,7 @@ public partial class ShopManager
             return;
         }
         lastPurchaseOfferContent = offerContent;
-        _ = PurchaseInStore(itemData, onPurchaseFinishedAction, from);
+        _ = PurchaseInStore(itemData, onPurchaseFinishedAction, from, promised);
     }
 
     /// <summary>Buys for gems, or takes what is free. The card is the one that asked, if any.</summary>
@@ -80,9 +82,14 @@ public partial class ShopManager
         return null;
     }
 
-    private async Task PurchaseInStore(ShopItemData itemData, Action<bool>? onFinished, string from)
+    private async Task PurchaseInStore(ShopItemData itemData, Action<bool>? onFinished, string from, PromisedContent? promised)
     {
-        var result = await AskStore(() => ShopModule.PurchaseAsync(itemData, from)) ?? EPurchaseResult.IAP_ERROR_UNKNOWN;
+        if (promised != null)
+            Promise(itemData.gameItemId, promised);
+        var answer = await AskStore(() => ShopModule.PurchaseAsync(itemData, from));
+        if (promised != null)
+            WithdrawPromise(itemData.gameItemId, answer);
+        var result = answer ?? EPurchaseResult.IAP_ERROR_UNKNOWN;
         if (result == EPurchaseResult.SUCCESSFUL)
             OnPurchaseSucceed(itemData, onFinished);
         else

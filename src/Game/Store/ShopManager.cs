@@ -79,7 +79,7 @@ public partial class ShopManager : IPurchasePayoutHandler
         m_isResuming = true;
         try
         {
-            await ShopModule.ResumePurchasesAsync();
+            ForgetPromises(await ShopModule.ResumePurchasesAsync());
         }
         finally
         {

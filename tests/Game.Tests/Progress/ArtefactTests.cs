@@ -138,6 +138,8 @@ public class ArtefactTests : ProgressTest
         Assert.Equal("Q", Choose());
         // Nothing else is rare, but something fits.
         Assert.Equal("P", Choose("Q"));
+        row.matchmakingArtefactRareWeightPassive = 0;
+        Assert.Null(Choose());
         row.matchmakingArtefactCommonWeightPassive = 1;
         Assert.Equal("P", Artefacts.ChooseRandomArtefact(Race, false, 0, [], MatchPreparer.MinMaxSelection.MinStats));
         Assert.Equal("Epic", Artefacts.ChooseArtefactRarity(true, MatchPreparer.MinMaxSelection.MinStats)); // nothing has a weight

@@ -109,19 +109,53 @@ public class PurchaseTests : StoreTest
         Assert.Empty(ShopManager.Instance.GetSortedCurrencyPacks(CurrencyType.Hard));
     }
 
+    /// <summary>The first is charged but can't be granted, so it stays open at the store until the next start.</summary>
     [Fact]
-    public void PromisedContentWaitsForThePlayer()
+    public void EachOfTwoPurchasesOfOneProductBringsWhatItPromised()
+    {
+        var folder = Directory.CreateTempSubdirectory("promises-").FullName;
+        Restart(folder);
+        var pack = ShopManager.Instance.GetRewardPack("offer_1_99")!;
+        pack.itemsInPack = [new RewardItem { rewardType = RewardType.Gub, gubRaceID = (GubRaceID)(-5) }];
+        BuyPromised("first");
+        pack.itemsInPack = [];
+        Store.Answerer = _ => new StoreAnswer(PurchaseFailureReason.ExistingPurchasePending);
+        BuyPromised("never paid");
+        Store.Answerer = _ => new StoreAnswer();
+        BuyPromised("second");
+        Assert.Equal([false, false, true], Results);
+        Assert.Equal(["second"], Given);
+
+        Restart(folder);
+        Restart(folder);
+        Assert.Equal(["second", "first"], Given);
+        App.Reset();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void APurchaseThatIsRefusedMeanwhileTakesNothingFromTheFirst()
     {
         OpenStore();
-        ShopManager.Instance.PromiseContent("offer_1_99", [new Reward { gachas = { "Rare" }, currencies = { [CurrencyType.Soft] = 70 } }], "offer");
-        Store.Answerer = _ => new StoreAnswer(PurchaseFailureReason.ExistingPurchasePending);
-        Buy("offer_1_99");
-        Store.Answerer = _ => new StoreAnswer();
-        Buy("offer_1_99");
+        var product = ShopManager.Instance.GetShopItemDataFromGameItemID("offer_1_99")!;
+        foreach (var offer in new[] { "first", "second" })
+            ShopManager.Instance.Purchase(product, Results.Add, "", "", false, Chest(offer));
+        Run(0.2f);
+        Buy("offer_1_99"); // without any promise
 
-        Assert.Equal(("Rare", "offer"), (GachaManager.GetUnopenedGachas()![0].type, RewardManager.GetRewardOpeningInfo()!.reason));
-        Buy("offer_1_99");
-        Assert.Single(GachaManager.GetUnopenedGachas()!);
+        Assert.Equal([false, true, true], Results);
+        Assert.Equal(["first"], Given);
+    }
+
+    /// <summary>As it was written when a product had one promise.</summary>
+    [Fact]
+    public void AnOlderPromiseIsKept()
+    {
+        Preferences.SetString("shop_promised_content", """{"offer_1_99":{"rewards":[{"gachas":["Rare"]}],"reason":"old"}}""");
+        StoreRecords.Load().Charge(StoreIdOf("offer_1_99"), ProductType.Consumable);
+        Preferences.SetString(PendingKey, $$"""{"list":[{"m_gameItemId":"offer_1_99","m_storeItemId":"{{StoreIdOf("offer_1_99")}}"}]}""");
+        OpenStore();
+        Assert.Equal(["old"], Given);
     }
 
     [Fact]
@@ -170,6 +204,20 @@ public class PurchaseTests : StoreTest
             "There's more than one item with Game Item Id x",
             "The StoreId a on GooglePlay appears on more than one NonConsumable item",
         ], errors);
+    }
+
+    /// <summary>Who promised the chests that wait for the player.</summary>
+    private static IEnumerable<string> Given => GachaManager.GetUnopenedGachas()!.Select(chest => chest.reason);
+
+    private static PromisedContent Chest(string offer) => new([new Reward { gachas = { "Rare" } }], offer);
+
+    private static string StoreIdOf(string gameItemId) =>
+        Resources.Require<ScriptableShopInventory>("Shopcore/Inventory").m_items.Single(item => item.gameItemId == gameItemId).storeIds[0].id;
+
+    private void BuyPromised(string offer)
+    {
+        ShopManager.Instance.Purchase(ShopManager.Instance.GetShopItemDataFromGameItemID("offer_1_99")!, Results.Add, "", "", false, Chest(offer));
+        Run(0.2f);
     }
 
     private void Restart(string folder)

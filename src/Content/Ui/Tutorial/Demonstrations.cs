@@ -7,6 +7,8 @@ internal static class Demonstrations
     private static readonly Template<Gub> s_red = MakeGub("Red", 1);
     private static readonly Template<Gub> s_pink = MakeGub("Pink", 3);
 
+    private static readonly Clip s_goalAppears = new Clip("Appear").Scale("", Ease.OutBack, (0, 0), (0.35f, 1));
+
     private static readonly Template s_eating = Stage(1.9f, root => root.Add<TutorialAnimationEatingScript>(script =>
     {
         (script.m_blueBoxTemplate, script.m_pinkBoxTemplate) = (s_blue, s_pink);
@@ -21,6 +23,7 @@ internal static class Demonstrations
         (script.m_blueBoxTemplate, script.m_redBoxTemplate, script.m_pinkBoxTemplate) = (s_blue, s_red, s_pink);
         (script.m_reproductorBlueSpawn, script.m_winWithNumbersSpawn) = (Place(root, -2.6f), Place(root, -2.6f, 0.9f));
         (script.m_battleBlueSpawn, script.m_battlePinkSpawn, script.m_battleRedSpawn) = (Place(root, 2.4f, 1.3f), Place(root, 0.6f), Place(root, 4.2f));
+        script.m_X300Text = AddGoal(root, new Vector2(-4.9f, 2.3f));
         Await(root, s_blue, script.m_reproductorBlueSpawn, 1, 6.5f);
         Await(root, s_blue, script.m_battleBlueSpawn, 4, 3.5f);
         Await(root, s_pink, script.m_battlePinkSpawn, 1, 3.5f);
@@ -65,6 +68,18 @@ internal static class Demonstrations
 
     private static void Await(SceneObject root, Template<Gub> gub, SceneObject place, float size, float seconds) =>
         new SceneObject("Understudy", root).Add<Understudy>(waiting => (waiting.m_gub, waiting.m_place, waiting.m_size, waiting.m_seconds) = (gub, place, size, seconds));
+
+    /// <summary>How many the family has to become. The script shows it with the first children.</summary>
+    private static SceneObject AddGoal(SceneObject root, Vector2 place)
+    {
+        var sign = new SceneObject("Goal", root) { LocalPosition = place, LocalScale = new Vector2(0.01f) };
+        sign.Add<Canvas>(canvas => (canvas.Mode, canvas.SortingLayer) = (CanvasMode.World, "Pointer"));
+        var label = sign.AddLabel("", TextStyles.Title with { Face = Candy.Gold.Face });
+        label.Word(() => $"x{Settings.general.gubsVictoryAmount}");
+        label.Object.PlayAtOnce(s_goalAppears);
+        sign.SetActive(false);
+        return sign;
+    }
 
     private static SceneObject Place(SceneObject root, float x, float y = 0.4f) => new("Place", root) { LocalPosition = new Vector2(x, y) };
 }

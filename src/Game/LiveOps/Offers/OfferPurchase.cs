@@ -42,8 +42,8 @@ public static class OfferPurchase
                 onEnd(Outcome.NoProduct);
                 return;
             }
-            ShopManager.Instance.PromiseContent(product.gameItemId, Reward.GroupAndSort(rewards, resolve: true), offer.id);
-            ShopManager.Instance.Purchase(product, OnSold, origin, offer.PrintContent(forAnalytics: true), isAdsPurchase: false);
+            var content = new PromisedContent(Reward.GroupAndSort(rewards, resolve: true), offer.id);
+            ShopManager.Instance.Purchase(product, OnSold, origin, offer.PrintContent(forAnalytics: true), isAdsPurchase: false, content);
         }
 
         void OnSold(bool isSold)

@@ -58,7 +58,8 @@ public partial class ArtefactManager
             .ToList();
         // Not every tribe has some of each rarity; then any that fits will do.
         var candidates = fitting.FindAll(id => GetArtefactConfigData(id)!.rarity == rarity);
-        if (fitting.Count > 0)
+        // No rarity at all means that opponents shall have none of this kind.
+        if (rarity != null && fitting.Count > 0)
             return (candidates.Count > 0 ? candidates : fitting).TakeRandom();
         QDebug.LogError($"couldn't select artefact for {race} active({isActive}) slot with rarity {rarity} and tribe {tribe}");
         return null;

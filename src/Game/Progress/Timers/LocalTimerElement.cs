@@ -25,7 +25,7 @@ public class LocalTimerElement : Component
             return;
         var shown = MathF.Floor(m_secondsRemaining);
         m_secondsRemaining -= Time.Delta;
-        if (MathF.Floor(m_secondsRemaining) != shown)
+        if (m_secondsRemaining <= 0 || MathF.Floor(m_secondsRemaining) != shown)
             Refresh();
     }
 

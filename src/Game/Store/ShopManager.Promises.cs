@@ -1,0 +1,72 @@
+using QModules.ShopCore;
+
+namespace Mirelo;
+
+// Some products have no pack of their own, such as offers: whoever sells one says what is in it. That is written down before
+// the store is asked, and the payout keeps it for the player, so it survives whatever happens between. Several purchases of
+// one product may be open at once; each has its own promise, the latest last.
+public partial class ShopManager
+{
+    private const string PromisesKey = "shop_promised_content";
+
+    private static void Promise(string gameItemId, PromisedContent content) =>
+        SavePromises([.. LoadPromises(), new OpenPromise { gameItemId = gameItemId, rewards = content.rewards, reason = content.reason }]);
+
+    /// <summary>Only when the store will never ask for it: a purchase that broke off may still be paid out at the next start.</summary>
+    private static void WithdrawPromise(string gameItemId, EPurchaseResult? result)
+    {
+        if (result is null or EPurchaseResult.SUCCESSFUL or EPurchaseResult.ERROR_GAME_SPECIFIC)
+            return;
+        var promises = LoadPromises();
+        promises.RemoveAt(promises.FindLastIndex(promise => promise.gameItemId == gameItemId));
+        SavePromises(promises);
+    }
+
+    /// <summary>The purchase that was just made is the latest; those of earlier runs come back from the oldest on.</summary>
+    private void KeepPromise(string gameItemId)
+    {
+        var promises = LoadPromises();
+        bool IsForIt(OpenPromise promise) => promise.gameItemId == gameItemId;
+        if ((m_isResuming ? promises.Find(IsForIt) : promises.FindLast(IsForIt)) is not { } promise)
+            return;
+        if (m_isResuming)
+            OffersManager.OnPurchaseResumed(promise.reason);
+        RewardManager.KeepForLater(promise.rewards, promise.reason);
+        promises.Remove(promise);
+        SavePromises(promises);
+    }
+
+    /// <summary>The store has delivered all that was charged, so what is left was never bought.</summary>
+    private static void ForgetPromises(ResumeOperation resumed)
+    {
+        if (resumed.purchases.All(purchase => purchase.operation.result == EPurchaseResult.SUCCESSFUL))
+            Preferences.DeleteKey(PromisesKey);
+    }
+
+    private static List<OpenPromise> LoadPromises()
+    {
+        var text = Preferences.GetString(PromisesKey, "[]");
+        if (text.StartsWith('['))
+            return MireloJson.DeserializeObject<List<OpenPromise>>(text);
+        // Once there was one for each product.
+        var byProduct = MireloJson.DeserializeObject<Dictionary<string, OpenPromise>>(text);
+        foreach (var (gameItemId, promise) in byProduct)
+            promise.gameItemId = gameItemId;
+        return [.. byProduct.Values];
+    }
+
+    private static void SavePromises(List<OpenPromise> promises) => Preferences.SetString(PromisesKey, MireloJson.SerializeObject(promises));
+
+    private class OpenPromise
+    {
+        public string gameItemId = "";
+        public List<Reward> rewards = [];
+        public string reason = "";
+    }
+}
+
+/// <summary>
+/// What a purchase brings beyond the product's own pack. Don't grant it yourself: when the purchase has succeeded, show it with
+/// <see cref="RewardManager.ShowAllUnopenedGachas"/>.
+/// </summary>
+public record PromisedContent(List<Reward> rewards, string reason);
