@@ -151,11 +151,16 @@ public class PurchaseTests : StoreTest
     [Fact]
     public void AnOlderPromiseIsKept()
     {
+        var folder = Directory.CreateTempSubdirectory("promises-").FullName;
+        Restart(folder);
         Preferences.SetString("shop_promised_content", """{"offer_1_99":{"rewards":[{"gachas":["Rare"]}],"reason":"old"}}""");
         StoreRecords.Load().Charge(StoreIdOf("offer_1_99"), ProductType.Consumable);
         Preferences.SetString(PendingKey, $$"""{"list":[{"m_gameItemId":"offer_1_99","m_storeItemId":"{{StoreIdOf("offer_1_99")}}"}]}""");
-        OpenStore();
+        Preferences.Flush();
+        Restart(folder);
         Assert.Equal(["old"], Given);
+        App.Reset();
+        Directory.Delete(folder, recursive: true);
     }
 
     [Fact]
