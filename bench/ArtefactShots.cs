@@ -26,6 +26,17 @@ internal static class ArtefactShots
         Show(screen, 1);
     }
 
+    /// <summary>Everybody it can strike is out of sight.</summary>
+    [Shot("ArtefactFar")]
+    public static void StrikeFar(HeadlessScreen screen)
+    {
+        Aim(screen, ArtefactEffectIds.LIGHTNING);
+        var camera = CameraControllerGame.Instance!;
+        camera.PlaceAt(camera.GameCamera.Position - new Vector2(14, 0));
+        Human.CastArtefactSpell(ArtefactEffectIds.LIGHTNING, Vector2.Zero);
+        Show(screen, 1.4f);
+    }
+
     private static PlayerManager Human => GameManager.Instance!.HumanPlayer!;
 
     public static IEnumerable<(string Name, Action<HeadlessScreen> Show)> All()

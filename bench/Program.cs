@@ -11,11 +11,7 @@ if (chosen.Method == null)
         Console.WriteLine($"  {mark.Name,-12} {mark.Help}");
     return args.Length == 0 ? 0 : 1;
 }
-Log.Written += (level, message) =>
-{
-    if (level != LogLevel.Info)
-        Console.Error.WriteLine($"{level}: {message}");
-};
+LogConsole.Open(withInfo: false);
 App.UseContent(ContentAssembly.Assembly);
 // All others play as somebody who knows the game.
 if (chosen.Mark.Name is not ("tutorial" or "journey"))

@@ -3,14 +3,18 @@ namespace Engine;
 /// <summary>Shows the log on the console, warnings and errors on its error stream.</summary>
 public static class LogConsole
 {
-    public static void Open() => Log.Written += (level, message) =>
+    private static readonly WarningFilter s_filter = new();
+
+    public static void Open(bool withInfo = true) => Log.Written += (level, message) =>
     {
         try
         {
-            if (level == LogLevel.Info)
-                Console.WriteLine(message);
-            else
-                Console.Error.WriteLine($"{level}: {message}");
+            if (s_filter.Pass(level, message) is not { } line)
+                return;
+            if (level != LogLevel.Info)
+                Console.Error.WriteLine($"{level}: {line}");
+            else if (withInfo)
+                Console.WriteLine(line);
         }
         catch (IOException)
         {

@@ -10,6 +10,7 @@ public sealed class LogFile : IDisposable
     private const long LongestFile = 4 << 20;
 
     private readonly string m_folder;
+    private readonly WarningFilter m_filter = new();
     private StreamWriter? m_writer;
 
     public LogFile(string folder)
@@ -29,11 +30,11 @@ public sealed class LogFile : IDisposable
     // Log calls one sink at a time, from whatever thread.
     private void Write(LogLevel level, string message)
     {
-        if (m_writer == null)
+        if (m_writer == null || m_filter.Pass(level, message) is not { } line)
             return;
         try
         {
-            m_writer.WriteLine($"{Time.DeviceLocal:HH:mm:ss.fff} {level,-7} {message}");
+            m_writer.WriteLine($"{Time.DeviceLocal:HH:mm:ss.fff} {level,-7} {line}");
             if (m_writer.BaseStream.Position < LongestFile)
                 return;
             m_writer.Dispose();

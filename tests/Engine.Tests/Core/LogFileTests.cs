@@ -17,4 +17,19 @@ public class LogFileTests : IDisposable
         Assert.Contains("start 5", File.ReadAllText(Path.Combine(m_folder, "log.txt")));
         Assert.Contains("start 2", File.ReadAllText(Path.Combine(m_folder, "log.3.txt")));
     }
+
+    [Fact]
+    public void AWarningThatComesOftenIsCountedInsteadOfWritten()
+    {
+        using (new LogFile(m_folder))
+            for (var i = 0; i < 25; i++)
+            {
+                Log.Warning("fallen");
+                Log.Error("broken");
+            }
+
+        var lines = File.ReadAllLines(Path.Combine(m_folder, "log.txt"));
+        Assert.Equal(25, lines.Count(line => line.EndsWith("broken", StringComparison.Ordinal)));
+        Assert.Equal(["fallen", "fallen (10 times by now)"], lines.Where(line => line.Contains("fallen")).Select(line => line[(line.IndexOf("fallen", StringComparison.Ordinal))..]));
+    }
 }

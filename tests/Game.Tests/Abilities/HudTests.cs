@@ -61,6 +61,33 @@ public class HudTests : BattleTest
     }
 
     [Fact]
+    public void ASecondFingerDoesntMoveTheViewUnderTheAim()
+    {
+        AimAtAGub();
+        var (before, zoom) = (Camera.Main!.Position, Camera.Main.HalfHeight);
+        Input.Feed(new InputEvent(InputKind.PointerDown, new Vector2(300, 500), Pointer: 1, IsFinger: true));
+        Frame();
+        Input.Feed(new InputEvent(InputKind.PointerMoved, new Vector2(500, 700), Pointer: 1, IsFinger: true));
+        Frame();
+        Assert.Equal((before, zoom), (Camera.Main.Position, Camera.Main.HalfHeight));
+    }
+
+    /// <summary>A finger hides what lies under it, a mouse doesn't.</summary>
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    public void TheCircleStandsAboveAFinger(bool isFinger, float above)
+    {
+        BeginWithMana(5);
+        var (from, to) = (PointOf(SpellID.Offspring), ToScreen(new Vector2(2, 3)));
+        Input.Feed(new InputEvent(InputKind.PointerDown, from, IsFinger: isFinger));
+        Frame();
+        m_player.MoveTo(from + new Vector2(0, 300));
+        m_player.MoveTo(to);
+        AssertNear(new Vector2(2, 3 + above), Scenes.FindComponent<FingerCircle>()!.Object.Position);
+    }
+
+    [Fact]
     public void WhoAsksToGiveUpWhileAimingCastsNothing()
     {
         AimAtAGub();
@@ -80,6 +107,27 @@ public class HudTests : BattleTest
 
         Human.ActiveSpellGubs.Add(gub);
         Assert.False(Human.CastSpell(SpellID.Offspring, Vector2.Zero, 1));
+    }
+
+    [Fact]
+    public void AnArtefactOutOfSightIsPointedAtUntilOneLooks()
+    {
+        Settings.LoadBuiltIn();
+        HumanArtefacts.Add(ArtefactManager.Instance.GetGameplayData(ArtefactEffectIds.REPEL, 1, 0)!);
+        BeginWithMana(0);
+        LookAt(new Vector2(-10, 3));
+        Human.GetActiveArtefact(ArtefactEffectIds.REPEL)!.SetCooldown(0);
+        Assert.True(Human.CastArtefactSpell(ArtefactEffectIds.REPEL, new Vector2(15, 1)));
+        Run(0.5f);
+        var sign = ScriptedPlayer.Find("Far Mark").Find("Sign")!;
+        Assert.Equal(1, sign.LocalScale.X, 0.01f);
+        Assert.InRange(sign.Position.X, Screen.Size.X * 0.9f, Screen.Size.X);
+
+        LookAt(new Vector2(15, 3));
+        Run(0.5f);
+        Assert.Equal(0, sign.LocalScale.X);
+        Run(2);
+        Assert.False(ScriptedPlayer.Sees("Far Mark"));
     }
 
     [Fact]

@@ -38,6 +38,18 @@ public class StageCountdownTests : GameModeTest
         }
     }
 
+    [Fact]
+    public void AMatchThatEndsRightAfterAnAnnouncementLeavesNoVeil()
+    {
+        var countdown = Announce(10, grace: 1, out _);
+        var flash = ScriptedPlayer.Find("Stage Flash").Get<Graphic>()!;
+        Run(0.1f);
+        Assert.NotEqual(0, flash.Color.A);
+        countdown.Clear();
+        Run(0.6f);
+        Assert.Equal(0, flash.Color.A);
+    }
+
     private GameModesStageCountdownController Announce(float seconds, float grace, out AcidRainGameModeStageCountdownProgressBar bar)
     {
         Begin(GameModeType.Classic, new ClassicGameModeStats(), null, Origin, Origin);

@@ -9,6 +9,7 @@ namespace Mirelo.Content;
 internal sealed class ArtefactCues : Component
 {
     private const float EffectSeconds = 4;
+    private const float FarSeconds = 2.5f;
 
     private readonly List<Shown> m_shown = [];
 
@@ -45,6 +46,8 @@ internal sealed class ArtefactCues : Component
             ShowSilence(game, caster);
         if (artefact.effectId == MERGE)
             ArtefactParticles.Merging.ShowAt(message.position, EffectSeconds);
+        if (message.effect.controlMode == ActiveArtefactEffect.ControlMode.TargetToActivate)
+            FarMark.Show(artefact.artefactId, () => message.position, FarSeconds);
     }
 
     private void ShowOn(PlayerStatusBar bar, MatchInfo.GameplayArtefactData artefact)

@@ -6,6 +6,9 @@ internal sealed class LandingMark : Component
     private const float StepSeconds = 0.1f;
     private const int MostSteps = 40;
 
+    /// <summary>Its picture, hidden while the body would miss the ground.</summary>
+    public SceneObject m_aim = null!;
+
     private Body m_body = null!;
 
     protected override void OnCreated() => m_body = GetInParents<Body>()!;
@@ -13,8 +16,8 @@ internal sealed class LandingMark : Component
     protected override void OnLateFrame()
     {
         var landing = FindLanding();
-        // Out of everybody's sight where it would miss the ground.
-        Object.Position = landing ?? new Vector2(0, -1000);
+        m_aim.SetActive(landing != null);
+        Object.Position = landing ?? Object.Position;
         Object.Rotation = 0;
     }
 

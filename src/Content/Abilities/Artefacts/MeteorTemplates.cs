@@ -8,6 +8,8 @@ internal static class MeteorTemplates
     /// <summary>It kills a little beyond its skin, or the stone would push its victims out of reach.</summary>
     private const float FireRadius = 0.68f;
 
+    private const float LongestFall = 6;
+
     private static readonly Clip s_pulsing = new Clip("Pulsing", WrapMode.Loop)
         .Scale("Aim", (0, 1.1f), (0.2f, 0.85f), (0.4f, 1.1f)).Rotation("Aim", Ease.Linear, (0, 0), (0.4f, 36));
 
@@ -64,7 +66,8 @@ internal static class MeteorTemplates
         var aim = new SceneObject("Aim", mark);
         aim.AddPicture("Pictures/Effects/Aim", ArtefactParticles.AboveDarkness, 3, size: 1.2f).Tint = Candy.Berry.Full;
         mark.PlayAtOnce(s_pulsing);
-        mark.Add<LandingMark>();
+        mark.Add<LandingMark>(landing => landing.m_aim = aim);
+        aim.Add<SeenFromAfar>(sight => (sight.ArtefactId, sight.Seconds) = ("MeteorShower", LongestFall));
         return mark;
     }
 }

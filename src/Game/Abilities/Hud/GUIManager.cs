@@ -77,10 +77,10 @@ public partial class GUIManager : Component
         m_pauseGamePopup?.Instantiate(Object);
     }
 
-    /// <summary>A finger on the battlefield moves the camera, unless it aims a spell.</summary>
+    /// <summary>A finger on the battlefield moves the camera, unless one aims.</summary>
     public void OnBGTouch()
     {
-        if (!m_spellsPanel.HasCastingButton())
+        if (!m_spellsPanel.IsAiming)
             GameManager.Instance?.CameraControllerGame?.SetUserInputIsActive(true);
     }
 

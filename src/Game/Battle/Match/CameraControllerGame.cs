@@ -11,6 +11,11 @@ public class CameraControllerGame : CameraControllerBasic
 
     public Camera GameCamera => m_camera!;
 
+    protected override bool IsPinched => base.IsPinched && !IsAiming;
+
+    /// <summary>Then the view stands still, whatever other fingers do: it would move away under the aim.</summary>
+    private static bool IsAiming => GUIManager.instance is { m_spellsPanel.IsAiming: true };
+
     /// <summary>Where to stand to have this height a little below the middle: the display covers the picture's lower edge.</summary>
     public float HeightToSee(float y) => y + CurrentZoom * SpaceBelow;
 
@@ -25,6 +30,8 @@ public class CameraControllerGame : CameraControllerBasic
 
     protected override void CustomUpdate()
     {
+        if (IsAiming)
+            SetUserInputIsActive(false);
         if (Sandbox.instance.IsAlive() || GameManager.Instance is { } game && (game.GameIsPreparing || game.GameHasStarted))
             base.CustomUpdate();
     }

@@ -14,6 +14,9 @@ public partial class CameraControllerBasic
     private Vector2 m_lastTouchMove;
     private Vector2 m_camMoveDirection;
 
+    /// <summary>Two fingers on the screen zoom.</summary>
+    protected virtual bool IsPinched => Input.Touches.Count == 2;
+
     private Vector2 PointerInWorld => m_camera.ScreenToWorld(Input.PointerPosition);
 
     /// <summary>Begins and ends a drag.</summary>
@@ -42,7 +45,7 @@ public partial class CameraControllerBasic
             m_lastTouchMove = PointerInWorld;
         else if (!Input.Wheel.IsApproximately(0) && !m_blockZoom)
             ZoomOrthoCamera(PointerInWorld, Input.Wheel * PixelsPerWheelNotch);
-        else if (Input.Touches.Count == 2 && !m_blockZoom)
+        else if (IsPinched && !m_blockZoom)
             Pinch(Input.Touches[0], Input.Touches[1]);
         else if (m_touchDown)
             Drag();
