@@ -24,7 +24,8 @@ public abstract class Component : EngineObject
     internal bool IsSwitchedOn;
     internal List<Routine>? Routines;
 
-    private List<Action>? m_undoes;
+    private List<Action>? m_whenDisabled;
+    private List<Action>? m_whenDestroyed;
 
     public SceneObject Object { get; internal set; } = null!;
 
@@ -74,7 +75,10 @@ public abstract class Component : EngineObject
     public void StopAllRoutines() => RoutineRunner.StopAll(this);
 
     /// <summary>Undoes something that was begun in <see cref="OnEnabled"/>: runs once, after the next <see cref="OnDisabled"/>.</summary>
-    public void WhenDisabled(Action undo) => (m_undoes ??= []).Add(undo);
+    public void WhenDisabled(Action undo) => (m_whenDisabled ??= []).Add(undo);
+
+    /// <summary>The same for what lasts as long as the component: runs after <see cref="OnDestroyed"/>.</summary>
+    public void WhenDestroyed(Action undo) => (m_whenDestroyed ??= []).Add(undo);
 
     /// <summary>Removes this component alone at the end of the frame.</summary>
     public void Destroy() => Lifecycle.Destroy(this);
@@ -104,13 +108,15 @@ public abstract class Component : EngineObject
             Log.Error($"{GetType().Name}.On{callback} on '{Object.FullName}' failed: {error}");
         }
         if (callback == Callback.Disabled)
-            UndoWhatWasEnabled();
+            Undo(ref m_whenDisabled);
+        else if (callback == Callback.Destroyed)
+            Undo(ref m_whenDestroyed);
     }
 
-    private void UndoWhatWasEnabled()
+    private static void Undo(ref List<Action>? list)
     {
-        var undoes = m_undoes;
-        m_undoes = null;
+        var undoes = list;
+        list = null;
         foreach (var undo in undoes ?? [])
             undo();
     }

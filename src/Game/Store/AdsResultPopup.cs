@@ -29,14 +29,12 @@ public class AdsResultPopup : SimplePopup
     protected override void OnStart()
     {
         m_counter++;
-        EventManager.Instance.AddListener<RewardedVideoRewarded>(OnRewardedVideoRewarded);
+        this.HearAlways<RewardedVideoRewarded>(OnRewardedVideoRewarded);
         base.OnStart();
         Refresh();
         m_moreText.Word(() => Localization.GetTranslation("MRL_STR_MORE_CURRENCY").Replace(m_moreStrVar.name, $"<sprite={Icon}>"));
         AnalyticsController.Instance.OnAdsOffered(AdsManager.Placement.AdsResultPopup);
     }
-
-    protected override void OnDestroyed() => EventManager.Instance.RemoveListener<RewardedVideoRewarded>(OnRewardedVideoRewarded);
 
     private void OnRewardedVideoRewarded(RewardedVideoRewarded message)
     {

@@ -49,9 +49,7 @@ public partial class TabController : Component
             Choose(section, m_tabsContent[section][tab], animate);
     }
 
-    protected override void OnCreated() => EventManager.Instance.AddListener<ShopBlockRemoved>(OnBlockRemoved);
-
-    protected override void OnDestroyed() => EventManager.Instance.RemoveListener<ShopBlockRemoved>(OnBlockRemoved);
+    protected override void OnCreated() => this.HearAlways<ShopBlockRemoved>(OnBlockRemoved);
 
     protected override void OnEnabled() => this.Hear<ShopLack>(OnShopLack);
 

@@ -132,12 +132,11 @@ public class Arena : Component
                 (ground.Friction, ground.Restitution) = (material.Friction, material.Restitution);
         if (Object.Find("Background") is { } background)
             (background.LocalScale, background.LocalPosition) = (m_backgroundSize, m_backgroundLocalPos);
-        EventManager.Instance.AddListener<InteractiveElementDestruction>(OnInteractiveElementDestruction);
+        this.HearAlways<InteractiveElementDestruction>(OnInteractiveElementDestruction);
     }
 
     protected override void OnDestroyed()
     {
-        EventManager.Instance.RemoveListener<InteractiveElementDestruction>(OnInteractiveElementDestruction);
         if (Instance == this)
             Instance = null;
     }

@@ -80,7 +80,7 @@ public partial class GameManager
         SetVictoryAmount();
         StartGameStuff();
         m_isTutorial = m_arena is { IsTutorial: true };
-        EventManager.Instance.AddListener<ShrinkableElementConsumption>(OnConsumption);
+        this.HearAlways<ShrinkableElementConsumption>(OnConsumption);
         MetagameInfo.Instance.SetNeedShowGubLeveledUp(false);
         m_suddenDeathStarted = false;
     }

@@ -175,7 +175,6 @@ public partial class GameManager : Component,
         // A second manager that had to go again must not take the first one's match with it.
         if (Instance != this)
             return;
-        EventManager.Instance.RemoveListener<ShrinkableElementConsumption>(OnConsumption);
         MetagameInfo.Instance.CleanCurrentArena();
         GameModeManager.Instance.Clear();
         m_gameModeController = null;

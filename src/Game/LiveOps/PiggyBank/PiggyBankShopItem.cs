@@ -15,15 +15,9 @@ public class PiggyBankShopItem : Component
     protected override void OnCreated()
     {
         m_buyButton.Clicked += OnBuyPressed;
-        EventManager.Instance.AddListener<TimerSecondsChanged>(OnSecondsChanged);
-        EventManager.Instance.AddListener<PiggyReset>(OnReset);
+        this.HearAlways<TimerSecondsChanged>(OnSecondsChanged);
+        this.HearAlways<PiggyReset>(OnReset);
         Fill();
-    }
-
-    protected override void OnDestroyed()
-    {
-        EventManager.Instance.RemoveListener<TimerSecondsChanged>(OnSecondsChanged);
-        EventManager.Instance.RemoveListener<PiggyReset>(OnReset);
     }
 
     private void Fill()

@@ -38,8 +38,8 @@ public class BattlePointChestButton : Component
     {
         m_stageSelection = stageSelection;
         m_button.Clicked += OnClick;
-        EventManager.Instance.AddListener<OnCurrencyChanged>(OnCurrencyChanged);
-        EventManager.Instance.AddListener<GubPassSeasonEnded>(OnSeasonEnded);
+        this.HearAlways<OnCurrencyChanged>(OnCurrencyChanged);
+        this.HearAlways<GubPassSeasonEnded>(OnSeasonEnded);
         ShowCurrentChest();
     }
 
@@ -92,12 +92,6 @@ public class BattlePointChestButton : Component
     {
         if (m_chest.IsTutorial)
             Run(ExplainPrice());
-    }
-
-    protected override void OnDestroyed()
-    {
-        EventManager.Instance.RemoveListener<OnCurrencyChanged>(OnCurrencyChanged);
-        EventManager.Instance.RemoveListener<GubPassSeasonEnded>(OnSeasonEnded);
     }
 
     private void ShowCurrentChest()

@@ -103,17 +103,11 @@ public partial class EnergyManager : Singleton<EnergyManager>
 
     protected override void OnCreated()
     {
-        EventManager.Instance.AddListener<TimerFired>(OnTimerFired);
-        EventManager.Instance.AddListener<MatchPlayed>(OnMatchPlayed);
+        this.HearAlways<TimerFired>(OnTimerFired);
+        this.HearAlways<MatchPlayed>(OnMatchPlayed);
     }
 
     protected override void OnStart() => RecalcAfterOffline(null);
-
-    protected override void OnDestroyed()
-    {
-        EventManager.Instance.RemoveListener<TimerFired>(OnTimerFired);
-        EventManager.Instance.RemoveListener<MatchPlayed>(OnMatchPlayed);
-    }
 
     private void OnTimerFired(TimerFired message)
     {

@@ -21,11 +21,9 @@ public class OutOfEnergyPopup : SimplePopup
     {
         var price = Price;
         m_refillPriceText.Text = $"<sprite={MetagameInfo.Instance.CurrencyManager.GetRichTextIconIndex(price.type)}> {price.amount}";
-        EventManager.Instance.AddListener<RewardedVideoRewarded>(OnRewardedVideoRewarded);
+        this.HearAlways<RewardedVideoRewarded>(OnRewardedVideoRewarded);
         AnalyticsController.Instance.OnEnergyPopupShown();
     }
-
-    protected override void OnDestroyed() => EventManager.Instance.RemoveListener<RewardedVideoRewarded>(OnRewardedVideoRewarded);
 
     private void OnRewardedVideoRewarded(RewardedVideoRewarded message)
     {

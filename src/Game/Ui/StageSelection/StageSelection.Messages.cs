@@ -5,38 +5,23 @@ public partial class StageSelection
 {
     protected override void OnEnabled()
     {
-        var messages = EventManager.Instance;
-        messages.AddListener<ShouldOpenGubSelect>(OnShouldOpenGubSelect);
-        messages.AddListener<ShouldStartGameplay>(OnShouldStartGameplay);
-        messages.AddListener<NeedGubPassOffer>(OnNeedGubPassOffer);
-        messages.AddListener<ShowLeaderboardInfoPopup>(OnShowLeaderboardInfo);
-        messages.AddListener<ShouldShowLeaderboardPopup>(OnShouldShowLeaderboard);
-        messages.AddListener<GubUnlockedVisual>(OnGubUnlocked);
-        messages.AddListener<RewardedVideoRewarded>(OnRewardedVideoRewarded);
-        messages.AddListener<ShouldShowGubPass>(OnShouldShowGubPass);
-        messages.AddListener<CheckNextTutorialStepOnStageSelection>(OnCheckNextTutorialStep);
-        messages.AddListener<OnHexMapCellInfo>(OnHexMapCellInfoPressed);
-        messages.AddListener<ShouldChangeMenuTouchBlock>(OnShouldChangeTouchBlock);
-        messages.AddListener<NeedToShowIslandUnlocked>(OnNeedToShowIslandUnlocked);
-        messages.AddListener<NeedToShowMultiBattlesPopup>(OnNeedToShowMultiBattlesPopup);
+        this.Hear<ShouldOpenGubSelect>(OnShouldOpenGubSelect);
+        this.Hear<ShouldStartGameplay>(OnShouldStartGameplay);
+        this.Hear<NeedGubPassOffer>(OnNeedGubPassOffer);
+        this.Hear<ShowLeaderboardInfoPopup>(OnShowLeaderboardInfo);
+        this.Hear<ShouldShowLeaderboardPopup>(OnShouldShowLeaderboard);
+        this.Hear<GubUnlockedVisual>(OnGubUnlocked);
+        this.Hear<RewardedVideoRewarded>(OnRewardedVideoRewarded);
+        this.Hear<ShouldShowGubPass>(OnShouldShowGubPass);
+        this.Hear<CheckNextTutorialStepOnStageSelection>(OnCheckNextTutorialStep);
+        this.Hear<OnHexMapCellInfo>(OnHexMapCellInfoPressed);
+        this.Hear<ShouldChangeMenuTouchBlock>(OnShouldChangeTouchBlock);
+        this.Hear<NeedToShowIslandUnlocked>(OnNeedToShowIslandUnlocked);
+        this.Hear<NeedToShowMultiBattlesPopup>(OnNeedToShowMultiBattlesPopup);
     }
 
     protected override void OnDisabled()
     {
-        var messages = EventManager.Instance;
-        messages.RemoveListener<ShouldOpenGubSelect>(OnShouldOpenGubSelect);
-        messages.RemoveListener<ShouldStartGameplay>(OnShouldStartGameplay);
-        messages.RemoveListener<NeedGubPassOffer>(OnNeedGubPassOffer);
-        messages.RemoveListener<ShowLeaderboardInfoPopup>(OnShowLeaderboardInfo);
-        messages.RemoveListener<ShouldShowLeaderboardPopup>(OnShouldShowLeaderboard);
-        messages.RemoveListener<GubUnlockedVisual>(OnGubUnlocked);
-        messages.RemoveListener<RewardedVideoRewarded>(OnRewardedVideoRewarded);
-        messages.RemoveListener<ShouldShowGubPass>(OnShouldShowGubPass);
-        messages.RemoveListener<CheckNextTutorialStepOnStageSelection>(OnCheckNextTutorialStep);
-        messages.RemoveListener<OnHexMapCellInfo>(OnHexMapCellInfoPressed);
-        messages.RemoveListener<ShouldChangeMenuTouchBlock>(OnShouldChangeTouchBlock);
-        messages.RemoveListener<NeedToShowIslandUnlocked>(OnNeedToShowIslandUnlocked);
-        messages.RemoveListener<NeedToShowMultiBattlesPopup>(OnNeedToShowMultiBattlesPopup);
         m_migration.Clear();
         m_preMatch?.Clear();
     }

@@ -45,7 +45,7 @@ public partial class BaseTutorialProcessor
         }
     }
 
-    public void CompleteAfterEvent<T>() where T : GameEvent => Subscribe<T>(OnCompletingEvent);
+    public void CompleteAfterEvent<T>() where T : GameEvent => this.HearAlways<T>(OnCompletingEvent);
 
     /// <summary>One at a time.</summary>
     public IEnumerator LaunchPopupAndWaitForClosing(Template<TutorialPopup> template)
@@ -78,13 +78,6 @@ public partial class BaseTutorialProcessor
             finger.Destroy();
             camera.OrNull()?.SetControlsBlocked(false);
         }
-    }
-
-    /// <summary>Until the stage goes.</summary>
-    protected void Subscribe<T>(EventManager.EventDelegate<T> listener) where T : GameEvent
-    {
-        EventManager.Instance.AddListener(listener);
-        m_subscriptions.Add(() => EventManager.Instance.RemoveListener(listener));
     }
 
     private void OnEventReceived<T>(T message) where T : GameEvent => m_eventReceived = true;

@@ -16,7 +16,6 @@ public partial class BaseTutorialProcessor : Component
     /// <summary>While it is on, spells and artefacts in the battle obey the tutorial.</summary>
     public bool m_isActive = true;
 
-    private readonly List<Action> m_subscriptions = [];
     private Routine? m_script;
     private bool m_initialized;
     private bool m_destroyed;
@@ -89,7 +88,6 @@ public partial class BaseTutorialProcessor : Component
 
     protected override void OnDestroyed()
     {
-        m_subscriptions.ForEach(end => end());
         OnProcessorDestroyed();
         m_script?.Stop();
     }

@@ -10,9 +10,7 @@ public class SuddenDeathController : Component
 
     public bool IsStarted() => m_started;
 
-    protected override void OnStart() => EventManager.Instance.AddListener<SuddenDeathStarted>(OnSuddenDeathStarted);
-
-    protected override void OnDisabled() => EventManager.Instance.RemoveListener<SuddenDeathStarted>(OnSuddenDeathStarted);
+    protected override void OnStart() => this.Hear<SuddenDeathStarted>(OnSuddenDeathStarted);
 
     private void OnSuddenDeathStarted(SuddenDeathStarted message) => m_started |= m_enableSuddenDeath;
 }

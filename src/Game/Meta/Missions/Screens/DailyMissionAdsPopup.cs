@@ -41,17 +41,10 @@ public class DailyMissionAdsPopup : SimplePopup
         base.OnStart();
         m_claimButton.Clicked += () => PayAndClose(1);
         m_videoButton.Clicked += () => AdsManager.instance.ShowRewardedAds(AdsManager.Placement.MultiplyMission);
-        EventManager.Instance.AddListener<TimerSecondsChanged>(OnSecondsChanged);
-        EventManager.Instance.AddListener<TimerFired>(OnTimerFired);
-        EventManager.Instance.AddListener<RewardedVideoRewarded>(OnVideoRewarded);
+        this.HearAlways<TimerSecondsChanged>(OnSecondsChanged);
+        this.HearAlways<TimerFired>(OnTimerFired);
+        this.HearAlways<RewardedVideoRewarded>(OnVideoRewarded);
         AnalyticsController.Instance.OnAdsOffered(AdsManager.Placement.MultiplyMission);
-    }
-
-    protected override void OnDestroyed()
-    {
-        EventManager.Instance.RemoveListener<TimerSecondsChanged>(OnSecondsChanged);
-        EventManager.Instance.RemoveListener<TimerFired>(OnTimerFired);
-        EventManager.Instance.RemoveListener<RewardedVideoRewarded>(OnVideoRewarded);
     }
 
     private static string Format(float value) => value.ToString("G7", CultureInfo.InvariantCulture);

@@ -16,14 +16,8 @@ public partial class DailyMissionPlate
         m_collectButton.Clicked += OnCollectPressed;
         m_adsRefreshButton.Clicked += OnVideoRefreshPressed;
         m_currencyRefreshButton.Clicked += OnCurrencyRefreshPressed;
-        EventManager.Instance.AddListener<RewardedVideoRewarded>(OnVideoRewarded);
-        EventManager.Instance.AddListener<RewardedVideoFailed>(OnVideoFailed);
-    }
-
-    protected override void OnDestroyed()
-    {
-        EventManager.Instance.RemoveListener<RewardedVideoRewarded>(OnVideoRewarded);
-        EventManager.Instance.RemoveListener<RewardedVideoFailed>(OnVideoFailed);
+        this.HearAlways<RewardedVideoRewarded>(OnVideoRewarded);
+        this.HearAlways<RewardedVideoFailed>(OnVideoFailed);
     }
 
     private void OfferRefresh()

@@ -24,7 +24,7 @@ public class DailyMissionsPopup : SimplePopup
 
     public override void CloseOrOkClicked()
     {
-        StopListening();
+        TellOfClosing();
         base.CloseOrOkClicked();
     }
 
@@ -43,11 +43,11 @@ public class DailyMissionsPopup : SimplePopup
         base.OnStart();
         m_container.Size = m_container.Size with { Y = 0 };
         Refresh(instant: true);
-        EventManager.Instance.AddListener<TimerSecondsChanged>(OnSecondsChanged);
-        EventManager.Instance.AddListener<TimerFired>(OnTimerFired);
-        EventManager.Instance.AddListener<DailyMissionCollected>(OnCollected);
-        EventManager.Instance.AddListener<DailyMissionRefreshed>(OnRefreshed);
-        EventManager.Instance.AddListener<DailyMissionCompleted>(OnCompleted);
+        this.HearAlways<TimerSecondsChanged>(OnSecondsChanged);
+        this.HearAlways<TimerFired>(OnTimerFired);
+        this.HearAlways<DailyMissionCollected>(OnCollected);
+        this.HearAlways<DailyMissionRefreshed>(OnRefreshed);
+        this.HearAlways<DailyMissionCompleted>(OnCompleted);
         EventManager.Instance.Raise(new DailyMissionPopupShown());
     }
 
@@ -60,7 +60,7 @@ public class DailyMissionsPopup : SimplePopup
         RefreshPlates();
     }
 
-    protected override void OnDestroyed() => StopListening();
+    protected override void OnDestroyed() => TellOfClosing();
 
     private void OnPremiumChanged(GubPassPremiumChanged message)
     {
@@ -139,16 +139,11 @@ public class DailyMissionsPopup : SimplePopup
         return plate;
     }
 
-    private void StopListening()
+    private void TellOfClosing()
     {
         if (m_closed)
             return;
         m_closed = true;
         EventManager.Instance.Raise(new DailyMissionPopupClosed());
-        EventManager.Instance.RemoveListener<TimerSecondsChanged>(OnSecondsChanged);
-        EventManager.Instance.RemoveListener<TimerFired>(OnTimerFired);
-        EventManager.Instance.RemoveListener<DailyMissionCollected>(OnCollected);
-        EventManager.Instance.RemoveListener<DailyMissionRefreshed>(OnRefreshed);
-        EventManager.Instance.RemoveListener<DailyMissionCompleted>(OnCompleted);
     }
 }

@@ -22,7 +22,7 @@ public class Tutorial1BattleProcessor : BaseTutorialBattleProcessor
     public override void BootTutorial()
     {
         m_currentSpellCast = m_spellCastAmountBeforeTooltipHide;
-        Subscribe<SpellCasted>(OnSpellCast);
+        this.HearAlways<SpellCasted>(OnSpellCast);
         StartScript(StartTutorial());
     }
 

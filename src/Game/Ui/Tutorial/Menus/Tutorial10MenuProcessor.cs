@@ -14,8 +14,8 @@ public class Tutorial10MenuProcessor : BaseTutorialMenuProcessor
 
     public override void BootTutorial()
     {
-        Subscribe<GubUnlockedFocused>(GubUnlockedListener);
-        Subscribe<GubSelected>(GubSelectedListener);
+        this.HearAlways<GubUnlockedFocused>(GubUnlockedListener);
+        this.HearAlways<GubSelected>(GubSelectedListener);
         base.BootTutorial();
     }
 

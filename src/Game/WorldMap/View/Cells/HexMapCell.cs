@@ -43,7 +43,6 @@ public partial class HexMapCell : HexMapAnimationBehaviour
     private bool m_isInitialized;
     private bool m_isJustUnlocked;
     private bool m_isSelected;
-    private bool m_listeningIslandUnlocked;
 
     public bool IsSelected
     {
@@ -69,7 +68,6 @@ public partial class HexMapCell : HexMapAnimationBehaviour
     /// <summary>Makes the whole view from the player's record.</summary>
     public void Initialize(bool disableButton)
     {
-        ListenToIslands();
         var record = Record;
         var selected = ShouldBeOnTop;
         m_isJustUnlocked = record.justUnlocked && !record.isCompleted && !selected;
@@ -96,7 +94,6 @@ public partial class HexMapCell : HexMapAnimationBehaviour
         m_listDeactivateOnReset.ForEach(thing => thing.SetActive(false));
         if (m_smallRewardPlateImage != null)
             m_smallRewardPlateImage.Color = m_smallRewardPlateColor;
-        StopListeningToIslands();
     }
 
     public void EnableButton(bool enable)
@@ -119,15 +116,17 @@ public partial class HexMapCell : HexMapAnimationBehaviour
             m_infoButtonTouchable.Clicked += OnInfoButtonPressed;
     }
 
-    protected override void OnEnabled() => this.Hear<OnHexMapCellUnlocked>(OnCellUnlocked);
+    protected override void OnEnabled()
+    {
+        this.Hear<OnHexMapCellUnlocked>(OnCellUnlocked);
+        this.Hear<OnHexMapIslandUnlocked>(OnIslandUnlocked);
+    }
 
     protected override void OnStart()
     {
         if (!m_isInitialized && config != null)
             Initialize(disableButton: !m_mainButton.Interactable);
     }
-
-    protected override void OnDestroyed() => StopListeningToIslands();
 
     private void ShowContent(HexMapCellProgressData record)
     {
@@ -145,22 +144,6 @@ public partial class HexMapCell : HexMapAnimationBehaviour
     }
 
     private float ShareOf(float battlesWon) => config!.battlesToComplete > 0 ? battlesWon / config.battlesToComplete : 0;
-
-    private void ListenToIslands()
-    {
-        if (m_listeningIslandUnlocked)
-            return;
-        m_listeningIslandUnlocked = true;
-        EventManager.Instance.AddListener<OnHexMapIslandUnlocked>(OnIslandUnlocked);
-    }
-
-    private void StopListeningToIslands()
-    {
-        if (!m_listeningIslandUnlocked)
-            return;
-        m_listeningIslandUnlocked = false;
-        EventManager.Instance.RemoveListener<OnHexMapIslandUnlocked>(OnIslandUnlocked);
-    }
 
     private void OnIslandUnlocked(OnHexMapIslandUnlocked message) => UpdateInfoButton();
 
