@@ -54,6 +54,18 @@ public class FlameTests : BattleTest
         Assert.Equal(2, target.sizeLevel);
     }
 
+    /// <summary>It meets nothing on its way, and would fall for the rest of the match.</summary>
+    [Fact]
+    public void ABallThatLeavesTheWorldGoes()
+    {
+        Begin(Flame, Origin);
+        var ball = MakeThrower().Get<FlameGub>()!.projectilePrefabs[0].Instantiate(null, new Vector2(-26, 1));
+        Run(0.2f);
+        Assert.True(ball.IsAlive());
+        Run(4);
+        Assert.False(ball.IsAlive());
+    }
+
     /// <summary>One that throws only when it is told to.</summary>
     private static Gub MakeThrower()
     {

@@ -29,6 +29,29 @@ public class GameModeContentTests : GameTest
                 Assert.NotNull(Physics.CastRay(new Vector2(x, area.Bounds.Center.Y), -Vector2.UnitY, 30, 1 << BattleLayers.Terrain));
     }
 
+    /// <summary>Wherever a Gub fits, up to the vault of a roof. Those that stick out from under one are left to the rules.</summary>
+    [Theory]
+    [InlineData("Roofs")]
+    [InlineData("Cavern")]
+    public void AcidRainReachesWhatHasNoRoof(string name)
+    {
+        BattleLayers.SetUp();
+        Settings.LoadBuiltIn();
+        var arena = Resources.Require<ArenaTemplate>("GameModes/AcidRain/Arenas/" + name).CreateArena();
+        var open = arena.Object.GetInChildren<IAcidRainArenaProvider>()!.ListOpenedAreas;
+        var terrain = 1 << BattleLayers.Terrain;
+        for (var x = -20.6f; x < 20.7f; x += 0.2f)
+            for (var y = -2f; y < 8; y += 0.2f)
+            {
+                var place = new Vector2(x, y);
+                if (Physics.OverlapCircle(place, 0.3f, terrain) != null || Physics.CastRay(place, -Vector2.UnitY, layers: terrain) == null)
+                    continue;
+                var roofs = new[] { -0.32f, 0, 0.32f }.Count(side => Physics.CastRay(place + new Vector2(side, 0), Vector2.UnitY, layers: terrain) != null);
+                if (roofs is 0 or 3)
+                    Assert.True(open.Exists(area => area.Overlaps(Rect.Around(place, new Vector2(0.58f)))) == (roofs == 0), $"{place} has {roofs} roofs");
+            }
+    }
+
     [Theory]
     [InlineData(GameModeType.Drowning)]
     [InlineData(GameModeType.Faster)]

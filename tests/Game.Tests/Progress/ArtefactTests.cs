@@ -174,6 +174,14 @@ public class ArtefactTests : ProgressTest
         Assert.Equal([new("A", 8), new("P", 10)], Artefacts.GetUnlockedArtefactWeights(["P", "Misfits"]));
     }
 
+    [Fact]
+    public void OfArtefactsWithTheSameIdTheFirstCounts()
+    {
+        Config.artefacts = [.. Config.artefacts, new() { id = "A", rarity = "Epic" }];
+        Config.gachaArtefactSettings = [new() { id = "A", weight = 7 }, new() { id = "A", weight = 8 }];
+        Assert.Equal([new("A", 7)], Artefacts.GetLockedArtefactWeights("Common", ["P", "Misfits"]));
+    }
+
     private static InstalledArtefactData Installed(string id, int slotId, bool isActive = false) =>
         new() { artefactId = id, slotId = slotId, isActive = isActive };
 }

@@ -52,8 +52,8 @@ internal static class GubTricks
     {
         flame.gub = gub;
         flame.throwAngle = 70;
-        flame.shootEffect = s_shot;
-        flame.projectilePrefabs = s_fireballs;
+        flame.shootEffect = Fire.Shot;
+        flame.projectilePrefabs = Fire.Balls;
         flame.gubLevelThrowSettings =
         [
             new() { throwDelayMin = 4, throwDelayMax = 7, throwPowerMin = 250, throwPowerMax = 400 },
@@ -61,43 +61,4 @@ internal static class GubTricks
             new() { throwDelayMin = 3, throwDelayMax = 5, throwPowerMin = 300, throwPowerMax = 450 },
         ];
     });
-
-    private static readonly List<Template<FlameGubProjectile>> s_fireballs =
-        [.. Enumerable.Range(0, BattleLayers.MostPlayers).Select(player => new Template<FlameGubProjectile>($"Fireball{player}", MakeFireball))];
-
-    private static readonly Template s_shot = Particles.Moment("Shot", root => root.Throw("Puff", (4, 6), smoke =>
-    {
-        (smoke.StartSpeed, smoke.Drag, smoke.Shape) = ((1, 2.4f), 3, EmissionShape.Cone(50, 0.4f));
-        (smoke.Lifetime, smoke.StartSize, smoke.SizeOverLifetime) = ((0.25f, 0.45f), (0.2f, 0.4f), Particles.Swell);
-        (smoke.StartColor, smoke.OtherStartColor) = (Candy.Gold.Light, Candy.Gold.Lip);
-    }));
-
-    private static readonly Template s_hit = Particles.Moment("Hit", root =>
-    {
-        root.Flash(0.9f, Candy.Gold.Light);
-        root.Throw("Spark", (5, 8), sparks =>
-        {
-            (sparks.StartSpeed, sparks.Gravity, sparks.Shape) = ((1.5f, 4), new Vector2(0, -9), EmissionShape.Circle(0.1f));
-            (sparks.Lifetime, sparks.StartSize, sparks.StartColor) = ((0.25f, 0.5f), (0.12f, 0.24f), Candy.Gold.Full);
-        });
-    });
-
-    private static void MakeFireball(SceneObject root)
-    {
-        var body = root.Add<Body>();
-        var ball = root.Add<CircleCollider>(circle => (circle.Radius, circle.IncludeLayers) = (0.14f, 1 << BattleLayers.GhostGub));
-        new SceneObject("Picture", root) { LocalScale = new Vector2(0.45f) }.AddPicture("Pictures/Effects/Fire", "Gubs", 1);
-        root.Add<FlameGubProjectile>(projectile =>
-        {
-            projectile.rigidbody2d = body;
-            projectile.collider = ball;
-            projectile.hitEffect = s_hit;
-            projectile.damageSettings = new()
-            {
-                damageDelays = [1, 2, 2],
-                burnEffectRandomFactor = 0.15f,
-                effectPrefab = new Template("Burning", flames => new SceneObject("Flame", flames) { LocalScale = new Vector2(0.35f) }.AddPicture("Pictures/Effects/Fire", "Gubs", 1)),
-            };
-        });
-    }
 }

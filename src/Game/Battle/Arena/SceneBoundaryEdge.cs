@@ -13,7 +13,7 @@ public class SceneBoundaryEdge : Component, ICollisionListener
     {
         if (other.Object.Get<Gub>() is { } gub)
             gub.KillByBounds();
-        else
-            other.Object.Get<Meteor>()?.Object.Destroy();
+        else if (other.Object.Get<Meteor>() != null || other.Object.Get<FlameGubProjectile>() != null)
+            other.Object.Destroy();
     }
 }

@@ -21,7 +21,7 @@ public static class OnlineRewardChoices
             from id in manager.GetAllArtefactIDs()
             where manager.IsArtefactUnlocked(id)
             let rarity = manager.GetArtefactData(id).rarity
-            let row = Settings.data.GetGachaArtefactRaritySettings(rarity)
+            let row = Array.Find(Settings.gachaArtefactRaritySettings, settings => settings.id == rarity)
             select new Candidate<string>(id, manager.GetArtefactRarityWeight(rarity).weight, row?.shardsWeight ?? 1, row?.shardsCount ?? 1);
         return Choose([.. candidates], amount, "artefact");
     }

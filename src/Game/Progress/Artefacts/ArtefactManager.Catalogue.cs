@@ -63,9 +63,10 @@ public partial class ArtefactManager
 
         public void Load()
         {
-            m_artefactIDs = [.. Settings.artefacts.Select(row => row.id)];
-            m_activeArtefactIDs = [.. Settings.artefacts.Where(row => row.active).Select(row => row.id)];
-            m_passiveArtefactIDs = [.. Settings.artefacts.Where(row => !row.active).Select(row => row.id)];
+            var rows = Settings.artefacts.DistinctBy(row => row.id).ToList();
+            m_artefactIDs = rows.ConvertAll(row => row.id);
+            m_activeArtefactIDs = [.. rows.Where(row => row.active).Select(row => row.id)];
+            m_passiveArtefactIDs = [.. rows.Where(row => !row.active).Select(row => row.id)];
         }
 
         private ArtefactsData Loaded()

@@ -8,7 +8,7 @@ public partial class ArtefactManager
 
     public int GetArtefactGacahaWeight(string artefactId)
     {
-        if (Settings.data.GetGachaArtefactSettings(artefactId) is { } row)
+        if (Array.Find(Settings.gachaArtefactSettings, row => row.id == artefactId) is { } row)
             return row.weight;
         QDebug.LogError($"can't find gacha weight for {artefactId}");
         return -1;
@@ -24,7 +24,7 @@ public partial class ArtefactManager
 
     public ArtefactShardGachaSetting GetArtefactRarityWeight(string artefactRarity)
     {
-        if (Settings.data.GetGachaArtefactRaritySettings(artefactRarity) is { } row)
+        if (Array.Find(Settings.gachaArtefactRaritySettings, row => row.id == artefactRarity) is { } row)
             return new ArtefactShardGachaSetting(row.shardsWeight, row.shardsCount);
         QDebug.LogError($"can't find gacha weight for {artefactRarity}");
         return new ArtefactShardGachaSetting(0, 1);

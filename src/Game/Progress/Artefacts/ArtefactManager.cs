@@ -35,7 +35,8 @@ public partial class ArtefactManager : Singleton<ArtefactManager>
         return made;
     }
 
-    public Artefacts? GetArtefactConfigData(string artefactId) => Settings.data.GetArtefacts(artefactId);
+    /// <summary>Of rows with the same id the first counts.</summary>
+    public Artefacts? GetArtefactConfigData(string artefactId) => Array.Find(Settings.artefacts, row => row.id == artefactId);
 
     public ArtefactData GetArtefactData(string artefactId) => new(artefactId);
 

@@ -49,7 +49,7 @@ public static partial class HexMapProgress
     public static void OnUnlockedIslandPopupShown(string islandId) => Record.islandsJustUnlocked?.Remove(islandId);
 
     public static WorldID GetIslandWorldId(string islandId) =>
-        Settings.data.GetHexMapIslands(islandId) is { } row ? WorldOf(row) : WorldID.Undefined;
+        Array.Find(Settings.data.hexMapIslands, row => row.id == islandId) is { } row ? WorldOf(row) : WorldID.Undefined;
 
     public static int GetUnlockedIslands() => Record.islands?.Count(island => island.isUnlocked) ?? 0;
 

@@ -89,7 +89,7 @@ public class QuorConfigServerDataLoader : ADataLoader
         Preferences.Save();
         GameConfigDebug.Log("Returning Qour server config");
         if (!TryReport(reply.Text))
-            TryLoadDefaultConfig();
+            LoadWithoutServer();
     }
 
     private Task OnLoginError(int code, string message)

@@ -8,6 +8,9 @@ internal static class AcidRainAreas
     private const float Bottom = -10;
     private const float Top = 20;
 
+    /// <summary>Roofs are vaulted: their undersides rise so far above the shelter without coming out on top.</summary>
+    private const float Vault = 0.7f;
+
     private static readonly Clip s_signAppears = new Clip("Appear").Scale("", Ease.OutBack, (0, 0), (0.4f, 1));
     private static readonly Clip s_signGoes = new Clip("Vanish").Scale("", Ease.InBack, (0, 1), (0.25f, 0));
     private static readonly Clip s_signHops = new Clip("Hop", WrapMode.Loop).Position("", (0, Vector2.Zero), (0.4f, new(0, 0.22f)), (0.8f, Vector2.Zero));
@@ -24,7 +27,7 @@ internal static class AcidRainAreas
         root.Add<AcidRainShrinkVFX>(effect => effect.m_shrinkVFX = steam);
     });
 
-    /// <param name="shelters">From the floor to the roof. Above each roof it rains again.</param>
+    /// <param name="shelters">From the floor to the roof, as wide as the roof. Above each roof it rains again.</param>
     public static void Add(SceneObject arena, Rect[] shelters)
     {
         var open = new List<Rect>();
@@ -33,7 +36,7 @@ internal static class AcidRainAreas
         {
             if (shelter.Min.X > left)
                 open.Add(new Rect(new Vector2(left, Bottom), new Vector2(shelter.Min.X, Top)));
-            open.Add(new Rect(new Vector2(shelter.Min.X, shelter.Max.Y), new Vector2(shelter.Max.X, Top)));
+            open.Add(new Rect(new Vector2(shelter.Min.X, shelter.Max.Y + Vault), new Vector2(shelter.Max.X, Top)));
             left = shelter.Max.X;
         }
         if (left < Right)

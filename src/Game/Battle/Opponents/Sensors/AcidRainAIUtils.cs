@@ -8,7 +8,7 @@ public static class AcidRainAIUtils
         distance = float.PositiveInfinity;
         Rect? nearest = null;
         var point = decision.GetCastingPoint();
-        var shelters = GameManager.Instance?.CurrentArena?.Object.GetInChildren<IAcidRainArenaProvider>()?.ListCoveredAreas ?? [];
+        var shelters = (GameManager.Instance?.GameModeController as AcidRainGameModeController)?.AcidRainArenaProvider?.ListCoveredAreas ?? [];
         foreach (var area in shelters)
         {
             var isOnSide = decision.castingSide == CastingSide.Left ? area.Min.X <= point.X : area.Max.X >= point.X;
