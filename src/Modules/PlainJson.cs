@@ -22,7 +22,7 @@ public static class PlainJson
         IncludeFields = true,
         IgnoreReadOnlyProperties = true,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { PutBaseFirst, WriteMissingTextsEmpty, IgnoreNulls, ReadFormerNames } },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { PutBaseFirst, WriteMissingTextsEmpty, TakeNullAsLacking, ReadFormerNames } },
         Converters = { new WholeNumberConverter<int>(), new WholeNumberConverter<long>() },
     };
 
@@ -47,6 +47,18 @@ public static class PlainJson
             record = null;
         }
         return record != null;
+    }
+
+    /// <summary>For any reader of records: a null keeps the value that the record was made with.</summary>
+    public static void TakeNullAsLacking(JsonTypeInfo type)
+    {
+        foreach (var member in type.Properties)
+            if (member.Set is { } set && !member.PropertyType.IsValueType)
+                member.Set = (record, value) =>
+                {
+                    if (value != null)
+                        set(record, value);
+                };
     }
 
     /// <summary>A missing member has its default; a missing element of a list would only be found by its first reader.</summary>
@@ -82,15 +94,6 @@ public static class PlainJson
         foreach (var member in type.Properties)
             if (member.PropertyType == typeof(string) && member.Get is { } get)
                 member.Get = record => get(record) ?? "";
-    }
-
-    private static void IgnoreNulls(JsonTypeInfo type)
-    {
-        foreach (var member in type.Properties)
-        {
-            if (member.Set is { } set)
-                member.Set = (target, value) => { if (value != null) set(target, value); };
-        }
     }
 
     private static void ReadFormerNames(JsonTypeInfo type)

@@ -3,6 +3,7 @@ using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
+using QModules;
 
 namespace Mirelo;
 
@@ -32,7 +33,7 @@ public static class MireloJson
             PropertyNameCaseInsensitive = true,
             PreferredObjectCreationHandling = JsonObjectCreationHandling.Populate,
             Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-            TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { PutFieldsFirst, TakeNullAsLacking } },
+            TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { PutFieldsFirst, PlainJson.TakeNullAsLacking } },
         };
         foreach (var converter in GetProjectCustomConverters())
             options.Converters.Add(converter);
@@ -44,16 +45,5 @@ public static class MireloJson
         var order = 0;
         foreach (var member in type.Properties.OrderBy(p => p.AttributeProvider is FieldInfo ? 0 : 1).ToList())
             member.Order = order++;
-    }
-
-    private static void TakeNullAsLacking(JsonTypeInfo type)
-    {
-        foreach (var member in type.Properties)
-            if (member.Set is { } set && !member.PropertyType.IsValueType)
-                member.Set = (record, value) =>
-                {
-                    if (value != null)
-                        set(record, value);
-                };
     }
 }

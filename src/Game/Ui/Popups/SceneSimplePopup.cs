@@ -36,13 +36,10 @@ public abstract class SceneSimplePopup : SimplePopup
 
     protected abstract void ManageButtonListeners(bool add);
 
-    protected abstract void PreShowPopup();
-
-    protected abstract void PostShowPopup();
-
-    protected abstract void PreHidePopup();
-
-    protected abstract void PostHidePopup();
+    protected virtual void PreShowPopup() { }
+    protected virtual void PostShowPopup() { }
+    protected virtual void PreHidePopup() { }
+    protected virtual void PostHidePopup() { }
 
     private IEnumerator ShowRoutine()
     {

@@ -14,20 +14,4 @@ public class PreMatchTutorialPopup : SceneSimplePopup
         else
             m_completeButton.RemoveAllListeners();
     }
-
-    protected override void PreShowPopup()
-    {
-    }
-
-    protected override void PostShowPopup()
-    {
-    }
-
-    protected override void PreHidePopup()
-    {
-    }
-
-    protected override void PostHidePopup()
-    {
-    }
 }

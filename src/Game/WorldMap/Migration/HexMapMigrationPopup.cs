@@ -57,18 +57,6 @@ public class HexMapMigrationPopup : SceneSimplePopup
 
     protected override void PreShowPopup() => ShowStep();
 
-    protected override void PostShowPopup()
-    {
-    }
-
-    protected override void PreHidePopup()
-    {
-    }
-
-    protected override void PostHidePopup()
-    {
-    }
-
     private void OnBackButtonClicked() => Turn(m_backButton, by: -1);
 
     private void OnForwardButtonClicked() => Turn(m_forwardButton, by: 1);
