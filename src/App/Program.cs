@@ -15,10 +15,9 @@ if (claim == null)
 using var logFile = new LogFile(Path.Combine(App.DataFolder, "Logs"));
 try
 {
-    App.UseContent(ContentAssembly.Assembly);
-    Preferences.Open(Path.Combine(App.DataFolder, "Preferences.json"));
-    AppFiles.Open(App.DataFolder);
-    OpenServer();
+    // Reading takes as long as opening a window.
+    var firstPicture = Task.Run(ReadContent);
+    var storedFiles = Task.Run(OpenStoredFiles);
     // For developers: a screen with covered edges, and a machine without OpenGL.
     Screen.FakeNotch = args.Contains("--notch");
     GameWindow.AllowOpenGl = !args.Contains("--no-opengl");
@@ -26,6 +25,8 @@ try
     if (OutsideWorld.Has(OutsideOption.Offline))
         Desktop.IsOnline = false;
     using var window = new GameWindow(App.Name);
+    storedFiles.GetAwaiter().GetResult();
+    firstPicture.GetAwaiter().GetResult();
     window.SetIcon(Resources.Require<Sprite>("Pictures/Icons/Gub"));
     Sound.Open();
     if (args.Contains("--smoke"))
@@ -48,6 +49,19 @@ catch (Exception error)
     Log.Error(error);
     Preferences.Close();
     return End(2, $"had to stop. {error.Message}");
+}
+
+void ReadContent()
+{
+    App.UseContent(ContentAssembly.Assembly);
+    FirstPicture.ReadAhead();
+}
+
+void OpenStoredFiles()
+{
+    Preferences.Open(Path.Combine(App.DataFolder, "Preferences.json"));
+    AppFiles.Open(App.DataFolder);
+    OpenServer();
 }
 
 // The game's services come with it. --server ADDRESS leads to others, --server-folder PATH lets several copies share their players.

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using System.Text.RegularExpressions;
 using SkiaSharp;
@@ -66,6 +65,9 @@ public sealed partial class Sprite
 
     internal static bool CanRead(string file) => file.EndsWith(".svg", StringComparison.Ordinal) || file.EndsWith(".png", StringComparison.Ordinal);
 
+    /// <summary>Does beforehand, on any thread, what its first drawing would else wait for.</summary>
+    public void ReadAhead() => m_draw ??= Open();
+
     /// <summary>Draws it as it is, with its own units and y down.</summary>
     internal void DrawOriginal(SKCanvas canvas) => (m_draw ??= Open())(canvas);
 
@@ -99,26 +101,23 @@ public sealed partial class Sprite
     private static (Vector2 Size, Vector2 Pivot, Border Border) ReadHead(string file)
     {
         var head = RootElement().Match(File.ReadAllText(file)).Value;
-        var box = Numbers(head, "viewBox");
+        var attributes = HeadAttribute().Matches(head).ToDictionary(match => match.Groups[1].Value, match => SvgPicture.Numbers(match.Groups[2].Value));
+        var box = Numbers("viewBox");
         var size = box.Length == 4
             ? new Vector2(box[2], box[3])
-            : new Vector2(Numbers(head, "width").FirstOrDefault(100), Numbers(head, "height").FirstOrDefault(100));
-        var pivot = Numbers(head, "data-pivot");
-        var border = Numbers(head, "data-border");
+            : new Vector2(Numbers("width").FirstOrDefault(100), Numbers("height").FirstOrDefault(100));
+        var pivot = Numbers("data-pivot");
+        var border = Numbers("data-border");
         return (size,
             pivot.Length == 2 ? new Vector2(pivot[0], pivot[1]) : new Vector2(0.5f),
             border.Length == 4 ? new Border(border[0], border[1], border[2], border[3]) : default);
-    }
 
-    private static float[] Numbers(string element, string attribute)
-    {
-        var match = Regex.Match(element, $@"\s{attribute}\s*=\s*[""']([^""']*)[""']");
-        return [.. NumberPattern().Matches(match.Groups[1].Value).Select(number => float.Parse(number.Value, CultureInfo.InvariantCulture))];
+        float[] Numbers(string name) => attributes.GetValueOrDefault(name, []);
     }
 
     [GeneratedRegex("<svg[^>]*>")]
     private static partial Regex RootElement();
 
-    [GeneratedRegex(@"-?\d*\.?\d+")]
-    private static partial Regex NumberPattern();
+    [GeneratedRegex("""\s(viewBox|width|height|data-pivot|data-border)\s*=\s*["']([^"']*)["']""")]
+    private static partial Regex HeadAttribute();
 }

@@ -26,9 +26,15 @@ public static class Sound
             return;
         App.Paused += s_card.Pause;
         App.Resumed += s_card.Resume;
+        _ = Task.Run(MakeEffects);
+    }
+
+    /// <summary>One after another, since the game starts meanwhile and wants the other processors.</summary>
+    private static async Task MakeEffects()
+    {
         foreach (var path in Resources.PathsIn("Sounds"))
             if (Resources.Load<AudioClip>(path) is { Loops: false } clip)
-                _ = clip.Samples;
+                await clip.Samples.ConfigureAwait(false);
     }
 
     internal static Playback Play(AudioClip clip, AudioSource source, bool loops)

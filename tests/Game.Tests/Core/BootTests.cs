@@ -84,6 +84,16 @@ public class BootTests : GameTest
         Assert.Equal("ANN", MetagameInfo.Instance.PlayerProgress.GetPlayerNickname());
     }
 
+    /// <summary>Its silence is waited for once, not by each that has asked.</summary>
+    [Fact]
+    public void AServerThatNeverAnswersDelaysTheMenuByFewSeconds()
+    {
+        m_server.Trouble = new ServerTrouble { Delay = TimeSpan.FromMinutes(5) };
+        Boot();
+        Assert.InRange(Time.UnscaledNow, 3, 8);
+        Assert.False(OnlineController.Instance.IsLoggedIn());
+    }
+
     [Fact]
     public void DamagedStoresAndConfigurationsDonTKeepThePlayerOut()
     {

@@ -3,7 +3,8 @@ namespace Mirelo.Content;
 /// <summary>The first seconds of the game: the title, then the loading screen that also stands between menus and matches.</summary>
 internal static class BootScenes
 {
-    private const string Background = "Pictures/Scenes/Loading";
+    public const string Background = "Pictures/Scenes/Loading";
+    public const string Logo = "Pictures/Scenes/Logo";
 
     private static readonly string[] s_tips =
     [
@@ -101,7 +102,7 @@ internal static class BootScenes
     private static UiRect AddLogo(this EngineObject canvas)
     {
         var logo = canvas.AddRect("Logo").Size(900, 350).At(Anchor.Top, 0, -24);
-        logo.AddImage("Pictures/Scenes/Logo", 350);
+        logo.AddImage(Logo, 350);
         return logo;
     }
 

@@ -5,23 +5,40 @@ internal static class TitleCast
 {
     private static readonly Vector2 s_picture = new(1920, 1080);
 
+    private static readonly Member[] s_members =
+    [
+        new(GubRaceID.Frog, new(330, 810), 247, 7, "#7ADB4C"),
+        new(GubRaceID.Carnivorous, new(1590, 820), 290, -7, "#FF6A5C"),
+        new(GubRaceID.Origin, new(960, 650), 316, 5, "#4CB8FF"),
+    ];
+
+    /// <param name="Place">Its middle, from the picture's upper left corner.</param>
+    private sealed record Member(GubRaceID Race, Vector2 Place, float Size, float Turn, string Color)
+    {
+        public string Pictures => GubTemplates.PicturesPath(Race);
+    }
+
+    public static void ReadAhead()
+    {
+        foreach (var part in s_members.SelectMany(member => GubBodyPart.Load(member.Pictures)))
+            part.Sprite.ReadAhead();
+    }
+
     public static void AddTitleCast(this EngineObject parent)
     {
         var stage = parent.AddRect("Cast");
         stage.Object.Add<CoverParent>();
-        AddGub(stage, GubRaceID.Frog, new(330, 810), 247, 7, "#7ADB4C");
-        AddGub(stage, GubRaceID.Carnivorous, new(1590, 820), 290, -7, "#FF6A5C");
-        AddGub(stage, GubRaceID.Origin, new(960, 650), 316, 5, "#4CB8FF");
+        foreach (var member in s_members)
+            AddGub(stage, member);
     }
 
-    /// <param name="place">Its middle, from the picture's upper left corner.</param>
-    private static void AddGub(UiRect stage, GubRaceID race, Vector2 place, float size, float turn, string color)
+    private static void AddGub(UiRect stage, Member member)
     {
-        var gub = stage.AddChild<GubIcon>(icon => (icon.PicturesPath, icon.Celebrates) = (GubTemplates.PicturesPath(race), true), race.ToString());
-        gub.SetupColor(GubLooks.MakeColors(color));
+        var gub = stage.AddChild<GubIcon>(icon => (icon.PicturesPath, icon.Celebrates) = (member.Pictures, true), member.Race.ToString());
+        gub.SetupColor(GubLooks.MakeColors(member.Color));
         var rect = gub.UiRect.Stretch();
-        rect.AnchorMin = new Vector2(place.X - size / 2, s_picture.Y - place.Y - size / 2) / s_picture;
-        rect.AnchorMax = new Vector2(place.X + size / 2, s_picture.Y - place.Y + size / 2) / s_picture;
-        gub.Object.LocalRotation = turn;
+        rect.AnchorMin = new Vector2(member.Place.X - member.Size / 2, s_picture.Y - member.Place.Y - member.Size / 2) / s_picture;
+        rect.AnchorMax = new Vector2(member.Place.X + member.Size / 2, s_picture.Y - member.Place.Y + member.Size / 2) / s_picture;
+        gub.Object.LocalRotation = member.Turn;
     }
 }

@@ -9,6 +9,9 @@ public partial class BootGame
 {
     private const string m_localeFirstLaunchKey = "localization_first_launch_completed";
 
+    /// <summary>A server that has said nothing for so many seconds won't, and nothing more is expected from it.</summary>
+    private const float Silence = 3;
+
     /// <summary>Work of one frame after which the loading screen gets its next picture.</summary>
     private static readonly TimeSpan s_workOfAFrame = TimeSpan.FromMilliseconds(30);
 
@@ -17,7 +20,10 @@ public partial class BootGame
     public Template? m_usernamePopupCanvasPref;
     public Template<DebugMenuController>? m_debugMenu;
 
-    private EVersionStatus m_versionStatus = EVersionStatus.ERROR;
+    private Task<EVersionStatus> m_versionStatus = Task.FromResult(EVersionStatus.ERROR);
+    private double m_askedServers;
+    private bool m_isWaitingForClock;
+    private bool m_isLoggedIn;
     private bool m_isRestarting;
 
     private BootStep[] Steps =>
@@ -29,10 +35,11 @@ public partial class BootGame
         Mark("BeforeLocalSettings"),
         new("Local settings", () => _ = LocalSettings.instance),
         Mark("AfterLocalSettings"),
-        new("Login", ChilliConnectModule.LoginAsync),
-        new("Configuration", () => Settings.Instance.Initialize(m_dataLoader, ChilliConnectModule.isLoggedIn)),
+        new("Questions", AskServers),
+        new("Login", LogIn),
+        new("Configuration", () => Settings.Instance.Initialize(m_dataLoader, m_isLoggedIn)),
         new("Configuration at hand", () => Settings.UseWhatIsHere(m_dataLoader)),
-        new("Clock", SynchroniseClock, LongestSeconds: 3),
+        new("Clock", () => BootStep.Until(() => !m_isWaitingForClock || IsServerSilent)),
         new("Online configuration", FetchOnlineConfiguration),
 
         Mark("AfterTempSettings"),
@@ -45,8 +52,8 @@ public partial class BootGame
         Mark("MetagameInfo"),
         new("Player progress", LoadPlayerProgress),
         Mark("AfterMetagameInfo"),
-        new("Version", CheckVersion),
-        new("Update", () => VersionChecker.DoDefaultFlowAsync(m_versionStatus), BootStep.PlayersTime),
+        new("Version", () => m_versionStatus),
+        new("Update", () => VersionChecker.DoDefaultFlowAsync(m_versionStatus.IsCompletedSuccessfully ? m_versionStatus.Result : EVersionStatus.ERROR), BootStep.PlayersTime),
         new("Shop", OpenShop),
 
         Mark("AfterRemoteSettings"),
@@ -125,16 +132,29 @@ public partial class BootGame
         return UserConsentModule.legalTerms.ShowPopupAsync();
     }
 
-    private static IEnumerator SynchroniseClock()
+    /// <summary>Neither answer depends on the login, so that all three are under way together.</summary>
+    private void AskServers()
     {
-        var isWaiting = true;
+        m_askedServers = Time.UnscaledNow;
+        m_isWaitingForClock = true;
         ProtectedTime.Instance.Synchronise();
-        ProtectedTimeUiHelper.PerformWithProtectedTimeAsync((_, _) => isWaiting = false, showOverlay: false);
-        yield return BootStep.Until(() => !isWaiting);
+        ProtectedTimeUiHelper.PerformWithProtectedTimeAsync((_, _) => m_isWaitingForClock = false, showOverlay: false);
+        VersionChecker.Initialize();
+        m_versionStatus = VersionChecker.GetVersionStatusAsync();
+    }
+
+    private bool IsServerSilent => m_isWaitingForClock && Time.UnscaledNow > m_askedServers + Silence;
+
+    /// <summary>Whoever isn't logged in by its end plays this time without the server.</summary>
+    private IEnumerator LogIn()
+    {
+        var login = ChilliConnectModule.LoginAsync();
+        yield return BootStep.Until(() => login.IsCompleted || IsServerSilent);
+        m_isLoggedIn = ChilliConnectModule.isLoggedIn;
     }
 
     private Task FetchOnlineConfiguration() =>
-        ChilliConnectModule.isLoggedIn ? OnlineController.Instance.OnLoggedInExternally(ChilliConnectModule.chilliConnectSdk, m_dataLoader) : Task.CompletedTask;
+        m_isLoggedIn ? OnlineController.Instance.OnLoggedInExternally(ChilliConnectModule.chilliConnectSdk, m_dataLoader) : Task.CompletedTask;
 
     /// <summary>Takes the device's language into the settings, once in the game's life on this device.</summary>
     private static void UpdateLocalizationSettingsIfNeeded()
@@ -150,12 +170,6 @@ public partial class BootGame
     {
         _ = MetagameInfo.Instance;
         yield return Wait.EndOfFrame;
-    }
-
-    private async Task CheckVersion()
-    {
-        VersionChecker.Initialize();
-        m_versionStatus = await VersionChecker.GetVersionStatusAsync();
     }
 
     private static IEnumerator OpenShop() => BootStep.Until(() => ShopManager.Instance.m_initializationAttempted);

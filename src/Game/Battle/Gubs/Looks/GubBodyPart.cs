@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Text.Json;
 
 namespace Mirelo;
@@ -43,7 +44,7 @@ public class GubBodyPart
         Converters = { new System.Text.Json.Serialization.JsonStringEnumConverter() },
     };
 
-    private static readonly Dictionary<string, GubBodyPart[]> s_races = [];
+    private static readonly ConcurrentDictionary<string, GubBodyPart[]> s_races = new();
 
     public string picture = "";
     public PartRole role;
@@ -75,15 +76,15 @@ public class GubBodyPart
 
     /// <summary>From back to front.</summary>
     /// <param name="picturesPath">The race's folder of pictures.</param>
-    public static GubBodyPart[] Load(string picturesPath)
+    public static GubBodyPart[] Load(string picturesPath) => s_races.GetOrAdd(picturesPath, Read);
+
+    private static GubBodyPart[] Read(string picturesPath)
     {
-        if (s_races.TryGetValue(picturesPath, out var parts))
-            return parts;
         var text = Resources.LoadText($"{picturesPath}/{File}") ?? throw new FileNotFoundException($"There is no body in '{picturesPath}'");
-        parts = [.. JsonSerializer.Deserialize<Body>(text, s_options)!.parts.OrderBy(part => part.order)];
+        GubBodyPart[] parts = [.. JsonSerializer.Deserialize<Body>(text, s_options)!.parts.OrderBy(part => part.order)];
         foreach (var part in parts)
             part.Place(Resources.Require<Sprite>($"{picturesPath}/{part.picture}"));
-        return s_races[picturesPath] = parts;
+        return parts;
     }
 
     private void Place(Sprite sprite)
