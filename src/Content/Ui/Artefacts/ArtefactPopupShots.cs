@@ -13,6 +13,7 @@ internal static class ArtefactPopupShots
     public static void ChooseSlot(HeadlessScreen screen) => Show(screen, menu =>
     {
         var popup = OpenGub(menu);
+        popup.OnInstallPressed(ArtefactEffectIds.LIGHTNING);
         popup.OnInstallPressed(ArtefactEffectIds.JUMPY);
         popup.OnInstallPressed(ArtefactEffectIds.CHEATER);
     });

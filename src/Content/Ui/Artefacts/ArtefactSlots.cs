@@ -6,13 +6,16 @@ public static class ArtefactSlots
     private const float CardSize = 180;
     private const float SlotSize = 150;
 
+    /// <summary>Of what sits in a large one.</summary>
+    private const float InButton = 0.84f;
+
     private static readonly Clip s_invites = new Clip("Invites", WrapMode.Loop)
         .Rotation("Artefact slot", (0, 0), (0.1f, 5), (0.2f, -5), (0.3f, 4), (0.4f, 0), (1.1f, 0));
 
     private static readonly Clip s_rests = new("Rests");
 
     private static readonly Clip s_installed = new Clip("Installed")
-        .Scale("Artefact slot", Ease.OutBack, (0, 1.7f), (0.35f, 1))
+        .Scale("Artefact slot", Ease.OutBack, (0, 1.5f), (0.35f, InButton))
         .Event(0, nameof(SoundCue.PlaySound), "Ui/Reward");
 
     private static readonly Template s_artefact = new("Artefact", root =>
@@ -31,7 +34,7 @@ public static class ArtefactSlots
     {
         root.Add<UiRect>().Size = new Vector2(280, 240);
         var plate = root.AddPlate(PlateStyles.Card).Fill();
-        var place = plate.AddRect("Artefact slot").Size(CardSize, CardSize).At(Anchor.Top, 0, -6).Scaled(0.84f);
+        var place = plate.AddRect("Artefact slot").Size(CardSize, CardSize).At(Anchor.Top, 0, -6).Scaled(InButton);
         var text = plate.AddLabel("", TextStyles.Text with { Size = 26, LineHeight = 1 }).Size(250, 60).At(Anchor.Bottom, 0, 10).With(label => (label.AutoSizes, label.MaxFontSize) = (true, 26));
         var slot = new SceneObject("Empty", place.Object);
         slot.Add<UiRect>().Size = new Vector2(SlotSize);
