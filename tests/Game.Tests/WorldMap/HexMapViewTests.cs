@@ -90,6 +90,23 @@ public class HexMapViewTests : HexMapTest
     }
 
     [Fact]
+    public void APrizeThatWasCollectedGivesTheSelectionBackToTheLastBattle()
+    {
+        Win(A, times: 3);
+        HexMapProgress.TakePrize(Layout(A));
+        Win(B);
+        Open();
+        WaitForTheReplay();
+        Assert.False(HexMapProgress.CanPlaySelectedCell());
+
+        HexMapProgress.TakePrize(Layout(C));
+        View.PlayAutoSelectionAnimation();
+        WaitForTheReplay();
+        Assert.Equal((B, true), (Map.lastSelectedCell, HexMapProgress.CanPlaySelectedCell()));
+        Assert.Equal((true, false), (View.CellsByPosition[B].IsSelected, View.CellsByPosition[C].IsSelected));
+    }
+
+    [Fact]
     public void AReplayThatFailsGivesTheMapBackToo()
     {
         Win(A);

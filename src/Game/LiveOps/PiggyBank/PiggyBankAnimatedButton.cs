@@ -8,7 +8,6 @@ public class PiggyBankAnimatedButton : Component
     private const float StepTime = 0.2f;
     private const float TimeBetweenTexts = 0.5f;
     private const float TextSize = 50;
-    private const string FullText = "FULL";
 
     public Button m_button = null!;
 
@@ -46,6 +45,8 @@ public class PiggyBankAnimatedButton : Component
         yield return Wait.Seconds(TimeBetweenTexts);
         Say(isJustFilled ? FullText : Bank.currentPiggyData.ProgressText);
     }
+
+    private static string FullText => Localization.GetTranslation("MRL_STR_PIGGY_FULL");
 
     protected override void OnStart() => m_button.Clicked += () => Bank.SpawnPiggyPopup("result_screen");
 

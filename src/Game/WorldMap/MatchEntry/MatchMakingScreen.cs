@@ -105,7 +105,7 @@ public class MatchMakingScreen : Component
         EndAnimation();
     }
 
-    private static string TextAnimationTextForStep(int step) => "Searching." + new string('.', step);
+    private static string TextAnimationTextForStep(int step) => Localization.GetTranslation("MRL_STR_SEARCHING") + new string('.', step + 1);
 
     private void EndAnimation()
     {

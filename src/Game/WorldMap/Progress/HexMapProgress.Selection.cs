@@ -7,6 +7,9 @@ public static partial class HexMapProgress
 
     public static bool CanPlaySelectedCell() => CanPlayCell(Record.lastSelectedCell);
 
+    public static bool IsLeftOnACollectedPrize =>
+        GetSelectedMapConfig() is { contentType: HexMapCellContentType.Reward } cell && GetCellData(cell.position).wasRewardReceived && CanPlayCell(Record.lastSelectedPlayableCell);
+
     public static bool CanPlayCell(GridPosition position) =>
         HexMapRegistry.FindHexMapCell(position) is { contentType: HexMapCellContentType.Battle, worldId: not WorldID.Undefined }
         && IsCellAvailable(position);

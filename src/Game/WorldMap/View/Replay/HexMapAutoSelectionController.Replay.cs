@@ -21,6 +21,8 @@ public sealed partial class HexMapAutoSelectionController
         yield return ForEach(record.cellsJustUnlocked, position => ShowUnlocked(position, newCell));
         if (deselects || newCell != null)
             yield return Select(newCell);
+        else if (HexMapProgress.IsLeftOnACollectedPrize)
+            yield return BackToTheBattle();
         Finish();
     }
 
@@ -148,6 +150,20 @@ public sealed partial class HexMapAutoSelectionController
         yield return MoveTo(view.config!);
         yield return HexMapAnimationBehaviour.WaitFor(view.PlaySelectedTransition());
         TellIsland(view.config!);
+    }
+
+    /// <summary>
+    /// A collected prize has nothing more to offer and keeps the play button off. The camera stays, as the way on may be here.
+    /// </summary>
+    private IEnumerator BackToTheBattle()
+    {
+        ViewAt(Record.lastSelectedCell)?.PlayDeselectedTransition();
+        HexMapProgress.ResetLastSelectedCellToPlayable();
+        EventManager.Instance.Raise(new OnHexMapUpdatePlayButtonSelectedCellChanged());
+        if (ViewAt(Record.lastSelectedCell) is not { } view)
+            yield break;
+        views.SelectedCell = view;
+        yield return HexMapAnimationBehaviour.WaitFor(view.PlaySelectedTransition());
     }
 
     private static IEnumerator ForEach<T>(List<T> changes, Func<T, IEnumerator> show)
