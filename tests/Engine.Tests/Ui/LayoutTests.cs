@@ -59,6 +59,10 @@ public class LayoutTests : UiTest
 
         Assert.Equal(new Vector2(210, 120), grid.UiRect.Size);
         Assert.Equal([new(-55, 35), new(55, 35), new(-55, -35)], cells.Select(cell => cell.Object.LocalPosition));
+
+        grid.CentersLastRow = true;
+        grid.RebuildNow();
+        Assert.Equal([new(-55, 35), new(55, 35), new(0, -35)], cells.Select(cell => cell.Object.LocalPosition));
     }
 
     [Fact]

@@ -72,7 +72,7 @@ internal static class OfferLooks
     {
         visual.m_offerVisualSettings = Resources.Require<OfferVisualSettings>("Settings/OfferVisualSettings");
         visual.m_rewardTemplate = Resources.Require<Template<RewardCommonVisual>>("Rewards/Card");
-        visual.m_rewardContainer = plate.AddGrid(columns, new Vector2(300, 380), new Vector2(24, 24)).Named("Things").UiRect;
+        visual.m_rewardContainer = plate.AddGrid(columns, new Vector2(300, 380), new Vector2(24, 24)).With(grid => grid.CentersLastRow = true).Named("Things").UiRect;
         visual.m_singleRewardContainer = plate.AddRect("Thing").Size(300, 380);
         visual.m_singleRewardContainer.AddRays(Color.White.WithAlpha(0.6f), 620);
         visual.m_singleReward = visual.m_singleRewardContainer.AddRewardCard();

@@ -28,7 +28,7 @@ internal static class MissionsPopups
         view.Content = popup.m_container;
         list.AddScrollBar(view);
         popup.m_dailyMissionPlateTemplate = MissionPlates.Make(Width - 108);
-        var timer = sheet.AddRow(4).At(Anchor.Bottom, 0, 34).Named("Timer");
+        var timer = sheet.AddRow(12).At(Anchor.Bottom, 0, 34).Named("Timer");
         popup.m_bottomTimerPanel = timer.Object;
         popup.m_timeNextText = timer.AddLabel("", TextStyles.Text with { Size = 38 });
         popup.m_timerText = timer.AddLabel("", TextStyles.InkNumber with { Size = 42 });

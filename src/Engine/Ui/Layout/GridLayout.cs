@@ -12,11 +12,15 @@ public sealed class GridLayout : LayoutGroup
     /// <summary>0: as many as the width allows.</summary>
     public int Columns { get; set; }
 
+    /// <summary>Otherwise a short last row begins at the left like the others.</summary>
+    public bool CentersLastRow { get; set; }
+
     protected override void AddSettings(ref HashCode state)
     {
         state.Add(CellSize);
         state.Add(Spacing);
         state.Add(Columns);
+        state.Add(CentersLastRow);
     }
 
     protected override Vector2 Measure(List<UiRect> items)
@@ -34,7 +38,8 @@ public sealed class GridLayout : LayoutGroup
         for (var i = 0; i < items.Count; i++)
         {
             items[i].Size = CellSize;
-            var step = (CellSize + Spacing) * new Vector2(i % columns, -(i / columns));
+            var missing = CentersLastRow && i >= columns ? Math.Max(0, (i / columns + 1) * columns - items.Count) : 0;
+            var step = (CellSize + Spacing) * new Vector2(i % columns + missing / 2f, -(i / columns));
             PutAt(items[i], corner + step - new Vector2(0, CellSize.Y));
         }
     }

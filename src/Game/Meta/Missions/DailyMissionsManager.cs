@@ -70,10 +70,12 @@ public partial class DailyMissionsManager
         }
         if (stored.tutorialMissionsCounter > 0)
             return;
-        if (stored.resetTime <= Time.DeviceLocal)
+        // Later than one cycle from now means that the device's clock ran ahead when it was written.
+        var next = GetClosestResetDateTime();
+        if (stored.resetTime <= Time.DeviceLocal || stored.resetTime > next)
         {
             // The missions of the cycle that ended meanwhile stay until the next reset.
-            stored.resetTime = GetClosestResetDateTime();
+            stored.resetTime = next;
             SaveMissionData(stored);
         }
         StartTimer(stored);

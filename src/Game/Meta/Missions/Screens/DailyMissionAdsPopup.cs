@@ -62,7 +62,7 @@ public class DailyMissionAdsPopup : SimplePopup
         CloseOrOkClicked();
     }
 
-    private void RefreshTimer() => m_timerText.Text = TimersManager.Format(Missions.GetResetSeconds(), 2);
+    private void RefreshTimer() => m_timerText.Text = $"<sprite=3> {TimersManager.Format(Missions.GetResetSeconds(), 2)}";
 
     private void OnSecondsChanged(TimerSecondsChanged message)
     {
