@@ -5,10 +5,13 @@ namespace Engine;
 
 /// <summary>Marks a static method without parameters that makes the built-in asset of this path: a template or settings.</summary>
 [AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
-public sealed class AssetAttribute(string path) : Attribute
+public class AssetAttribute(string path) : Attribute
 {
     public string Path { get; } = path;
 }
+
+/// <summary>Marks a static method without parameters that lists assets to be made: <c>IEnumerable&lt;(string Path, Func&lt;object&gt; Make)&gt;</c>.</summary>
+public sealed class AssetsAttribute() : AssetAttribute("");
 
 /// <summary>
 /// Everything that is built into the game, loaded by its path without extension and by its type. Files lie under the
@@ -61,7 +64,11 @@ public static class Resources
     internal static void Read(Assembly assembly)
     {
         foreach (var (method, mark) in MarkedMethods.Find<AssetAttribute>(assembly))
-            Register(mark.Path, () => method.Invoke(null, null)!);
+            if (mark is not AssetsAttribute)
+                Register(mark.Path, () => method.Invoke(null, null)!);
+            else
+                foreach (var (path, make) in (IEnumerable<(string, Func<object>)>)method.Invoke(null, null)!)
+                    Register(path, make);
     }
 
     private static void ForgetMade()

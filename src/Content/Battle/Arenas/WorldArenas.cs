@@ -1,23 +1,42 @@
 namespace Mirelo.Content;
 
-/// <summary>Which arenas belong to which world of the map.</summary>
+/// <summary>The arenas of each world of the map: the shapes of its grounds, all in the looks of its land.</summary>
 internal static class WorldArenas
 {
-    public static List<string> Of(WorldID world) => world switch
+    private const string Folder = "Arenas/";
+
+    [Assets]
+    public static IEnumerable<(string Path, Func<object> Make)> All() =>
+        Enum.GetValues<WorldID>().Select(Choose).SelectMany(choice => choice.Shapes.Select(shape => (choice.Land, Shape: shape))).Distinct()
+            .Select(arena => (Folder + NameOf(arena.Land, arena.Shape), (Func<object>)(() => Make(arena.Land, arena.Shape))));
+
+    /// <summary>Names below <see cref="Folder"/>.</summary>
+    public static List<string> Of(WorldID world)
     {
-        WorldID.TutorialWorld => ["Meadow/Valley"],
-        WorldID.LevelOne => ["Meadow/Valley", "Meadow/Burrow"],
-        WorldID.LevelTwo => ["Meadow/Burrow", "Meadow/Islands"],
-        WorldID.LevelThree => ["Meadow/Islands", "Meadow/Valley", "Meadow/Burrow"],
-        WorldID.LevelFour => ["Canyon/Terraces", "Canyon/Tower"],
-        WorldID.LevelFive => ["Canyon/Tower", "Canyon/Gorge"],
-        WorldID.LevelSix => ["Canyon/Gorge", "Canyon/Terraces", "Canyon/Tower"],
-        WorldID.LevelSeven => ["Frost/Peaks", "Frost/Halfpipe"],
-        WorldID.LevelEight => ["Frost/Slope", "Frost/Halfpipe"],
-        WorldID.LevelNine => ["Frost/Slope", "Frost/Peaks", "Frost/Halfpipe"],
-        WorldID.LevelTen => ["Canyon/Gorge", "Meadow/Islands", "Canyon/Tower"],
-        WorldID.LevelEleven => ["Frost/Peaks", "Canyon/Terraces", "Meadow/Islands"],
-        WorldID.LevelTwelve => ["Frost/Slope", "Canyon/Gorge", "Meadow/Burrow"],
-        _ => ["Frost/Halfpipe", "Canyon/Tower", "Meadow/Islands", "Frost/Peaks"],
+        var (land, shapes) = Choose(world);
+        return [.. shapes.Select(shape => NameOf(land, shape))];
+    }
+
+    private static (Landscape Land, Func<ArenaBuilder, ArenaBuilder>[] Shapes) Choose(WorldID world) => world switch
+    {
+        WorldID.LevelOne => (Landscape.Meadow, [GentleArenas.Valley, GentleArenas.Burrow]),
+        WorldID.LevelTwo => (Landscape.Canyon, [RockyArenas.Terraces, RockyArenas.Tower, RockyArenas.Gorge]),
+        WorldID.LevelThree => (Landscape.Frost, [IcyArenas.Slope, IcyArenas.Halfpipe, IcyArenas.Peaks]),
+        WorldID.LevelFour => (Landscape.Candy, [GentleArenas.Valley, RockyArenas.Terraces, GentleArenas.Islands]),
+        WorldID.LevelFive => (Landscape.Bay, [GentleArenas.Islands, GentleArenas.Burrow, RockyArenas.Tower]),
+        WorldID.LevelSix => (Landscape.Marsh, [GentleArenas.Burrow, RockyArenas.Gorge, GentleArenas.Valley]),
+        WorldID.LevelSeven => (Landscape.Ember, [RockyArenas.Tower, RockyArenas.Gorge, RockyArenas.Terraces]),
+        WorldID.LevelEight => (Landscape.Moon, [GentleArenas.Burrow, GentleArenas.Islands, GentleArenas.Valley]),
+        WorldID.LevelNine => (Landscape.Cloud, [GentleArenas.Islands, RockyArenas.Terraces, RockyArenas.Tower]),
+        WorldID.LevelTen => (Landscape.Crystal, [RockyArenas.Gorge, GentleArenas.Burrow, RockyArenas.Tower]),
+        WorldID.LevelEleven => (Landscape.Temple, [RockyArenas.Terraces, GentleArenas.Valley, RockyArenas.Gorge]),
+        WorldID.LevelTwelve => (Landscape.Star, [GentleArenas.Islands, RockyArenas.Gorge, RockyArenas.Terraces]),
+        WorldID.LevelThirteen => (Landscape.Gold, [RockyArenas.Tower, GentleArenas.Islands, GentleArenas.Burrow, RockyArenas.Terraces]),
+        _ => (Landscape.Meadow, [GentleArenas.Valley]),
     };
+
+    private static string NameOf(Landscape land, Func<ArenaBuilder, ArenaBuilder> shape) => $"{land.Name}/{shape.Method.Name}";
+
+    private static ArenaTemplate Make(Landscape land, Func<ArenaBuilder, ArenaBuilder> shape) =>
+        new(land.Name + shape.Method.Name, root => shape(new ArenaBuilder(root, land)));
 }
