@@ -32,11 +32,13 @@ public class PicturesTests : GameTest
     }
 
     [Fact]
-    public void AllLandsHaveTheSamePicturesSoThatArenasCanSwapThem()
+    public void AllLandsCanHaveTheSamePicturesSoThatArenasCanSwapThem()
     {
         var lands = Resources.PathsIn("Pictures/Scenery").Select(path => path.Split('/')).GroupBy(path => path[2], path => path[3]).ToList();
+        var all = lands.Single(land => land.Key == "Meadow").ToHashSet();
 
-        Assert.All(lands, land => Assert.Equal(lands[0], land));
+        Assert.Equal(Enum.GetValues<WorldID>().Length - 2, lands.Count); // the first two have no land of their own
+        Assert.All(lands, land => Assert.Subset(all, land.ToHashSet()));
     }
 
     [Fact]
