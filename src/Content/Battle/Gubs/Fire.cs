@@ -13,6 +13,8 @@ internal static class Fire
         (smoke.StartColor, smoke.OtherStartColor) = (Candy.Gold.Light, Candy.Gold.Lip);
     }));
 
+    private static readonly Clip s_ignites = new Clip("Ignites").Event(0, nameof(SoundCue.PlaySoundInView), "Battle/Fire");
+
     private static readonly Template s_hit = Particles.Moment("Hit", root =>
     {
         root.Flash(0.9f, Candy.Gold.Light);
@@ -26,6 +28,8 @@ internal static class Fire
     /// <summary>Flames lick upwards from behind the body, however it lies; the face stays to be seen.</summary>
     private static readonly Template s_burning = Particles.Moment("Burning", root =>
     {
+        root.Add<SoundCue>();
+        root.PlayAtOnce(s_ignites);
         root.Burn("Puff", 4, smoke =>
         {
             (smoke.Lifetime, smoke.StartSize, smoke.SizeOverLifetime) = ((0.7f, 1), (0.16f, 0.28f), Particles.Swell);

@@ -21,7 +21,7 @@ internal static class AcidRainArenas
 
     /// <summary>A hill with a cave through it, and a ledge over each side.</summary>
     [Asset(Folder + "Cavern")]
-    public static ArenaTemplate Cavern() => Make("AcidRainCavern", [new(-10.2f, -2, 20.4f, 4), new(-21.6f, -1, 9.6f, 4.4f), new(12, -1, 9.6f, 4.4f)], root => new ArenaBuilder(root, Landscape.Canyon)
+    public static ArenaTemplate Cavern() => Make("AcidRainCavern", [new(-10.2f, -2, 10.2f, 4), new(0, -2, 10.2f, 4), new(-21.6f, -1, 9.6f, 4.4f), new(12, -1, 9.6f, 4.4f)], root => new ArenaBuilder(root, Landscape.Canyon)
         .Land(new(-21, 0.8f), new(-19, 0), new(-16.6f, -0.3f), new(-14.2f, 0), new(-12.4f, 0.9f), new(-10.8f, 0.8f), new(-8.4f, -0.6f), new(-5.4f, -1.2f), new(-3, -0.9f), new(0, 0), new(3, -0.9f), new(5.4f, -1.2f), new(8.4f, -0.6f), new(10.8f, 0.8f), new(12.4f, 0.9f), new(14.2f, 0), new(16.6f, -0.3f), new(19, 0), new(21, 0.8f))
         .Ground(0.9f, new(-10.2f, 2.6f), new(-7, 4.2f), new(-2.5f, 5.2f), new(2.5f, 5.2f), new(7, 4.2f), new(10.2f, 2.6f), new(9.4f, 1.9f), new(5, 1.9f), new(0, 2.4f), new(-5, 1.9f), new(-9.4f, 1.9f))
         .Island(-16.8f, 4.6f, 9.6f, 1.7f).Island(16.8f, 4.6f, 9.6f, 1.7f)
