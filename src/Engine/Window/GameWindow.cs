@@ -45,8 +45,12 @@ public sealed unsafe class GameWindow : IDisposable
         if (!SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(m_window), &free) || !SDL_GetWindowSize(m_window, &width, &height))
             return;
         SDL_SetWindowMinimumSize(m_window, Math.Min(960, free.w), Math.Min(540, free.h));
-        if (width > free.w || height > free.h)
-            SDL_SetWindowSize(m_window, Math.Min(width, free.w), Math.Min(height, free.h));
+        if (width <= free.w && height <= free.h)
+            return;
+        var (fittingWidth, fittingHeight) = (Math.Min(width, free.w), Math.Min(height, free.h));
+        SDL_SetWindowSize(m_window, fittingWidth, fittingHeight);
+        // It was centred in its usual size, so its corner may lie outside.
+        SDL_SetWindowPosition(m_window, free.x + (free.w - fittingWidth) / 2, free.y + (free.h - fittingHeight) / 2);
     }
 
     /// <summary>A developer's switch, to be set before a window opens.</summary>

@@ -390,6 +390,20 @@ public class HudTests : BattleTest
         m_player.Release(from - new Vector2(200, 0));
     }
 
+    [Fact]
+    public void TheViewCantBeLostInTheGround()
+    {
+        Field = new ArenaTemplate("Hill", root =>
+        {
+            BuildFlat(root);
+            new SceneObject("Hill", root) { Layer = BattleLayers.Terrain }
+                .Add<PolygonCollider>(collider => collider.Points = [new(-12, -4), new(12, -4), new(12, 12), new(-12, 12)]);
+        });
+        BeginWithMana(0);
+        LookAt(new Vector2(0, 4));
+        Assert.Equal(12, Camera.Main!.Position.Y + 0.3f * Camera.Main.HalfHeight, 0.02f);
+    }
+
     private Gub AimAtAGub()
     {
         BeginWithMana(5);

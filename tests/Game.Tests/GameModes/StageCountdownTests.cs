@@ -50,6 +50,22 @@ public class StageCountdownTests : GameModeTest
         Assert.Equal(0, flash.Color.A);
     }
 
+    [Fact]
+    public void OnASlowMachineItComesAndGoesWhollyToo()
+    {
+        var countdown = Announce(1, grace: 1, out _);
+        RunSlowly(0.8f);
+        Assert.Equal(1, countdown.Object.LocalScale.X);
+        RunSlowly(2);
+        Assert.Equal(0, countdown.Object.LocalScale.X);
+
+        static void RunSlowly(float seconds)
+        {
+            for (var left = seconds; left > 0; left -= 0.1f)
+                GameLoop.FrameUndrawn(0.1f);
+        }
+    }
+
     private GameModesStageCountdownController Announce(float seconds, float grace, out AcidRainGameModeStageCountdownProgressBar bar)
     {
         Begin(GameModeType.Classic, new ClassicGameModeStats(), null, Origin, Origin);

@@ -6,6 +6,9 @@ public class CameraControllerGame : CameraControllerBasic
     private static readonly AppWide<CameraControllerGame> s_instance = new();
 
     private const float SpaceBelow = 0.25f;
+    private const float RisingStep = 0.5f;
+    private const float SmallestStep = 0.005f;
+    private const float HighestRise = 20;
 
     public static CameraControllerGame? Instance { get => s_instance.Current; private set => s_instance.Current = value; }
 
@@ -33,6 +36,38 @@ public class CameraControllerGame : CameraControllerBasic
         if (IsAiming)
             SetUserInputIsActive(false);
         if (Sandbox.instance.IsAlive() || GameManager.Instance is { } game && (game.GameIsPreparing || game.GameHasStarted))
+        {
             base.CustomUpdate();
+            if (!isCameraAnimating && !isIgnoringBounds)
+                RiseToTheSurface();
+        }
+    }
+
+    /// <summary>Whoever drags the view into the ground would see nothing there, so it follows the surface.</summary>
+    private void RiseToTheSurface()
+    {
+        if (SeesTheOpen(0))
+            return;
+        var rise = RisingStep;
+        while (rise < HighestRise && !SeesTheOpen(rise))
+            rise += RisingStep;
+        // Exactly, or the picture would jump from step to step along a slope.
+        for (var step = RisingStep / 2; step > SmallestStep; step /= 2)
+            rise += SeesTheOpen(rise - step) ? -step : 0;
+        GameCamera.Position += new Vector2(0, rise);
+        EnsureCameraBounds();
+    }
+
+    /// <summary>Looks above the middle, because the display covers what lies below.</summary>
+    /// <param name="rise">How much higher the camera would stand.</param>
+    private bool SeesTheOpen(float rise)
+    {
+        for (var x = -0.6f; x < 0.7f; x += 0.3f)
+        {
+            var point = GameCamera.Position + new Vector2(x * GameCamera.HalfWidth, rise + 0.3f * GameCamera.HalfHeight);
+            if (Physics.OverlapPoint(point, 1 << BattleLayers.Terrain) == null)
+                return true;
+        }
+        return false;
     }
 }

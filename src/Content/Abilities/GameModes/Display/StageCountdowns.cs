@@ -6,9 +6,8 @@ internal static class StageCountdowns
     private const float Width = 560;
     private const float Height = 148;
 
-    // A moment is left at the end of both, because their time is kept by somebody else.
-    private static readonly Clip s_appear = new Clip("Appear").Scale("", Ease.OutBack, (0, 0), (0.3f, 1)).Lasts(0.36f);
-    private static readonly Clip s_disappear = new Clip("Disappear").Scale("", Ease.InBack, (0, 1), (0.22f, 0)).Lasts(0.3f);
+    private static readonly Clip s_appear = new Clip("Appear").Scale("", Ease.OutBack, (0, 0), (0.3f, 1));
+    private static readonly Clip s_disappear = new Clip("Disappear").Scale("", Ease.InBack, (0, 1), (0.22f, 0));
 
     private static readonly Clip s_flash = new Clip("Flash").Alpha("", (0, 0.45f), (0.5f, 0));
 

@@ -80,7 +80,7 @@ public class GameModesStageCountdownController : Component
         m_secondsCurrentAnimationClip += Time.Delta;
         if (m_secondsCurrentAnimationClip < clip.Length)
             return;
-        m_containerAnimation.Stop();
+        // The clip may need another frame to end; stopped now it would leave the container half way.
         ForgetClip();
         (clip == m_containerAppearAnimationClip ? Appeared : Disappeared)?.Invoke();
     }
