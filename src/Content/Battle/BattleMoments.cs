@@ -7,6 +7,9 @@ internal sealed class BattleMoments : Component
 
     private const float CheerPause = 1.5f;
 
+    /// <summary>When many fall at once, one whistle is enough.</summary>
+    private const float FallPause = 0.4f;
+
     /// <summary>Rings around the player's own Gubs, which it has to find at first.</summary>
     private static readonly Template s_here = Particles.Moment("Here", root =>
     {
@@ -17,6 +20,7 @@ internal sealed class BattleMoments : Component
     private bool m_hasBegun;
     private bool m_hasEnded;
     private float m_nextCheer;
+    private double m_nextFall;
 
     private static GameManager? Game => GameManager.Instance;
 
@@ -24,6 +28,7 @@ internal sealed class BattleMoments : Component
     {
         this.Hear<SpellCasted>(OnSpell);
         this.Hear<SuddenDeathStarted>(OnSuddenDeath);
+        this.Hear<GubFell>(OnFall);
     }
 
     protected override void OnFrame()
@@ -62,6 +67,15 @@ internal sealed class BattleMoments : Component
         if (message.spellID == SpellID.Explosion && Game?.GetPlayerManager(message.playerIndex) is { } caster
             && (caster.playerInfo.human || Camera.Main?.View.Contains(caster.MedianGubsPosition) == true))
             Game.CameraControllerGame?.Shake(0.3f, 50);
+    }
+
+    /// <summary>One hears one's own, seen or not.</summary>
+    private void OnFall(GubFell message)
+    {
+        if (message.gub.isUnteamed || !message.gub.playerManager.playerInfo.human || Time.Now < m_nextFall)
+            return;
+        m_nextFall = Time.Now + FallPause;
+        SoundCue.Play("Battle/Fall");
     }
 
     private static void OnSuddenDeath(SuddenDeathStarted message)

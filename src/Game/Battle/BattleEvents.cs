@@ -14,6 +14,12 @@ public class MatchPlayed : GameEvent
 
 public class GubEaten : GameEvent;
 
+/// <summary>It left the arena, mostly downwards.</summary>
+public class GubFell : GameEvent
+{
+    public Gub gub = null!;
+}
+
 public class GubSpawned : GameEvent
 {
     public GubRaceID gubRaceId;

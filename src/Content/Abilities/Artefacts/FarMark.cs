@@ -10,8 +10,9 @@ internal sealed class FarMark : Component
     private const float ArrowDistance = 74;
     private const float SecondsToAppear = 0.2f;
 
-    /// <summary>The battle's display stands above and below.</summary>
-    private static readonly Vector2 s_margin = new(104, 340);
+    // The battle's display stands above and below, and the fruit mode's own arrows a little below the middle.
+    private static readonly Vector2 s_marginBelow = new(104, 550);
+    private static readonly Vector2 s_marginAbove = new(104, 340);
 
     private Func<Vector2?> m_findPlace = null!;
     private UiRect m_sign = null!;
@@ -48,8 +49,8 @@ internal sealed class FarMark : Component
 
     private void Point(Vector2 goal)
     {
-        var (area, margin) = (Screen.SafeArea, s_margin * Get<Canvas>()!.ScaleFactor);
-        var place = Vector2.Clamp(goal, area.Min + margin, area.Max - margin);
+        var (area, scale) = (Screen.SafeArea, Get<Canvas>()!.ScaleFactor);
+        var place = Vector2.Clamp(goal, area.Min + s_marginBelow * scale, area.Max - s_marginAbove * scale);
         m_sign.Object.Position = place;
         var way = (goal - place).Normalized();
         m_arrow.AnchoredPosition = way * ArrowDistance;

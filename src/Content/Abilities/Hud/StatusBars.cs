@@ -44,7 +44,7 @@ internal static class StatusBars
             bar.m_goalText.Color = Color.White.WithAlpha(0.6f);
             bar.AddImage("Pictures/Icons/Crown", 62).At(Anchor.Right, 0, 8);
             bar.m_faceContainer = bar.AddRect("Face").Size(76, 76).At(Anchor.Left, 8, 0);
-            bar.m_textMesh = bar.AddLabel("0", TextStyles.Heading with { Size = 44, OutlineWidth = 0.14f }).Size(90, 60).At(Anchor.Left, 70, 0).Named("Count");
+            bar.m_textMesh = bar.AddLabel("0", TextStyles.Heading with { Size = 44, OutlineWidth = 0.14f }).Size(90, 60).At(Anchor.Left, 84, 0).Named("Count");
             bar.m_statusEffectsContainer = bar.AddRow(6).Named("Effects").At(Anchor.Right, 14, 0).UiRect;
             bar.m_statusEffectsContainer.Pivot = Anchor.Left;
             bar.m_statusEffectPrefab = s_effect;

@@ -33,13 +33,14 @@ public partial class Gub
             Die();
     }
 
-    /// <summary>It left the arena. Nobody sees it, so it goes without a show.</summary>
+    /// <summary>It left the arena and goes without the show of other deaths.</summary>
     public void KillByBounds()
     {
         if (m_isDestroying)
             return;
         m_isDestroying = true;
         Object.SetActive(false);
+        EventManager.Instance.Raise(new GubFell { gub = this });
     }
 
     public void KillByDrowning()

@@ -58,16 +58,17 @@ public class CameraControllerGame : CameraControllerBasic
         EnsureCameraBounds();
     }
 
-    /// <summary>Looks above the middle, because the display covers what lies below.</summary>
+    /// <summary>The sky, or a cave. What lies far below the middle is covered by the display.</summary>
     /// <param name="rise">How much higher the camera would stand.</param>
     private bool SeesTheOpen(float rise)
     {
         for (var x = -0.6f; x < 0.7f; x += 0.3f)
-        {
-            var point = GameCamera.Position + new Vector2(x * GameCamera.HalfWidth, rise + 0.3f * GameCamera.HalfHeight);
-            if (Physics.OverlapPoint(point, 1 << BattleLayers.Terrain) == null)
-                return true;
-        }
+            for (var y = -0.3f; y < 0.4f; y += 0.3f)
+            {
+                var place = GameCamera.Position + new Vector2(x * GameCamera.HalfWidth, y * GameCamera.HalfHeight + rise);
+                if (Physics.OverlapPoint(place, 1 << BattleLayers.Terrain) == null)
+                    return true;
+            }
         return false;
     }
 }
