@@ -72,7 +72,7 @@ internal static class Demonstrations
     /// <summary>How many the family has to become. The script shows it with the first children.</summary>
     private static SceneObject AddGoal(SceneObject root, Vector2 place)
     {
-        var sign = new SceneObject("Goal", root) { LocalPosition = place, LocalScale = new Vector2(0.01f) };
+        var sign = new SceneObject("Family goal", root) { LocalPosition = place, LocalScale = new Vector2(0.01f) };
         sign.Add<Canvas>(canvas => (canvas.Mode, canvas.SortingLayer) = (CanvasMode.World, "Pointer"));
         var label = sign.AddLabel("", TextStyles.Title with { Face = Candy.Gold.Face });
         label.Word(() => $"x{Settings.general.gubsVictoryAmount}");
