@@ -8,8 +8,10 @@ internal sealed class KeptImage : IDisposable
 {
     private const int Side = 16;
 
+    /// <summary>So many pixels are one in the sketch that tells where the drawing is.</summary>
+    private const int Grain = 8;
+
     private static readonly Painter s_painter = new();
-    private static uint[] s_pixels = [];
 
     private readonly int m_columns;
     private readonly int m_rows;
@@ -29,7 +31,7 @@ internal sealed class KeptImage : IDisposable
         if (known != null)
             TakeOver(known, surface.Canvas);
         foreach (var part in missing)
-            Examine(surface, part);
+            Examine(part, draw);
         Image = surface.Snapshot();
     }
 
@@ -132,6 +134,12 @@ internal sealed class KeptImage : IDisposable
         s_painter.Save();
         s_painter.Move(-Area.Min);
         s_painter.Clip(part);
+        Draw(draw);
+    }
+
+    /// <summary>The painter stands in pixels from the drawing's origin, after a Save.</summary>
+    private void Draw(Action<Painter> draw)
+    {
         s_painter.Transform(Matrix3x2.CreateScale(Scale));
         s_painter.SetRestScale(Painter.ToStep(Scale.Y), sharp: false);
         draw(s_painter);
@@ -152,26 +160,34 @@ internal sealed class KeptImage : IDisposable
             }
     }
 
-    private unsafe void Examine(SKSurface surface, Rect part)
+    /// <summary>
+    /// Looks at a small sketch, drawn by the processor. Reading the image itself would make everything wait for the GPU.
+    /// </summary>
+    private void Examine(Rect part, Action<Painter> draw)
     {
-        var (left, top) = ((int)(part.Min.X - Area.Min.X), (int)(Area.Max.Y - part.Max.Y));
-        var pixels = new SKImageInfo((int)part.Width, (int)part.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        if (s_pixels.Length < pixels.Width * pixels.Height)
-            s_pixels = new uint[pixels.Width * pixels.Height];
-        bool isRead;
-        fixed (uint* start = s_pixels)
-            isRead = surface.ReadPixels(pixels, (nint)start, pixels.RowBytes, left, top);
-        for (var y = 0; y < pixels.Height; y += Side)
-            for (var x = 0; x < pixels.Width; x += Side)
-                m_squares[(top + y) / Side * m_columns + (left + x) / Side] = isRead ? CoverOf(s_pixels.AsSpan(y * pixels.Width + x), pixels.Width) : Cover.Part;
+        var area = part.Grow(Grain);
+        var info = new SKImageInfo((int)area.Width / Grain, (int)area.Height / Grain, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var sketch = SKSurface.Create(info);
+        sketch.Canvas.Clear(SKColors.Transparent);
+        s_painter.BeginSketch(sketch.Canvas, area.Size / Grain, Grain);
+        s_painter.Save();
+        s_painter.Transform(Matrix3x2.CreateTranslation(-area.Min) * Matrix3x2.CreateScale(1f / Grain));
+        Draw(draw);
+        using var pixels = sketch.PeekPixels();
+        var grains = pixels.GetPixelSpan<uint>();
+        var (left, top) = ((int)(part.Min.X - Area.Min.X) / Side, (int)(Area.Max.Y - part.Max.Y) / Side);
+        for (var row = 0; row * Side < part.Height; row++)
+            for (var column = 0; column * Side < part.Width; column++)
+                m_squares[(top + row) * m_columns + left + column] = CoverOf(grains[(row * Side / Grain * info.Width + column * Side / Grain)..], info.Width);
     }
 
-    private static Cover CoverOf(ReadOnlySpan<uint> square, int rowLength)
+    /// <summary>Of a square and a grain around it, because a sketch isn't exact.</summary>
+    private static Cover CoverOf(ReadOnlySpan<uint> grains, int rowLength)
     {
         var (all, any) = (uint.MaxValue, 0u);
-        for (var y = 0; y < Side; y++)
-            foreach (var pixel in square.Slice(y * rowLength, Side))
-                (all, any) = (all & pixel, any | pixel);
+        for (var y = 0; y < Side / Grain + 2; y++)
+            foreach (var grain in grains.Slice(y * rowLength, Side / Grain + 2))
+                (all, any) = (all & grain, any | grain);
         return any >> 24 == 0 ? Cover.None : all >> 24 == 255 ? Cover.Whole : Cover.Part;
     }
 

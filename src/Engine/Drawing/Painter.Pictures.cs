@@ -7,6 +7,8 @@ public sealed partial class Painter
 {
     internal static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
+    private static readonly SKPaint s_grey = new() { Color = SKColors.Gray.WithAlpha(128), IsAntialias = true };
+
     private readonly SKPaint m_copy = new();
 
     /// <summary>Stretches a picture over an area.</summary>
@@ -124,7 +126,7 @@ public sealed partial class Painter
     {
         if (IsNothing(area, tint))
             return;
-        var raster = PictureStore.Get(KeptDrawings<TKey>.Of(key), area.Size, PictureScale(1), m_state.IsSharp, key, draw);
+        var raster = m_reduction > 1 ? Raster.None : PictureStore.Get(KeptDrawings<TKey>.Of(key), area.Size, PictureScale(1), m_state.IsSharp, key, draw);
         var spot = new Spot(raster, area, area.Size);
         Quad(spot, spot.Outside, tint);
     }
@@ -153,14 +155,15 @@ public sealed partial class Painter
     }
 
     /// <summary>The image of a sprite of whose units each has this length here.</summary>
-    private Raster Find(Sprite sprite, float unit) =>
-        PictureStore.Get(sprite.Rasters, sprite.Size, PictureScale(unit), exact: false, sprite, static (canvas, picture) => picture.DrawOriginal(canvas));
+    private Raster Find(Sprite sprite, float unit) => m_reduction > 1
+        ? Raster.None
+        : PictureStore.Get(sprite.Rasters, sprite.Size, PictureScale(unit), exact: false, sprite, static (canvas, picture) => picture.DrawOriginal(canvas));
 
     /// <summary>Pixels for each unit of a drawing, as if animations stood at rest.</summary>
     private float PictureScale(float unit)
     {
         var matrix = m_state.Matrix;
-        var scale = MathF.Sqrt(Math.Max(matrix.M11 * matrix.M11 + matrix.M12 * matrix.M12, matrix.M21 * matrix.M21 + matrix.M22 * matrix.M22));
+        var scale = m_reduction * MathF.Sqrt(Math.Max(matrix.M11 * matrix.M11 + matrix.M12 * matrix.M12, matrix.M21 * matrix.M21 + matrix.M22 * matrix.M22));
         var swelling = scale / m_state.RestScale;
         return unit * m_state.RestScale * (swelling is > 0.5f and <= 1.1f ? 1 : ToStep(swelling / 1.1f));
     }
@@ -191,7 +194,21 @@ public sealed partial class Painter
             device[i] = Vector2.Transform(corners[i], toDevice) + shift;
             texture[i] = origin + picture[i] * raster.Scale;
         }
+        if (m_reduction > 1)
+        {
+            Sketch(device);
+            return;
+        }
         m_batch.Add(m_canvas, raster.Page, m_state.Effect, device, texture, [a, b, c, d]);
+    }
+
+    private void Sketch(ReadOnlySpan<Vector2> corners)
+    {
+        var (min, max) = (corners[0], corners[0]);
+        foreach (var corner in corners)
+            (min, max) = (Vector2.Min(min, corner), Vector2.Max(max, corner));
+        m_canvas.ResetMatrix();
+        m_canvas.DrawRect(new SKRect(min.X, min.Y, max.X, max.Y), s_grey);
     }
 
     /// <summary>How far what stands still has to move so that its top left corner lies on a whole pixel.</summary>

@@ -17,6 +17,9 @@ public sealed partial class Painter
     private SKCanvas m_canvas = null!;
     private Matrix3x2 m_toDevice;
 
+    /// <summary>More than 1 in a sketch, which is so many times smaller than the drawing and shows pictures as grey areas.</summary>
+    private float m_reduction = 1;
+
     /// <summary>From the painter's present space to the screen's pixels, y up.</summary>
     public Matrix3x2 Matrix => m_state.Matrix;
 
@@ -130,9 +133,17 @@ public sealed partial class Painter
     internal void BeginPart(SKCanvas canvas, Vector2 pixels)
     {
         m_canvas = canvas;
+        m_reduction = 1;
         m_toDevice = new Matrix3x2(1, 0, 0, -1, 0, pixels.Y);
         m_saved.Clear();
         m_state = new State { Matrix = Matrix3x2.Identity, Alpha = 1, RestScale = 1, IsSharp = true };
+    }
+
+    /// <summary>Begins a small picture on the processor's canvas that only tells where a drawing is, and where it is opaque.</summary>
+    internal void BeginSketch(SKCanvas canvas, Vector2 pixels, float reduction)
+    {
+        BeginPart(canvas, pixels);
+        m_reduction = reduction;
     }
 
     internal void End()

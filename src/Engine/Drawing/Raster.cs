@@ -6,6 +6,9 @@ namespace Engine;
 internal sealed record Raster(PicturePage Page, SKPointI Place, float Scale)
 {
     public const int Margin = 1;
+
+    /// <summary>For a drawing that needs no pixels.</summary>
+    public static readonly Raster None = new(null!, default, 1);
 }
 
 /// <summary>The rasters of one drawing, one for each size at which it was needed.</summary>
