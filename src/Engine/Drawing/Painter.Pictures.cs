@@ -75,7 +75,7 @@ public sealed partial class Painter
     /// <summary>Shows strips of a kept image, given in pixels from its drawing's origin after stretching.</summary>
     internal void Draw(KeptImage kept, List<Rect> strips, Vector2 stretch, Vector2 origin)
     {
-        m_batch.Flush(m_canvas);
+        Flush();
         m_canvas.ResetMatrix();
         m_copy.Color = ToTint(Color.White);
         var bottom = m_toDevice.M32 - origin.Y;
@@ -199,7 +199,10 @@ public sealed partial class Painter
             Sketch(device);
             return;
         }
-        m_batch.Add(m_canvas, raster.Page, m_state.Effect, device, texture, [a, b, c, d]);
+        if (m_resting != null)
+            m_resting.Add(raster.Page, m_state.Effect, device, texture, [a, b, c, d]);
+        else
+            m_batch.Add(m_canvas, raster.Page, m_state.Effect, device, texture, [a, b, c, d]);
     }
 
     private void Sketch(ReadOnlySpan<Vector2> corners)
