@@ -13,7 +13,7 @@ public partial class BootGame
     private const float Silence = 3;
 
     /// <summary>Work of one frame after which the loading screen gets its next picture.</summary>
-    private static readonly TimeSpan s_workOfAFrame = TimeSpan.FromMilliseconds(30);
+    private static readonly TimeSpan s_workOfAFrame = TimeSpan.FromMilliseconds(50);
 
     public ChilliDataLoader m_dataLoader = new();
     public Template? m_waitingOverlayObj;
@@ -172,7 +172,11 @@ public partial class BootGame
         yield return Wait.EndOfFrame;
     }
 
-    private static IEnumerator OpenShop() => BootStep.Until(() => ShopManager.Instance.m_initializationAttempted);
+    /// <summary>The store answers between frames.</summary>
+    private static IEnumerator OpenShop()
+    {
+        yield return Wait.Until(() => ShopManager.Instance.m_initializationAttempted);
+    }
 
     /// <summary>What it takes out of the slots is written at the end of the frame, before the cloud gets the document.</summary>
     private static IEnumerator InitializeArtefacts()

@@ -5,7 +5,7 @@ namespace Mirelo;
 /// <summary>The game's title, for a moment at a cold start. A click or key skips it.</summary>
 public class SplashScreen : Component
 {
-    private const float Duration = 0.7f;
+    private const float Duration = 0.6f;
 
     public ClipPlayer? m_animation;
 
