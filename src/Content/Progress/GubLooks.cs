@@ -22,7 +22,16 @@ internal static class GubLooks
         },
         m_battleTemplateGub = GubTemplates.Make(race),
         m_uiTemplateIcon = new Template(race.ToString(), icon =>
-            icon.Add<GubIcon>(made => made.PicturesPath = GubTemplates.PicturesPath(race)).Fill()),
+        {
+            var room = icon.Add<GubIcon>(made => made.PicturesPath = GubTemplates.PicturesPath(race)).UiRect.Stretch();
+            (room.AnchorMin, room.AnchorMax) = race switch
+            {
+                // What hangs below the one and rises from the other would cover texts.
+                GubRaceID.Balloon => (new Vector2(0.12f, 0.26f), new Vector2(0.88f, 1.02f)),
+                GubRaceID.Smog => (new Vector2(0.06f, 0), new Vector2(0.94f, 0.88f)),
+                _ => (Vector2.Zero, Vector2.One),
+            };
+        }),
         m_colors = PlayerColors,
     };
 
