@@ -15,11 +15,14 @@ internal enum Human
 /// <param name="Artefacts">Whether trained creatures carry some, as they do once the player knows of them.</param>
 /// <param name="Artefact">The active artefact that everybody carries.</param>
 /// <param name="IsBeginner">The first player's creature is untrained, and its enemies are those of a new player.</param>
+/// <param name="Until">Seconds after which the match is broken off, for what happens early; whoever leads then counts as the winner.</param>
 /// <param name="Gap">How far the ratings lie apart, in points from one player to the next.</param>
 internal sealed record MatchPlan(
     int Seed, GameModeType Mode = GameModeType.Classic, string? Arena = null, GubRaceID? Race = null, float Gap = 0, Human Human = Human.Computer,
-    bool Artefacts = false, string? Artefact = null, bool IsBeginner = false)
+    bool Artefacts = false, string? Artefact = null, bool IsBeginner = false, float Until = MatchPlan.LongestMatch)
 {
+    public const float LongestMatch = 600;
+
     private const int Players = 3;
     private const float BeginnersRating = 1200;
     private const float LowestRating = 1150;

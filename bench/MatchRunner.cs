@@ -6,7 +6,6 @@ namespace Mirelo.Bench;
 internal sealed class MatchRunner
 {
     private const float LongestStart = 60;
-    private const float LongestMatch = 600;
     private const int CrowdSize = 100;
 
     /// <summary>Keys of the configuration's general row and the numbers to try in their place.</summary>
@@ -95,9 +94,9 @@ internal sealed class MatchRunner
         var game = Start(Time.FixedDelta);
         NoteSpots(game);
         SeatHuman(game.HumanPlayer!);
-        while (!game.GameHasEnded && m_seconds < LongestMatch)
+        while (!game.GameHasEnded && m_seconds < m_plan.Until)
             Step(game);
-        if (!game.GameHasEnded)
+        if (!game.GameHasEnded && m_plan.Until == MatchPlan.LongestMatch)
             m_fault = "never ended";
         return Sum(game);
     }
@@ -140,6 +139,8 @@ internal sealed class MatchRunner
                 [.. player.playerConfiguration.GetSpellIds()], [.. player.GetActiveArtefacts().Keys], player.ArtefactsUsed,
                 player.GubsDeadCount, player.KillCount, m_casts.GetValueOrDefault(info.index, []), m_spots.GetValueOrDefault(info.index, "lost"));
         });
+        if (!game.GameHasEnded)
+            ranking = ranking.OrderByDescending(player => player.Gubs);
         return new Result(m_plan.Seed, game.CurrentArena!.m_arenaID, m_seconds, game.ResultReason ?? "", [.. ranking],
             m_stepMilliseconds.DefaultIfEmpty().Average(), m_stepMilliseconds.DefaultIfEmpty().Max(), m_mostGubs, m_fault, m_eaten);
     }

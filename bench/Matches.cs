@@ -8,7 +8,7 @@ internal static class Matches
 {
     private static readonly JsonSerializerOptions s_json = new() { Converters = { new JsonStringEnumConverter() } };
 
-    [Verb("matches", "N [--seed S] [--mode MODE] [--race RACE] [--arena PATH] [--gap RATING] [--human Computer|Idle|Sensible] [--artefacts] [--beginner] [--jobs J] [--set KEY=NUMBER ...] [--quiet]: "
+    [Verb("matches", "N [--seed S] [--mode MODE] [--race RACE] [--arena PATH] [--gap RATING] [--human Computer|Idle|Sensible] [--artefacts] [--beginner] [--until SECONDS] [--jobs J] [--set KEY=NUMBER ...] [--quiet]: "
         + "plays N whole matches and measures them")]
     public static void Run(string[] arguments)
     {
@@ -41,7 +41,8 @@ internal static class Matches
         Gap: float.Parse(Option(arguments, "--gap") ?? "0"),
         Human: Enum.Parse<Human>(Option(arguments, "--human") ?? "Computer", ignoreCase: true),
         Artefacts: arguments.Contains("--artefacts"),
-        IsBeginner: arguments.Contains("--beginner"));
+        IsBeginner: arguments.Contains("--beginner"),
+        Until: Option(arguments, "--until") is { } seconds ? float.Parse(seconds) : MatchPlan.LongestMatch);
 
     /// <summary>Many series of matches, so many at the same time, told as they come in.</summary>
     public static void PlaySeries<T>(IEnumerable<T> all, int jobs, Func<T, string[]> getOptions, int count, Action<T, List<MatchRunner.Result>> tell) =>
