@@ -63,7 +63,7 @@ internal sealed class MatchHuman : Component
     private static float WorthOf(SpellID spell, Gub gub, List<Gub> enemies) => spell switch
     {
         SpellID.Offspring => 1,
-        SpellID.Subdivide => gub.sizeLevel * gub.playerManager.playerConfiguration.GetSubdivideSpellMultipler(),
+        SpellID.Subdivide => gub.sizeLevel * gub.playerManager.playerConfiguration.GetSubdivideSpellMultipler() - 1,
         SpellID.Grow => IsMet(gub, enemies, lead: 0.25f) ? 1.5f : 0.2f,
         SpellID.Explosion or SpellID.Jump => IsMet(gub, enemies, lead: -0.1f) ? 0.8f : 0,
         SpellID.Attract => IsMet(gub, enemies, lead: 2) && !IsMet(gub, enemies, lead: 0.1f) ? 1 : 0,

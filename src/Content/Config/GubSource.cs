@@ -38,10 +38,10 @@ internal static class GubSource
             [MultiplierCastRadius], [MultiplierSpellGrow], [AdditionalSizesOnStart],
         ], Strength: 40),
         // Few, but giants, which burst into many when the time has come.
-        new(Race.Blob, Common, Tribes.Naturalist, Cast.Grow, (5, 14), (1, 5), [(Cast.Subdivide, 5), (Cast.Grow, 3), (Cast.Shrink, 2), (Cast.Jump, 3)],
+        new(Race.Blob, Common, Tribes.Naturalist, Cast.Grow, (5, 14), (1, 5), [(Cast.Subdivide, 7), (Cast.Grow, 3), (Cast.Shrink, 2), (Cast.Jump, 3)],
         [
-            [UnlockSpellSubdivide, UnlockSpellGrow, MultiplierSpellSubdivide], [UnlockPassiveSlot, DecreaseSpellCostGrow], [DecreaseSpellCostSubdivide], [UnlockActiveSlot, MultiplierCastRadius],
-            [UnlockSpellShrink], [MultiplierCastRadius], [UnlockPassiveSlot, DecreaseSpellCostShrink],
+            [UnlockSpellSubdivide, UnlockSpellGrow, MultiplierSpellSubdivide], [UnlockPassiveSlot, DecreaseSpellCostGrow], [DecreaseSpellCostSubdivide], [UnlockActiveSlot, DecreaseSpellCostSubdivide],
+            [UnlockSpellShrink], [MultiplierCastRadius], [UnlockPassiveSlot, DecreaseSpellCostSubdivide],
             [UnlockSpellJump], [DecreaseSpellCostJump], [AdditionalSizesOnStart],
         ], Strength: -230),
         // Floods the arena with small ones and throws them ever farther.
@@ -59,18 +59,18 @@ internal static class GubSource
             [DecreaseSpellCostOffspring], [MultiplierSpellGrow], [AdditionalSizesOnStart],
         ], Strength: -100),
         // Every meal heals it, and healed it multiplies: it wants to hunt.
-        new(Race.Carnivorous, Rare, Tribes.Misfit, Cast.Offspring, (6, 16), (1, 4), [(Cast.Grow, 3), (Cast.Jump, 2), (Cast.Attract, 5), (Cast.Offspring, 6)],
+        new(Race.Carnivorous, Rare, Tribes.Misfit, Cast.Offspring, (6, 16), (1, 4), [(Cast.Grow, 3), (Cast.Jump, 2), (Cast.Attract, 5), (Cast.Offspring, 5)],
         [
             [UnlockSpellGrow, UnlockSpellOffspring], [UnlockPassiveSlot, DecreaseSpellCostGrow], [UnlockSpellJump], [UnlockActiveSlot, MultiplierCastRadius],
             [MultiplierSpellJump], [UnlockSpellAttraction], [UnlockPassiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostAttraction], [MultiplierSpellGrow], [FullManaOnStart],
         ], Strength: 70),
         // Light and round, it swells with every breath and bursts upwards.
-        new(Race.Balloon, Rare, Tribes.Explorer, Cast.Grow, (4, 12), (1, 5), [(Cast.Grow, 3), (Cast.Subdivide, 5), (Cast.Explosion, 4), (Cast.Jump, 2)],
+        new(Race.Balloon, Rare, Tribes.Explorer, Cast.Grow, (4, 12), (1, 5), [(Cast.Grow, 3), (Cast.Subdivide, 4), (Cast.Explosion, 4), (Cast.Jump, 2)],
         [
             [UnlockSpellGrow, UnlockSpellSubdivide], [UnlockPassiveSlot, DecreaseSpellCostGrow], [UnlockSpellExplosion], [UnlockActiveSlot, MultiplierSpellSubdivide],
             [MultiplierCastRadius], [UnlockSpellJump], [UnlockPassiveSlot, DecreaseSpellCostExplosion],
-            [DecreaseSpellCostSubdivide], [DecreaseSpellCostExplosion], [AdditionalSizesOnStart],
+            [MultiplierCastRadius], [DecreaseSpellCostExplosion], [AdditionalSizesOnStart],
         ], Strength: -80),
         // Falls so slowly that it picks its landing places.
         new(Race.Hover, Rare, Tribes.Explorer, Cast.Offspring, (4, 12), (2, 7), [(Cast.Jump, 1), (Cast.Offspring, 5), (Cast.Explosion, 4), (Cast.Grow, 4)],
@@ -115,9 +115,9 @@ internal static class GubSource
             [DecreaseSpellCostOffspring], [MultiplierSpellGrow], [AdditionalSizesOnStart],
         ], Strength: -70),
         // Swallows whole trees: it rushes for the green and comes back huge.
-        new(Race.Glutton, Epic, Tribes.Naturalist, Cast.Grow, (6, 16), (1, 5), [(Cast.Jump, 2), (Cast.Subdivide, 5), (Cast.Grow, 3), (Cast.Attract, 5)],
+        new(Race.Glutton, Epic, Tribes.Naturalist, Cast.Grow, (6, 16), (1, 5), [(Cast.Jump, 2), (Cast.Subdivide, 6), (Cast.Grow, 3), (Cast.Attract, 5)],
         [
-            [UnlockSpellGrow, UnlockSpellSubdivide], [UnlockPassiveSlot, DecreaseSpellCostJump], [UnlockSpellJump], [UnlockActiveSlot, MultiplierSpellSubdivide],
+            [UnlockSpellGrow, UnlockSpellSubdivide, MultiplierSpellSubdivide], [UnlockPassiveSlot, DecreaseSpellCostJump], [UnlockSpellJump], [UnlockActiveSlot, DecreaseSpellCostSubdivide],
             [MultiplierCastRadius], [MultiplierSpellJump], [UnlockPassiveSlot, DecreaseSpellCostGrow],
             [UnlockSpellAttraction], [DecreaseSpellCostAttraction], [AdditionalSizesOnStart],
         ], Strength: -260),

@@ -15,8 +15,8 @@ internal static class DrowningArenas
     /// <summary>A pool under a bridge; high shores at both sides.</summary>
     [Asset(Folder + "Lagoon")]
     public static ArenaTemplate Lagoon() => Make("DrowningLagoon", -6, 6, root => new ArenaBuilder(root, Landscape.Meadow)
-        .Land(new(-21, 5), new(-19, 3.9f), new(-16.4f, 3.5f), new(-14.2f, 3.7f), new(-12.8f, 4.6f), new(-12, 4.3f), new(-11.2f, 1.6f), new(-10, -1.4f), new(-6, -2.2f), new(0, -1.6f), new(6, -2.2f), new(10, -1.4f), new(11.2f, 1.6f), new(12, 4.3f), new(12.8f, 4.6f), new(14.2f, 3.7f), new(16.4f, 3.5f), new(19, 3.9f), new(21, 5))
-        .Ground(0.9f, new(-9.4f, 3.8f), new(-8.8f, 4.7f), new(-7.6f, 4.3f), new(-5.6f, 3.7f), new(-3.6f, 3.9f), new(-2, 4.7f), new(0, 4.9f), new(2, 4.7f), new(3.6f, 3.9f), new(5.6f, 3.7f), new(7.6f, 4.3f), new(8.8f, 4.7f), new(9.4f, 3.8f), new(8.4f, 2.6f), new(4, 1.9f), new(0, 2.6f), new(-4, 1.9f), new(-8.4f, 2.6f))
+        .Land(new(-21, 5), new(-19, 3.9f), new(-16.4f, 3.5f), new(-14.2f, 3.7f), new(-12.8f, 4.3f), new(-12, 4), new(-11.2f, 1.6f), new(-10, -1.4f), new(-6, -2.2f), new(0, -1.6f), new(6, -2.2f), new(10, -1.4f), new(11.2f, 1.6f), new(12, 4), new(12.8f, 4.3f), new(14.2f, 3.7f), new(16.4f, 3.5f), new(19, 3.9f), new(21, 5))
+        .Ground(0.9f, new(-9.4f, 4), new(-8.8f, 5.3f), new(-7.6f, 4.7f), new(-5.6f, 3.7f), new(-3.6f, 3.9f), new(-2, 4.7f), new(0, 4.9f), new(2, 4.7f), new(3.6f, 3.9f), new(5.6f, 3.7f), new(7.6f, 4.7f), new(8.8f, 5.3f), new(9.4f, 4), new(8.4f, 2.6f), new(4, 1.9f), new(0, 2.6f), new(-4, 1.9f), new(-8.4f, 2.6f))
         .Frame(-22, 22, -5, 8)
         .Starts(-16.4f, -5.6f, 5.6f, 16.4f)
         .Tree(-19, 0.8f).Tree(19, 0.8f).Tree(-2.5f, 0.8f).Tree(2.5f, 0.8f).Sunflower(0).Bush(-4, below: 0).Bush(4, below: 0).FruitBug(0, below: 0)

@@ -15,7 +15,7 @@ internal static class FasterArenas
         .Island(-11, 7, 6, 1.8f).Island(11, 7, 6, 1.8f).Island(0, 7, 6, 1.8f)
         .Frame(-22, 22, -3, 10)
         .Start(-16.4f, below: 5).Start(-5.6f, below: 5).Start(5.6f, below: 5).Start(16.4f, below: 5)
-        .Tree(-18.9f, 0.8f).Tree(18.9f, 0.8f).Tree(-8.4f, 0.7f, below: 5).Tree(8.4f, 0.7f, below: 5)
+        .Tree(-18.9f, 0.8f).Tree(18.9f, 0.8f).Tree(-7.9f, 0.9f, below: 5).Tree(7.9f, 0.9f, below: 5)
         .Trampoline(-11, below: 5).Trampoline(11, below: 5).Bush(0, below: 5).Sunflower(-11).Sunflower(11).Sunflower(0).FruitBug(1.6f)
         .Grow(seed: 41));
 

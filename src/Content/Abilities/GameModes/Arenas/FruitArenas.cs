@@ -23,7 +23,7 @@ internal static class FruitArenas
         .Land(new(-21, 3.8f), new(-18.6f, 1.5f), new(-15.7f, 0.8f), new(-13.2f, 1.2f), new(-11.6f, 3), new(-10.2f, 3.7f), new(-8.8f, 3), new(-7.4f, 1.2f), new(-5, 0.8f), new(-3, 1.2f), new(-1.4f, 3), new(0, 3.6f), new(1.4f, 3), new(3, 1.2f), new(5, 0.8f), new(7.4f, 1.2f), new(8.8f, 3), new(10.2f, 3.7f), new(11.6f, 3), new(13.2f, 1.2f), new(15.7f, 0.8f), new(18.6f, 1.5f), new(21, 3.8f))
         .Frame(-22, 22, -4, 8)
         .Starts(-15.7f, -5, 5, 15.7f)
-        .Tree(-18.5f, 0.9f).Tree(18.5f, 0.9f).Tree(-7.5f, 0.8f).Tree(7.5f, 0.8f).Trampoline(0).Sunflower(-10.2f).Sunflower(10.2f)
+        .Tree(-17.9f).Tree(17.9f).Tree(-7.8f, 0.7f).Tree(7.8f, 0.7f).Trampoline(0).Sunflower(-10.2f).Sunflower(10.2f)
         .Grow(seed: 62));
 
     private static ArenaTemplate Make(string id, Action<SceneObject> build) => new(id, root =>
