@@ -14,6 +14,7 @@ internal static class GameplayScene
         scene.Add("Music").Add<MusicPlayer>(music => music.m_musicId = SoundSettings.MusicId.Gameplay);
         scene.Add("Artefact Cues").Add<ArtefactCues>();
         scene.Add("Moments").Add<BattleMoments>();
+        scene.Add("Last Gubs").Add<LastGubs>();
         game.m_playerStatusBarPanel = BattleHud.Add(scene).playerStatusBarPanel;
     }
 

@@ -239,6 +239,27 @@ public class HudTests : BattleTest
     }
 
     [Fact]
+    public void TheBarOfWhoeverIsAboutToWinJumps()
+    {
+        BeginWithMana(0);
+        Game.gubsVictoryAmount = 20;
+        var jump = Gui.GetPlayerStatusBar(1)!.Get<ScaleTween>()!;
+        SpawnUntil(18);
+        Run(0.5f);
+        Assert.False(jump.IsPlaying);
+        SpawnUntil(19);
+        Assert.True(jump.IsPlaying);
+
+        void SpawnUntil(int count)
+        {
+            while (Enemy.gubsCount < count)
+                Spawn(Enemy, -20 + Enemy.gubsCount);
+            Frame();
+            Frame();
+        }
+    }
+
+    [Fact]
     public void FruitsTakeTheBarButNotTheNumber()
     {
         BeginWithMana(0);

@@ -6,7 +6,7 @@ internal sealed class ArtefactBanner : Component
     private const float Seconds = 2.2f;
     private const float Top = -120;
 
-    /// <summary>Modes count down at the same place.</summary>
+    /// <summary>Some modes count down at the same place.</summary>
     private const float CountdownHeight = 140;
 
     private static readonly Clip s_visit = new Clip("Visit")
@@ -24,7 +24,7 @@ internal sealed class ArtefactBanner : Component
         root.Add<Canvas>().Order = 5;
         var face = new VerticalGradient(Color.Lerp(color, Color.White, 0.25f), color);
         var lip = Color.Lerp(color, Palette.Outline, 0.45f);
-        var sky = root.AddRect("Sky").Fill(0, 0, 0, GameModeManager.Instance.CurrentGameMode == GameModeType.Classic ? 0 : CountdownHeight);
+        var sky = root.AddRect("Sky").Fill(0, 0, 0, GameModeManager.Instance.CurrentGameMode is GameModeType.Faster or GameModeType.AcidRain ? CountdownHeight : 0);
         var plate = sky.AddPlate(PlateStyles.Card with { Face = face, LipColor = lip, Radius = 44 }).Size(520, 104).At(Anchor.Top, 0, 160).Named("Plate");
         plate.CatchesPointer = false;
         plate.AddImage($"Pictures/Artefacts/{artefactId}", 124).At(Anchor.Left, -22, 4).Named("Icon");
