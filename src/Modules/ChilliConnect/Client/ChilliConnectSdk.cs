@@ -13,7 +13,13 @@ public class ChilliConnectSdk(string gameToken)
     /// <summary>A backend that is slower than this counts as away.</summary>
     private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(8);
 
+    /// <summary>One that has just left a question open gets this for the next ones, else a start would wait for each of them.</summary>
+    private static readonly TimeSpan s_patienceAfterSilence = TimeSpan.FromSeconds(2);
+
+    private const double RemembersSilence = 20;
+
     private string m_sessionToken = "";
+    private double m_silentUntil;
 
     /// <summary>Gives ChilliConnectId and CatalogVersion. All but the creation of a player needs one of the two logins.</summary>
     public Task<ChilliReply> LogInUsingMobileDeviceId(string deviceId, string platform, bool createPlayer) =>
@@ -48,7 +54,9 @@ public class ChilliConnectSdk(string gameToken)
     {
         parameters["GameToken"] = gameToken;
         parameters["SessionToken"] = m_sessionToken;
-        var answer = await Http.Post($"{ServerAddress.Base}/api/{operation}", parameters.ToJsonString(), timeout: s_patience);
+        var patience = Time.UnscaledNow < m_silentUntil ? s_patienceAfterSilence : s_patience;
+        var answer = await Http.Post($"{ServerAddress.Base}/api/{operation}", parameters.ToJsonString(), timeout: patience);
+        m_silentUntil = answer.IsNetworkError ? Time.UnscaledNow + RemembersSilence : 0;
         ChilliSDKDebug.Log($"{operation} {label}: {(answer.IsSuccess ? $"{answer.Bytes.Length} bytes" : answer.Failure)}");
         if (answer.IsNetworkError)
             return ChilliReply.FromError(ChilliErrorCode.CouldNotConnect, answer.Error);
