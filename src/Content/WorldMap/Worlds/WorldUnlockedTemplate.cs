@@ -54,6 +54,8 @@ internal static class WorldUnlockedTemplate
         var sea = root.AddPlate(new PlateStyle { Face = new VerticalGradient(Color.Lerp(look.sea, Color.White, 0.25f), look.sea) }).FillWidth(Anchor.Bottom, 74).Named("Sea");
         sea.AddImage("Pictures/Map/Waves", 40).At(Anchor.Center, -300, 4);
         sea.AddImage("Pictures/Map/Waves", 40).At(Anchor.Center, 290, -8);
+        var name = Resources.Require<WorldsDatabase>("Settings/Worlds/WorldsDatabase").allWorlds.First(world => world.worldID == look.worldId).stageNameStrId;
+        sea.AddLabel(name, TextStyles.Heading).With(label => label.MaxWidth = 520);
     }
 
     private static void Plant(Plate ground, Sprite picture, float x, float y, float scale = 1)
