@@ -1,13 +1,13 @@
 namespace Mirelo.Bench;
 
-/// <summary>What a frame costs at 1280 x 720: one with nothing in it, and a match with 300 creatures and its whole display.</summary>
+/// <summary>What a frame costs at 1280 x 720: one with nothing in it, the main menu, and a match with 300 creatures and its whole display.</summary>
 internal static class Frames
 {
     private const int Crowd = 300;
     private const int WarmUp = 120;
     private const int Measured = 240;
 
-    [Verb("frames", "a match with 300 creatures in a window: milliseconds and garbage a frame, with OpenGL and without")]
+    [Verb("frames", "the menu and a match with 300 creatures in a window: milliseconds and garbage a frame, with OpenGL and without")]
     public static void Run(string[] arguments)
     {
         SceneSetups.Register("Nothing", scene => scene.Add("Camera").Add<Camera>());
@@ -20,6 +20,8 @@ internal static class Frames
                 continue;
             Scenes.Load("Nothing");
             Meter.Measure($"nothing-{surface}", WarmUp, Measured, window.Frame);
+            OpenMenu();
+            Meter.Measure($"menu-{surface}", WarmUp, Measured, window.Frame);
             StartCrowdedMatch();
             Meter.Measure($"match-{surface}", WarmUp, Measured, window.Frame);
             Meter.Measure($"match-panned-{surface}", WarmUp, Measured, () =>
@@ -29,6 +31,13 @@ internal static class Frames
             });
             Meter.Measure("match-undrawn", WarmUp, Measured, () => GameLoop.FrameUndrawn(1 / 60f));
         }
+    }
+
+    private static void OpenMenu()
+    {
+        MatchRunner.SetUp(seed: 13);
+        MetagameInfo.Instance.PlayerProgress.SetGreetingShown(true);
+        Scenes.Load("StageSelectScene");
     }
 
     private static void StartCrowdedMatch()

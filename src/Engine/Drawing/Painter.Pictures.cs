@@ -17,7 +17,7 @@ public sealed partial class Painter
         if (IsNothing(area, tint))
             return;
         var spot = Place(sprite, area);
-        Quad(spot, spot.Outside, tint);
+        Quad(spot, spot.Content, tint);
     }
 
     /// <summary>
@@ -74,11 +74,15 @@ public sealed partial class Painter
 
     /// <summary>Shows strips of an image of a drawing, given in the image's pixels from the drawing's origin.</summary>
     /// <param name="area">That of the whole image.</param>
-    internal void Draw(SKImage image, Rect area, List<Rect> strips, Vector2 stretch, Vector2 origin)
+    /// <param name="opaque">They hide all behind them, so that nothing has to be mixed.</param>
+    internal void Draw(SKImage image, Rect area, List<Rect> strips, Vector2 stretch, Vector2 origin, bool opaque)
     {
+        if (strips.Count == 0)
+            return;
         Flush();
         m_canvas.ResetMatrix();
         m_copy.Color = ToTint(Color.White);
+        m_copy.BlendMode = opaque && m_copy.Color.Alpha == 255 ? SKBlendMode.Src : SKBlendMode.SrcOver;
         var bottom = m_toDevice.M32 - origin.Y;
         foreach (var strip in strips)
         {
@@ -129,7 +133,7 @@ public sealed partial class Painter
             return;
         var raster = m_reduction > 1 ? Raster.None : PictureStore.Get(KeptDrawings<TKey>.Of(key), area.Size, PictureScale(1), m_state.IsSharp, key, draw);
         var spot = new Spot(raster, area, area.Size);
-        Quad(spot, spot.Outside, tint);
+        Quad(spot, spot.Content, tint);
     }
 
     /// <summary>
@@ -176,6 +180,8 @@ public sealed partial class Painter
 
     private void Quad(in Spot spot, Rect part, Color tint)
     {
+        if (part.Width <= 0 || part.Height <= 0)
+            return;
         var color = ToTint(tint);
         Emit(spot, new Vector2(part.Min.X, part.Max.Y), part.Max, new Vector2(part.Max.X, part.Min.Y), part.Min, color);
     }
@@ -251,6 +257,19 @@ public sealed partial class Painter
             {
                 var margin = new Vector2(Engine.Raster.Margin / Raster.Scale) / m_perUnit;
                 return new Rect(Area.Min - margin, Area.Max + margin);
+            }
+        }
+
+        /// <summary>What is to be seen of it.</summary>
+        public Rect Content
+        {
+            get
+            {
+                if (Raster == Engine.Raster.None)
+                    return Outside;
+                var seen = Raster.Content;
+                return new Rect(new Vector2(Area.Min.X + seen.Min.X / m_perUnit.X, Area.Max.Y - seen.Max.Y / m_perUnit.Y),
+                    new Vector2(Area.Min.X + seen.Max.X / m_perUnit.X, Area.Max.Y - seen.Min.Y / m_perUnit.Y));
             }
         }
 

@@ -95,11 +95,15 @@ internal static class PictureStore
         surface.Canvas.Translate(Raster.Margin, Raster.Margin);
         surface.Canvas.Scale(scale);
         draw(surface.Canvas, state);
+        using var pixels = surface.PeekPixels();
+        var content = Raster.FindContent(pixels);
         using var image = surface.Snapshot();
         var page = FindRoom(width, height, out var place);
         page.Write(image, place);
         s_workInFrame += Stopwatch.GetTimestamp() - start;
-        return new Raster(page, place, scale);
+        return new Raster(page, place, scale, new Rect(
+            new Vector2(content.Left - Raster.Margin, content.Top - Raster.Margin) / scale,
+            new Vector2(content.Right - Raster.Margin, content.Bottom - Raster.Margin) / scale));
     }
 
     private static PicturePage FindRoom(int width, int height, out SKPointI place)

@@ -21,13 +21,13 @@ internal sealed class FramePace
     /// <summary>Waits if it is too early and tells the seconds since the last frame.</summary>
     public float WaitForNext()
     {
-        if (m_last == 0)
+        if (m_last == 0 || !IsOn)
         {
             m_last = Stopwatch.GetTimestamp();
             return (float)Step;
         }
         var passed = Stopwatch.GetElapsedTime(m_last).TotalSeconds;
-        if (IsOn && passed < TooEarly)
+        if (passed < TooEarly)
         {
             SDL_DelayPrecise((ulong)((Step - passed) * 1e9));
             passed = Stopwatch.GetElapsedTime(m_last).TotalSeconds;

@@ -59,7 +59,7 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>Pictures are drawn by OpenGL; without it, by the processor alone.</summary>
     public bool UsesOpenGl => m_surface is OpenGlSurface;
 
-    /// <summary>Holds 60 frames a second. Measurements switch it off.</summary>
+    /// <summary>Holds 60 frames a second. Measurements switch it off; the game then counts each frame as a sixtieth, however long it took.</summary>
     public bool IsPaced
     {
         get => m_pace.IsOn;
