@@ -141,10 +141,10 @@ internal sealed class ArenaBuilder
 
     public ArenaBuilder FruitBug(float x, float below = float.MaxValue) => Thing(x, below, FruitBugs.Build, 0.75f);
 
-    /// <summary>A point above the ground that others find by its tag.</summary>
-    public ArenaBuilder Mark(float x, string tag)
+    /// <summary>A tag by which others find what was placed last, as long as it is there.</summary>
+    public ArenaBuilder Mark(string tag)
     {
-        new SceneObject(tag, m_root) { LocalPosition = m_surfaces.At(x, float.MaxValue), Tag = tag };
+        new SceneObject(tag, m_root.Children[^1]) { Tag = tag };
         return this;
     }
 

@@ -9,7 +9,7 @@ internal static class TutorialArenas
         .Land(new(-14, 1), new(-10, 0.3f), new(-5, 0), new(0, 1.3f), new(5, 0), new(10, 0.3f), new(14, 1))
         .Frame(-15, 15, -3, 7)
         .Spots(-6, 10, 4, -2)
-        .Bush(-8.8f).Mark(-8.8f, "TutorialLeaf").Tree(-12).Tree(12).Bush(2.5f)
+        .Bush(-8.8f).Mark("TutorialLeaf").Tree(-12).Tree(12).Bush(2.5f)
         .Grow(seed: 2));
 
     /// <summary>Two hollows so near to each other that the player's first large Gub soon finds something to eat.</summary>

@@ -30,7 +30,7 @@ public class Tutorial1BattleProcessor : BaseTutorialBattleProcessor
     {
         if (!m_tutorialLeafGo.IsAlive())
             return;
-        if (m_tutorialLeaf.IsAlive() && m_currentSpellCast >= 0)
+        if (m_tutorialLeaf is { Active: true } && m_tutorialLeaf.IsAlive() && m_currentSpellCast >= 0)
             m_tutorialLeafGo.Object.Position = PlaceOfLeafTooltip();
         else
             m_tutorialLeafGo.Object.Destroy();
