@@ -43,28 +43,28 @@ internal static class GubSource
             [UnlockSpellSubdivide, UnlockSpellGrow, MultiplierSpellSubdivide], [UnlockPassiveSlot, DecreaseSpellCostGrow], [DecreaseSpellCostSubdivide], [UnlockActiveSlot, DecreaseSpellCostSubdivide],
             [UnlockSpellShrink], [MultiplierCastRadius], [UnlockPassiveSlot, DecreaseSpellCostSubdivide],
             [UnlockSpellJump], [DecreaseSpellCostJump], [AdditionalSizesOnStart],
-        ], Strength: -230),
+        ], Strength: -260),
         // Floods the arena with small ones and throws them ever farther.
         new(Race.Splitter, Common, Tribes.Trickster, Cast.Offspring, (3, 9), (1, 5), [(Cast.Offspring, 5), (Cast.Impulse, 2), (Cast.Mirror, 3), (Cast.Grow, 5)],
         [
             [UnlockSpellOffspring, UnlockSpellImpulse], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellMirror], [UnlockActiveSlot, DecreaseSpellCostImpulse],
             [DecreaseSpellCostOffspring], [FullManaOnStart], [UnlockPassiveSlot, MultiplierCastRadius],
             [UnlockSpellGrow], [MultiplierCastRadius], [DecreaseSpellCostMirror],
-        ], Strength: -140),
+        ], Strength: -110),
         // Its shell can't be bitten: towers of turtles hold any hill.
         new(Race.Turtle, Common, Tribes.Naturalist, Cast.Offspring, (3, 8), (3, 12), [(Cast.Offspring, 5), (Cast.Tower, 3), (Cast.Slide, 2), (Cast.Grow, 4)],
         [
             [UnlockSpellOffspring, UnlockSpellTower], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellSlide], [UnlockActiveSlot, DecreaseSpellCostSlide],
             [DecreaseSpellCostTower], [UnlockSpellGrow], [UnlockPassiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostOffspring], [MultiplierSpellGrow], [AdditionalSizesOnStart],
-        ], Strength: -100),
+        ], Strength: -75),
         // Every meal heals it, and healed it multiplies: it wants to hunt.
         new(Race.Carnivorous, Rare, Tribes.Misfit, Cast.Offspring, (6, 16), (1, 4), [(Cast.Grow, 3), (Cast.Jump, 2), (Cast.Attract, 5), (Cast.Offspring, 5)],
         [
             [UnlockSpellGrow, UnlockSpellOffspring], [UnlockPassiveSlot, DecreaseSpellCostGrow], [UnlockSpellJump], [UnlockActiveSlot, MultiplierCastRadius],
             [MultiplierSpellJump], [UnlockSpellAttraction], [UnlockPassiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostAttraction], [MultiplierSpellGrow], [FullManaOnStart],
-        ], Strength: 70),
+        ], Strength: 40),
         // Light and round, it swells with every breath and bursts upwards.
         new(Race.Balloon, Rare, Tribes.Explorer, Cast.Grow, (4, 12), (1, 5), [(Cast.Grow, 3), (Cast.Subdivide, 4), (Cast.Explosion, 4), (Cast.Jump, 2)],
         [
@@ -134,14 +134,14 @@ internal static class GubSource
             [UnlockSpellJump, UnlockSpellOffspring], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellExplosion], [UnlockActiveSlot, DecreaseSpellCostExplosion],
             [MultiplierSpellJump], [UnlockSpellTower], [UnlockPassiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostOffspring], [UnlockPassiveSlot], [FullManaOnStart],
-        ], Strength: 0),
+        ], Strength: -25),
         // Slips out of the world when it is in danger, and back behind its enemy.
         new(Race.Ghost, Legendary, Tribes.Trickster, Cast.Offspring, (5, 14), (3, 10), [(Cast.Mirror, 2), (Cast.Offspring, 4), (Cast.Fog, 3), (Cast.Jump, 2)],
         [
             [UnlockSpellMirror, UnlockSpellOffspring], [UnlockPassiveSlot, MultiplierCastRadius], [UnlockSpellFog], [UnlockActiveSlot, DecreaseSpellCostFog],
             [DecreaseSpellCostMirror], [UnlockSpellJump], [UnlockPassiveSlot, DecreaseSpellCostJump],
             [DecreaseSpellCostOffspring], [UnlockPassiveSlot], [MultiplierCastRadius],
-        ], Strength: -170),
+        ], Strength: -140),
         // One becomes queen and lays without pause: guard her.
         new(Race.Bee, Legendary, Tribes.Naturalist, Cast.Offspring, (4, 12), (2, 8), [(Cast.Attract, 4), (Cast.Grow, 3), (Cast.Jump, 2), (Cast.Mirror, 3)],
         [

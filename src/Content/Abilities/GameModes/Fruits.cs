@@ -63,17 +63,17 @@ public static class Fruits
         });
     });
 
-    /// <param name="area">Fruits begin to fall at its middle height; there must be ground below all of it.</param>
-    public static void AddTo(SceneObject arena, Rect area)
+    /// <param name="areas">Fruits begin to fall at their middle height; there must be ground below all of them.</param>
+    public static void AddTo(SceneObject arena, params Rect[] areas)
     {
-        var box = new SceneObject("Fruit Area", arena) { Layer = BattleLayers.Water, LocalPosition = area.Center }
-            .Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (area.Size, true));
+        var boxes = areas.Select(area => new SceneObject("Fruit Area", arena) { Layer = BattleLayers.Water, LocalPosition = area.Center }
+            .Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (area.Size, true))).ToList();
         var fruits = new SceneObject("Fruits", arena).Add<MacedoniaMonoPoolFruit>();
         fruits.Setup(fruits.Object, s_fruit);
         var marks = new SceneObject("Fruit Marks", arena).Add<MacedoniaMonoPoolWorldFruitTimer>();
         marks.Setup(marks.Object, s_mark);
         new SceneObject("Fruit Spawner", arena).Add<MacedoniaArenaFruitSpawnerProvider>(spawner =>
-            (spawner._listSpawnerAreaProvider, spawner.m_monoPoolMacedoniaFruit, spawner.m_monoPoolWorldFruitTimer) = ([box], fruits, marks));
+            (spawner._listSpawnerAreaProvider, spawner.m_monoPoolMacedoniaFruit, spawner.m_monoPoolWorldFruitTimer) = (boxes, fruits, marks));
     }
 
     private static ParticleSystem Thud(SceneObject root)

@@ -1,6 +1,6 @@
 namespace Mirelo.Content;
 
-/// <summary>An evening in the orchard. Fruits fall all over the field.</summary>
+/// <summary>An evening in the orchard. Fruits fall on both sides of the field.</summary>
 internal static class FruitArenas
 {
     private const string Folder = "GameModes/Macedonia/Arenas/";
@@ -11,19 +11,19 @@ internal static class FruitArenas
     /// <summary>Soft hills; what falls stays about where it fell.</summary>
     [Asset(Folder + "Orchard")]
     public static ArenaTemplate Orchard() => Make("MacedoniaOrchard", root => new ArenaBuilder(root, Landscape.Meadow)
-        .Land(new(-21, 2.8f), new(-18.6f, 1.3f), new(-15.7f, 0.8f), new(-13.2f, 1.1f), new(-11.2f, 1.9f), new(-9.4f, 1.9f), new(-7.4f, 1.1f), new(-5, 0.8f), new(-3, 1.1f), new(-1.5f, 1.9f), new(0, 2.2f), new(1.5f, 1.9f), new(3, 1.1f), new(5, 0.8f), new(7.4f, 1.1f), new(9.4f, 1.9f), new(11.2f, 1.9f), new(13.2f, 1.1f), new(15.7f, 0.8f), new(18.6f, 1.3f), new(21, 2.8f))
+        .Land(new(-21, 2.8f), new(-18.6f, 1.3f), new(-15.3f, 0.8f), new(-12.2f, 1.1f), new(-10.2f, 1.9f), new(-8.5f, 1.9f), new(-6.6f, 1.1f), new(-4.6f, 0.8f), new(-2.9f, 1.1f), new(-1.5f, 1.9f), new(0, 2.2f), new(1.5f, 1.9f), new(2.9f, 1.1f), new(4.6f, 0.8f), new(6.6f, 1.1f), new(8.5f, 1.9f), new(10.2f, 1.9f), new(12.2f, 1.1f), new(15.3f, 0.8f), new(18.6f, 1.3f), new(21, 2.8f))
         .Frame(-22, 22, -4, 7)
-        .Starts(-15.7f, -5, 5, 15.7f)
-        .Tree(-18.4f).Tree(18.4f).Tree(-7.8f).Tree(7.8f).Trampoline(-10.3f).Trampoline(10.3f).Sunflower(-1.2f).Sunflower(1.2f)
+        .Starts(-15.3f, -4.6f, 4.6f, 15.3f)
+        .Tree(-18.4f).Tree(18.4f).Tree(-7).Tree(7).Trampoline(-9.4f).Trampoline(9.4f).Sunflower(-1.2f).Sunflower(1.2f)
         .Grow(seed: 61));
 
     /// <summary>Four baskets between high rims, with a mushroom on the middle one.</summary>
     [Asset(Folder + "Basket")]
     public static ArenaTemplate Basket() => Make("MacedoniaBasket", root => new ArenaBuilder(root, Landscape.Canyon)
-        .Land(new(-21, 3.8f), new(-18.6f, 1.5f), new(-15.7f, 0.8f), new(-13.2f, 1.2f), new(-11.6f, 3), new(-10.2f, 3.7f), new(-8.8f, 3), new(-7.4f, 1.2f), new(-5, 0.8f), new(-3, 1.2f), new(-1.4f, 3), new(0, 3.6f), new(1.4f, 3), new(3, 1.2f), new(5, 0.8f), new(7.4f, 1.2f), new(8.8f, 3), new(10.2f, 3.7f), new(11.6f, 3), new(13.2f, 1.2f), new(15.7f, 0.8f), new(18.6f, 1.5f), new(21, 3.8f))
+        .Land(new(-21, 3.8f), new(-18.6f, 1.5f), new(-15.3f, 0.8f), new(-12, 1.2f), new(-10.4f, 3), new(-9, 3.7f), new(-7.7f, 3), new(-6.5f, 1.2f), new(-4.6f, 0.8f), new(-2.8f, 1.2f), new(-1.4f, 3), new(0, 3.6f), new(1.4f, 3), new(2.8f, 1.2f), new(4.6f, 0.8f), new(6.5f, 1.2f), new(7.7f, 3), new(9, 3.7f), new(10.4f, 3), new(12, 1.2f), new(15.3f, 0.8f), new(18.6f, 1.5f), new(21, 3.8f))
         .Frame(-22, 22, -4, 8)
-        .Starts(-15.7f, -5, 5, 15.7f)
-        .Tree(-17.9f).Tree(17.9f).Tree(-7.8f, 0.7f).Tree(7.8f, 0.7f).Trampoline(0).Sunflower(-10.2f).Sunflower(10.2f)
+        .Starts(-15.3f, -4.6f, 4.6f, 15.3f)
+        .Tree(-17.9f).Tree(17.9f).Tree(-6.8f, 0.8f).Tree(6.8f, 0.8f).Trampoline(0).Sunflower(-9).Sunflower(9)
         .Grow(seed: 62));
 
     private static ArenaTemplate Make(string id, Action<SceneObject> build) => new(id, root =>
@@ -31,7 +31,8 @@ internal static class FruitArenas
         build(root);
         Weather.AddPetals(root);
         Mood.Orchard.Paint(root);
-        Fruits.AddTo(root, new Rect(-20.4f, 9, 40.8f, 1));
+        // Whoever begins in the middle also gathers what lies beside the walls, so nothing falls on the hill between them.
+        Fruits.AddTo(root, new Rect(-20.4f, 9, 16.4f, 1), new Rect(4, 9, 16.4f, 1));
     })
     {
         gameModeStats = new MacedoniaGameModeStats
