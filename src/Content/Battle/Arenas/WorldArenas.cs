@@ -37,6 +37,10 @@ internal static class WorldArenas
 
     private static string NameOf(Landscape land, Func<ArenaBuilder, ArenaBuilder> shape) => $"{land.Name}/{shape.Method.Name}";
 
-    private static ArenaTemplate Make(Landscape land, Func<ArenaBuilder, ArenaBuilder> shape) =>
-        new(land.Name + shape.Method.Name, root => shape(new ArenaBuilder(root, land)));
+    private static ArenaTemplate Make(Landscape land, Func<ArenaBuilder, ArenaBuilder> shape) => new(land.Name + shape.Method.Name, root =>
+    {
+        shape(new ArenaBuilder(root, land));
+        if (MapLands.All.Find(look => Choose(look.worldId).Land == land)?.weather is { } weather)
+            Weather.Add(root, weather);
+    });
 }

@@ -3,6 +3,16 @@ namespace Mirelo.Content;
 /// <summary>What drifts through the air of an arena.</summary>
 internal static class Weather
 {
+    /// <summary>That of an island on the map, thinner and behind the Gubs.</summary>
+    public static void Add(SceneObject arena, MapWeather weather) => Drift(arena, "Petal", weather.Amount / 5f, flakes =>
+    {
+        const float drag = 1.5f;
+        (flakes.Sprite, flakes.StartColor, flakes.SortingLayer, flakes.Order) = (weather.Sprite, weather.Tint, "Background", 6);
+        (flakes.StartSize, flakes.StartSpeed) = ((weather.Size * 1.4f, weather.Size * 2.2f), (-weather.Sway, weather.Sway));
+        (flakes.Gravity, flakes.Drag, flakes.Spin) = (weather.Speed * drag, drag, (-weather.Spin * 60, weather.Spin * 60));
+        flakes.FacesMotion = weather.Speed.Length() > 2;
+    });
+
     public static void AddPetals(SceneObject arena) => Drift(arena, "Petal", 7, petals =>
     {
         (petals.StartSize, petals.Spin, petals.Gravity) = ((0.14f, 0.26f), (-120, 120), new Vector2(-0.25f, -0.12f));
