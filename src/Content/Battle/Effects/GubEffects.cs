@@ -115,14 +115,15 @@ internal static class GubEffects
         });
     }
 
+    // Seen on blue Gubs too, which are the player's own.
     private static void Upgrade(SceneObject root)
     {
-        root.Ring(1.4f, 0.4f, Candy.Sky.Light);
+        root.Ring(2, 0.5f, Candy.Gold.Light);
         root.Throw("Plus", (3, 5), signs =>
         {
-            (signs.StartSpeed, signs.Shape, signs.Drag) = ((1.2f, 2.2f), EmissionShape.Cone(20, 0.8f), 1.2f);
-            (signs.Lifetime, signs.StartSize) = ((0.6f, 0.9f), (0.16f, 0.3f));
-            (signs.StartColor, signs.OtherStartColor) = (Candy.Sky.Light, Color.White);
+            (signs.StartSpeed, signs.Shape, signs.Drag) = ((1.6f, 3), EmissionShape.Cone(20, 0.8f), 1.2f);
+            (signs.Lifetime, signs.StartSize) = ((0.7f, 1.1f), (0.28f, 0.46f));
+            (signs.StartColor, signs.OtherStartColor) = (Candy.Gold.Light, Candy.Gold.Full);
             signs.SizeOverLifetime = Particles.Pop;
         });
     }
