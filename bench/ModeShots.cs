@@ -16,10 +16,10 @@ internal static class ModeShots
     public static void PopupMacedonia(HeadlessScreen screen) => Popup(screen, GameModeType.Macedonia);
 
     [Shot("ModeDrowningWarning")]
-    public static void HighTideAhead(HeadlessScreen screen) => Play(screen, GameModeType.Drowning, "Lagoon", 92, 0);
+    public static void HighTideAhead(HeadlessScreen screen) => Play(screen, GameModeType.Drowning, "Lagoon", 88, 0);
 
     [Shot("ModeDrowningHigh")]
-    public static void HighTide(HeadlessScreen screen) => Play(screen, GameModeType.Drowning, "Reef", 103, 14);
+    public static void HighTide(HeadlessScreen screen) => Play(screen, GameModeType.Drowning, "Reef", 95, 10);
 
     [Shot("ModeFasterCountdown")]
     public static void Countdown(HeadlessScreen screen) => Play(screen, GameModeType.Faster, "Aurora", 22, -3);
@@ -54,6 +54,8 @@ internal static class ModeShots
     {
         MatchRunner.SetUp(seed: 5, mode, arena: $"GameModes/{mode}/Arenas/{arena}");
         var game = MatchRunner.Start();
+        // Nobody wins before the picture is taken.
+        game.gubsVictoryAmount = 200;
         game.HumanPlayer!.CreateAI(AIBehaviour.Mixed);
         screen.Run(seconds - 3);
         game.CameraControllerGame!.AnimateToX(lookAt ?? Scenes.FindComponent<MacedoniaWorldItem>()!.Object.Position.X, useCurve: false);

@@ -7,7 +7,7 @@ internal static class DrowningArenas
 
     /// <summary>From the lower to the upper mark, over the match.</summary>
     private static readonly AnimationCurve s_tides = new(
-        new(0, 0.2f), new(0.15f, 0.2f), new(0.28f, 0.34f), new(0.4f, 0.22f), new(0.56f, 0.39f), new(0.67f, 0.3f), new(0.84f, 0.46f), new(0.91f, 0.36f), new(1, 0.5f));
+        new(0, 0.2f), new(0.12f, 0.2f), new(0.25f, 0.45f), new(0.36f, 0.3f), new(0.5f, 0.57f), new(0.62f, 0.4f), new(0.78f, 0.66f), new(0.88f, 0.54f), new(1, 0.7f));
 
     [Asset(Folder + "ArenasInfo")]
     public static GameModeArenasInfo All() => new() { gameModeType = GameModeType.Drowning, listArenaPrefabNames = ["Lagoon", "Reef"] };
