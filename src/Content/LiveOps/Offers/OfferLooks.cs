@@ -61,7 +61,7 @@ internal static class OfferLooks
             visual.m_descriptionText = plate.AddLabel("", s_words with { Size = 30 }).At(Anchor.Top, 0, -84).With(label => label.MaxWidth = 480);
             AddThings(visual, plate, columns: 3, singleScale: 0.95f);
             (visual.m_rewardNormalScale, visual.m_rewardSmallScale) = (0.56f, 0.54f);
-            (visual.m_rewardNormalY, visual.m_rewardSmallY) = (40, 34);
+            (visual.m_rewardNormalY, visual.m_rewardSmallY) = (40, 66);
             visual.m_buttonText = AddBuyButton(plate, new Vector2(340, 108), item.OnOfferBuyButton).At(Anchor.Bottom, 36, 40).GetInChildren<Label>()!;
             AddValue(visual, plate, 150, Anchor.BottomLeft, x: -14, y: 20);
             AddTimer(visual, plate).At(Anchor.Bottom, 36, 158);
