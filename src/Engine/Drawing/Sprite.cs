@@ -22,6 +22,8 @@ public sealed partial class Sprite
     private readonly Func<Action<SKCanvas>> m_open;
     private TileTexture? m_tile;
     private Action<SKCanvas>? m_draw;
+    private Task? m_preparation;
+    private (SKImage Image, float Scale)? m_prepared;
 
     internal Sprite(string path, string file)
     {
@@ -61,6 +63,17 @@ public sealed partial class Sprite
 
     public override string ToString() => Path;
 
+    /// <summary>
+    /// Draws it beside the main thread as large as a camera shows it at its natural size, so that its first sight takes no time.
+    /// </summary>
+    public Task Prepare(Camera camera)
+    {
+        var scale = Painter.ToStep(camera.PixelsPerUnit) / UnitsPerWorldUnit;
+        if (Rasters.Nearest(scale) is { } known && RasterSet.Fits(known, scale, exact: false))
+            return Task.CompletedTask;
+        return m_preparation ??= SideWork.Run(() => m_prepared = (DrawAlone(scale), scale));
+    }
+
     internal TileTexture Tile => m_tile ??= new TileTexture(this);
 
     internal static bool CanRead(string file) => file.EndsWith(".svg", StringComparison.Ordinal) || file.EndsWith(".png", StringComparison.Ordinal);
@@ -69,7 +82,33 @@ public sealed partial class Sprite
     public void ReadAhead() => m_draw ??= Open();
 
     /// <summary>Draws it as it is, with its own units and y down.</summary>
-    internal void DrawOriginal(SKCanvas canvas) => (m_draw ??= Open())(canvas);
+    internal void DrawOriginal(SKCanvas canvas)
+    {
+        if (m_preparation is not { IsCompletedSuccessfully: true } || m_prepared is not { } prepared || MathF.Abs(canvas.TotalMatrix.ScaleX / prepared.Scale - 1) > 0.001f)
+        {
+            Draw(canvas);
+            return;
+        }
+        canvas.Save();
+        canvas.Scale(1 / prepared.Scale);
+        canvas.DrawImage(prepared.Image, -Raster.Margin, -Raster.Margin, SKSamplingOptions.Default);
+        canvas.Restore();
+        // From now on there is an image for the painter.
+        prepared.Image.Dispose();
+        (m_preparation, m_prepared) = (null, null);
+    }
+
+    private void Draw(SKCanvas canvas) => (m_draw ??= Open())(canvas);
+
+    private SKImage DrawAlone(float scale)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(
+            (int)MathF.Ceiling(Size.X * scale) + 2 * Raster.Margin, (int)MathF.Ceiling(Size.Y * scale) + 2 * Raster.Margin, SKColorType.Rgba8888, SKAlphaType.Premul));
+        surface.Canvas.Translate(Raster.Margin, Raster.Margin);
+        surface.Canvas.Scale(scale);
+        Draw(surface.Canvas);
+        return surface.Snapshot();
+    }
 
     /// <summary>A picture that can't be read leaves a gap, and a line in the log.</summary>
     private Action<SKCanvas> Open()

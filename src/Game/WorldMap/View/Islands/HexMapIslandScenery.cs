@@ -49,10 +49,11 @@ public class HexMapIslandScenery : Component
         if (island.cells.Count == 0)
             return;
         m_cells = [.. island.cells.Select(cell => m_hexMapSettings.GetCellWorldPosition(cell.position))];
-        Run(Shape(island, land, rim ?? land));
+        var look = m_hexMapVisualSettings.GetIslandLook(HexMapProgress.GetIslandWorldId(island.id));
+        Run(Shape(island, land, rim ?? land, look));
         foreach (var part in (SceneObject[])[m_backPlants, m_frontPlants, m_inhabitants])
             part.DestroyChildren();
-        if (m_hexMapVisualSettings.GetIslandLook(HexMapProgress.GetIslandWorldId(island.id)) is not { } look)
+        if (look == null)
             return;
         (m_ground.FillColor, m_ground.BottomColor) = (look.ground, look.groundSouth);
         (m_shore.FillColor, m_cliff.FillColor) = (look.shore, look.cliff);
@@ -65,17 +66,19 @@ public class HexMapIslandScenery : Component
         PlaceInhabitants(shore, look, random);
     }
 
-    /// <summary>The first time an island comes near, its land appears some frames after it was asked for.</summary>
-    private IEnumerator Shape(HexMapIslandConfig island, Spline land, Spline rim)
+    /// <summary>The first time an island comes near, it appears some frames after it was asked for.</summary>
+    private IEnumerator Shape(HexMapIslandConfig island, Spline land, Spline rim, IslandLook? look)
     {
         m_shown = island;
         var lines = Coast.FindLines(island, land, rim, [.. m_rings.Select(ring => ring.Outwards)]);
-        if (!lines.IsCompleted)
+        var pictures = Prepare(look);
+        if (!lines.IsCompleted || !pictures.IsCompleted)
         {
             m_rings.ForEach(ring => ring.Shape.Spline = null);
             m_ground.Spline = null;
+            SetVisible(false);
         }
-        while (!lines.IsCompleted)
+        while (!lines.IsCompleted || !pictures.IsCompleted)
             yield return null;
         if (m_shown != island)
             yield break;
@@ -83,6 +86,19 @@ public class HexMapIslandScenery : Component
         for (var i = 0; i < m_rings.Count; i++)
             m_rings[i].Shape.Spline = lines.Result[i + 1];
         m_land.Refresh();
+        SetVisible(true);
+    }
+
+    private static Task Prepare(IslandLook? look) => look == null || Camera.Main is not { } camera
+        ? Task.CompletedTask
+        : Task.WhenAll(look.tallPlants.Concat(look.smallPlants).Append(look.landmark).OfType<Sprite>().Select(plant => plant.Prepare(camera)));
+
+    /// <summary>The land with its plants, also those before the cells.</summary>
+    private void SetVisible(bool visible)
+    {
+        var tint = visible ? Color.White : Color.Clear;
+        m_land.Tint = tint;
+        m_frontPlants.Get<StillPicture>()!.Tint = tint;
     }
 
     /// <summary>Points along the shore, a little inland.</summary>
