@@ -67,8 +67,8 @@ internal sealed class MatchHuman : Component
         SpellID.Grow => IsMet(gub, enemies, lead: 0.25f) ? 1.5f : 0.2f,
         SpellID.Explosion or SpellID.Jump => IsMet(gub, enemies, lead: -0.1f) ? 0.8f : 0,
         SpellID.Attract => IsMet(gub, enemies, lead: 2) && !IsMet(gub, enemies, lead: 0.1f) ? 1 : 0,
-        SpellID.Impulse => 0.15f,
-        _ => 0.1f,
+        // What brings no Gubs only helps against enemies, so nobody casts it over and over on a family in peace.
+        _ => IsMet(gub, enemies, lead: 0.25f) ? 0.15f : 0,
     };
 
     /// <summary>By an enemy that is no more than so much smaller.</summary>

@@ -68,9 +68,9 @@ internal static class GubSource
         // Light and round, it swells with every breath and bursts upwards.
         new(Race.Balloon, Rare, Tribes.Explorer, Cast.Grow, (4, 12), (1, 5), [(Cast.Grow, 3), (Cast.Subdivide, 4), (Cast.Explosion, 4), (Cast.Jump, 2)],
         [
-            [UnlockSpellGrow, UnlockSpellSubdivide], [UnlockPassiveSlot, DecreaseSpellCostGrow], [UnlockSpellExplosion], [UnlockActiveSlot, MultiplierSpellSubdivide],
+            [UnlockSpellGrow, UnlockSpellSubdivide, AdditionalSizesOnStart], [UnlockPassiveSlot, DecreaseSpellCostGrow], [UnlockSpellExplosion], [UnlockActiveSlot, MultiplierSpellSubdivide],
             [MultiplierCastRadius], [UnlockSpellJump], [UnlockPassiveSlot, DecreaseSpellCostExplosion],
-            [MultiplierCastRadius], [DecreaseSpellCostExplosion], [AdditionalSizesOnStart],
+            [MultiplierCastRadius], [DecreaseSpellCostExplosion], [FullManaOnStart],
         ], Strength: -80),
         // Falls so slowly that it picks its landing places.
         new(Race.Hover, Rare, Tribes.Explorer, Cast.Offspring, (4, 12), (2, 7), [(Cast.Jump, 1), (Cast.Offspring, 5), (Cast.Explosion, 4), (Cast.Grow, 4)],
