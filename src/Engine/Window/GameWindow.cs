@@ -122,6 +122,9 @@ public sealed unsafe class GameWindow : IDisposable
         GameLoop.Frame(seconds);
         Draw();
         GameLoop.EndFrame();
+        // What was just made stays. The collector learns that now, and not by a pause in the first seconds of play.
+        if (Scenes.HasJustLoaded)
+            GC.Collect(1);
     }
 
     public void Dispose()
