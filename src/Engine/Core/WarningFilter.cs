@@ -6,6 +6,9 @@ namespace Engine;
 /// </summary>
 public sealed class WarningFilter
 {
+    /// <summary>Warnings that name a number or place are new ones each time; they mustn't fill the memory of a long evening.</summary>
+    private const int MostKnown = 1000;
+
     private readonly Dictionary<string, int> m_counts = [];
 
     /// <summary>What to write; null for nothing.</summary>
@@ -13,6 +16,8 @@ public sealed class WarningFilter
     {
         if (level != LogLevel.Warning)
             return message;
+        if (m_counts.Count >= MostKnown)
+            m_counts.Clear();
         var count = m_counts[message] = m_counts.GetValueOrDefault(message) + 1;
         if (count == 1)
             return message;

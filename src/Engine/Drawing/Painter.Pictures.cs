@@ -7,7 +7,8 @@ public sealed partial class Painter
 {
     internal static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
-    private static readonly SKPaint s_grey = new() { Color = SKColors.Gray.WithAlpha(128), IsAntialias = true };
+    /// <summary>So faint that any number of them over each other stays a little clear: rounding would make stronger ones opaque.</summary>
+    private static readonly SKPaint s_grey = new() { Color = SKColors.Gray.WithAlpha(32), IsAntialias = true };
 
     private readonly SKPaint m_copy = new();
 

@@ -107,8 +107,12 @@ internal sealed class RestingPicture
                 Change(bounds);
             part.IsResting = isResting;
         }
-        if (share >= LeastShare)
-            return;
+        if (share < LeastShare)
+            DrawAllAfresh();
+    }
+
+    private void DrawAllAfresh()
+    {
         foreach (ref var part in CollectionsMarshal.AsSpan(m_parts))
             part.IsResting = false;
         m_changed = null;
@@ -131,10 +135,16 @@ internal sealed class RestingPicture
     {
         // An image of the surface that is still held would make the surface copy itself before it changes.
         m_image?.Dispose();
+        m_image = null;
         if (m_surface == null)
             changed = new Rect(Vector2.Zero, new Vector2(m_size.Width, m_size.Height));
-        m_surface ??= SKSurface.Create(m_gpu!, true, new SKImageInfo(m_size.Width, m_size.Height, SKColorType.Rgba8888, SKAlphaType.Premul))
-            ?? throw new InvalidOperationException($"No memory for an image of {m_size.Width} x {m_size.Height}");
+        m_surface ??= SKSurface.Create(m_gpu!, true, new SKImageInfo(m_size.Width, m_size.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        if (m_surface == null)
+        {
+            // Without memory for it the game only gets slower.
+            DrawAllAfresh();
+            return;
+        }
         var canvas = m_surface.Canvas;
         canvas.Save();
         canvas.ClipRect(new SKRect(MathF.Floor(changed.Min.X), MathF.Floor(changed.Min.Y), MathF.Ceiling(changed.Max.X), MathF.Ceiling(changed.Max.Y)));

@@ -39,7 +39,7 @@ public partial class ShopManager
     /// <summary>The store has delivered all that was charged, so what is left was never bought.</summary>
     private static void ForgetPromises(ResumeOperation resumed)
     {
-        if (resumed.purchases.All(purchase => purchase.operation.result == EPurchaseResult.SUCCESSFUL))
+        if (resumed.result == EResumeResult.SUCCESSFUL && resumed.purchases.All(purchase => purchase.operation.result == EPurchaseResult.SUCCESSFUL))
             Preferences.DeleteKey(PromisesKey);
     }
 

@@ -5,6 +5,9 @@ namespace Engine.Tests;
 /// <summary>A wall of three parts before a blue ground; the wall hides most of it, and a part of the ground is drawn before the wall.</summary>
 public class StillPictureTests : EngineTest
 {
+    /// <summary>A dot in a large empty picture.</summary>
+    private static readonly Sprite s_clear = new("Clear", new Vector2(100), static canvas => canvas.DrawRect(1, 1, 1, 1, new SKPaint()));
+
     private readonly Camera m_camera;
 
     public StillPictureTests() => m_camera = new SceneObject("Camera").Add<Camera>(camera => camera.HalfHeight = 5);
@@ -58,6 +61,17 @@ public class StillPictureTests : EngineTest
 
         brick.Enabled = false;
         Assert.All(Look(default), pixel => Assert.Equal(m_camera.Background, pixel));
+    }
+
+    /// <summary>However many clear pictures lie over each other, what stands behind them is to be seen.</summary>
+    [Fact]
+    public void ManyPicturesInOnePlaceHideNothingByThemselves()
+    {
+        Box(new SceneObject("Ground").Add<StillPicture>(ground => ground.Order = -1).Object, new Rect(-20, -8, 40, 16), new Color(0, 0, 1));
+        var leaves = new SceneObject("Leaves").Add<StillPicture>().Object;
+        for (var i = 0; i < 300; i++)
+            new SceneObject("Leaf", leaves).Add<SpriteRenderer>(leaf => (leaf.Sprite, leaf.Size) = (s_clear, new Vector2(8)));
+        Assert.All(Look(default), pixel => Assert.Equal(new Color(0, 0, 1), pixel));
     }
 
     private static SceneObject Build(bool isStill)
