@@ -55,11 +55,10 @@ internal sealed class KeptImage : IDisposable
 
     /// <summary>
     /// Finds the strips of an area in which something can be seen, when the drawing stands at this place of the screen; null when
-    /// it is stretched, and nothing known to be hidden. Either those that hide all behind them, or the others.
+    /// it is stretched, and nothing known to be hidden.
     /// </summary>
-    public void FindVisible(Rect area, Vector2? origin, int rank, bool opaque, List<Rect> strips)
+    public void FindVisible(Rect area, Vector2? origin, int rank, List<Rect> strips)
     {
-        var wanted = opaque ? Cover.Whole : Cover.Part;
         if (!Area.Overlaps(area))
             return;
         for (var row = 0; row < m_rows; row++)
@@ -68,7 +67,7 @@ internal sealed class KeptImage : IDisposable
             for (var column = 0; column < m_columns; column++)
             {
                 var square = SquareAt(column, row, area);
-                if (square.Width > 0 && square.Height > 0 && m_squares[row * m_columns + column] == wanted
+                if (square.Width > 0 && square.Height > 0 && m_squares[row * m_columns + column] != Cover.None
                     && !(origin is { } place && HiddenSquares.Hides(new Rect(square.Min + place, square.Max + place), rank)))
                     strip = strip?.Union(square) ?? square;
                 else

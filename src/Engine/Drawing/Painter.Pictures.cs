@@ -75,15 +75,13 @@ public sealed partial class Painter
 
     /// <summary>Shows strips of an image of a drawing, given in the image's pixels from the drawing's origin.</summary>
     /// <param name="area">That of the whole image.</param>
-    /// <param name="opaque">They hide all behind them, so that nothing has to be mixed.</param>
-    internal void Draw(SKImage image, Rect area, List<Rect> strips, Vector2 stretch, Vector2 origin, bool opaque)
+    internal void Draw(SKImage image, Rect area, List<Rect> strips, Vector2 stretch, Vector2 origin)
     {
         if (strips.Count == 0)
             return;
         Flush();
         m_canvas.ResetMatrix();
         m_copy.Color = ToTint(Color.White);
-        m_copy.BlendMode = opaque && m_copy.Color.Alpha == 255 ? SKBlendMode.Src : SKBlendMode.SrcOver;
         var bottom = m_toDevice.M32 - origin.Y;
         foreach (var strip in strips)
         {

@@ -56,16 +56,10 @@ public sealed class StillPicture : Renderer
         {
             if (image.Image == null)
                 continue;
-            DrawStrips(painter, image, shown, opaque: true);
-            DrawStrips(painter, image, shown, opaque: false);
+            s_strips.Clear();
+            image.FindVisible(shown.Area, shown.Stretch == Vector2.One ? shown.Origin : null, m_rank, s_strips);
+            painter.Draw(image.Image, image.Area, s_strips, shown.Stretch, shown.Origin);
         }
-    }
-
-    private void DrawStrips(Painter painter, KeptImage image, in Shown shown, bool opaque)
-    {
-        s_strips.Clear();
-        image.FindVisible(shown.Area, shown.Stretch == Vector2.One ? shown.Origin : null, m_rank, opaque, s_strips);
-        painter.Draw(image.Image!, image.Area, s_strips, shown.Stretch, shown.Origin, opaque);
     }
 
     /// <summary>Before anything is drawn: sees to its image and tells what lies behind it.</summary>
