@@ -33,7 +33,7 @@ public sealed class StillPicture : Renderer
     private Vector2 m_lastScale;
     private int m_framesAtRest;
 
-    /// <summary>Its parts carry their own colours, so <see cref="Renderer.Tint"/> has no effect here.</summary>
+    /// <summary>Its parts carry their own colours, so of <see cref="Renderer.Tint"/> only a clear one has an effect: it hides them all.</summary>
     public override Rect LocalBounds => m_bounds ??= FindBounds();
 
     /// <summary>Draws everything afresh the next time it is seen.</summary>
