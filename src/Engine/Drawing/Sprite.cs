@@ -71,6 +71,8 @@ public sealed partial class Sprite
         var scale = Painter.ToStep(camera.PixelsPerUnit) / UnitsPerWorldUnit;
         if (Rasters.Nearest(scale) is { } known && RasterSet.Fits(known, scale, exact: false))
             return Task.CompletedTask;
+        if (m_preparation is { IsCompleted: true } && m_prepared?.Scale != scale)
+            ForgetPrepared();
         return m_preparation ??= SideWork.Run(() => m_prepared = (DrawAlone(scale), scale));
     }
 
@@ -94,7 +96,12 @@ public sealed partial class Sprite
         canvas.DrawImage(prepared.Image, -Raster.Margin, -Raster.Margin, SKSamplingOptions.Default);
         canvas.Restore();
         // From now on there is an image for the painter.
-        prepared.Image.Dispose();
+        ForgetPrepared();
+    }
+
+    private void ForgetPrepared()
+    {
+        m_prepared?.Image.Dispose();
         (m_preparation, m_prepared) = (null, null);
     }
 

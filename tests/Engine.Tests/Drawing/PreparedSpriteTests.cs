@@ -15,12 +15,17 @@ public class PreparedSpriteTests : EngineTest
         var sprite = MakeSprite();
         using (new HeadlessScreen(200, 200))
         {
-            _ = sprite.Prepare(camera);
-            Frame();
+            // The first one is for a view that nobody ever sees.
+            foreach (var height in (float[])[4, 1])
+            {
+                camera.HalfHeight = height;
+                _ = sprite.Prepare(camera);
+                Frame();
+            }
         }
-        Assert.Equal(1, times);
+        Assert.Equal(2, times);
         Assert.Equal(usual, Look(sprite));
-        Assert.Equal(1, times);
+        Assert.Equal(2, times);
 
         Sprite MakeSprite() => new("Ball", new Vector2(100), canvas =>
         {
