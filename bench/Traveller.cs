@@ -181,11 +181,15 @@ internal sealed class Traveller
 
     private void Tell(int match)
     {
-        var money = MetagameInfo.Instance.CurrencyManager;
-        var place = MatchInfo.instance.playersInfos!.FindIndex(player => player.human) + 1;
-        Console.WriteLine($"match {match}: place {place}, {HexMapProgress.GetCompletedCells()} cells, {HexMapProgress.GetUnlockedIslands()} islands, "
-            + $"{money.GetStoredAmount(CurrencyType.Soft)} coins, {money.GetStoredAmount(CurrencyType.Hard)} gems, {m_presses.Count} buttons known, {GC.GetTotalMemory(false) / 1e6:0} MB");
+        var (money, players) = (MetagameInfo.Instance.CurrencyManager, MatchInfo.instance.playersInfos!);
+        Console.WriteLine($"match {match}: place {players.FindIndex(player => player.human) + 1} of {string.Join(", ", players.Select(Describe))}, "
+            + $"skill {MatchPreparer.playerSkill:0}, cell {MatchComplexityHelper.GetCellMMR(HexMapProgress.GetSelectedMapConfig()!):0}, "
+            + $"{HexMapProgress.GetCompletedCells()} cells, {HexMapProgress.GetUnlockedIslands()} islands, "
+            + $"{money.GetStoredAmount(CurrencyType.Soft)} coins, {money.GetStoredAmount(CurrencyType.Hard)} gems, {m_presses.Count} buttons known, "
+            + $"{MetagameInfo.Instance.PlayerProgress.GetAnalyticsData().offersReceived} offers popped up, {GC.GetTotalMemory(false) / 1e6:0} MB");
     }
+
+    private static string Describe(MatchInfo.PlayerInfo player) => $"{player.mmrInfo.gubRaceId} {player.mmrInfo.gubLevel + 1}{(player.human ? " (human)" : "")}";
 
     private sealed class TravelClock : TimeProvider
     {

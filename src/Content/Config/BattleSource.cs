@@ -73,7 +73,8 @@ internal static class BattleSource
         maxOffersTotal = 3,
         maxOffersPerType = 1,
         offerPopupShowMatchFrame = 3,
-        offerPopupShownLimit = 2,
+        // Each offer comes up once and then waits in the shop: several may be open, and nobody wants one after every other match.
+        offerPopupShownLimit = 0,
         offerCacheAfterPurchaseMatchesAmount = 3,
         offerRetriggerCooldownMatches = 10,
         offerTypeCooldownMatches = 5,

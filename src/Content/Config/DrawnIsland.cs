@@ -5,6 +5,8 @@ namespace Mirelo.Content;
 /// <summary>Reads an island of <see cref="MapSource"/> and makes its rows. Battles grow harder with the way from the entry.</summary>
 internal class DrawnIsland
 {
+    private const int HardestCell = 60;
+
     private readonly Dictionary<GridPosition, string> m_cells = [];
     private readonly Dictionary<GridPosition, int> m_steps;
 
@@ -64,9 +66,16 @@ internal class DrawnIsland
         row.worldId = World.ToString();
         row.gameMode = Mode(sign).ToString();
         row.battlesToComplete = sign[0] - '0';
-        row.mmrDelta = Math.Min(160, (Number == 1 ? -120 : -70) + 35 * m_steps.GetValueOrDefault(position) + (sign.Contains('*') ? 40 : 0));
+        row.mmrDelta = Difficulty(position, hasChest: sign.Contains('*'));
         return row;
     }
+
+    /// <summary>
+    /// In points above the player's rating when the cell opened, where it stays: who loses trains and comes back. Each win costs
+    /// so many matches that even the last cells have to be won about every fourth time; a chest is worth a little more.
+    /// </summary>
+    private int Difficulty(GridPosition position, bool hasChest) =>
+        Math.Min(HardestCell, (Number == 1 ? -120 : -100) + 25 * m_steps.GetValueOrDefault(position)) + (hasChest ? 40 : 0);
 
     private static GameModeType Mode(string sign) => sign.FirstOrDefault(char.IsAsciiLetterLower) switch
     {

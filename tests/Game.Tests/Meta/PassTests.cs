@@ -102,9 +102,10 @@ public class PassTests : PassTest
     {
         Begin();
         Points = 1150;
+        var reached = Reward.GroupAndSort(GubPassManager.GetAllUnclaimedRewards()!, resolve: false).ConvertAll(reward => reward.GetString());
         GubPassManager.KeepReachedRewards();
         Points = 120;
-        Assert.Equal(4, Pass.uncollectedRewards!.Count);
+        Assert.Equal(reached, Reward.GroupAndSort(Pass.uncollectedRewards!, resolve: false).ConvertAll(reward => reward.GetString()));
         Points = 1150;
         Assert.False(GubPassManager.HasRewardsUnclaimed());
     }

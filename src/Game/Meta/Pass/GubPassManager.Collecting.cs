@@ -37,8 +37,9 @@ public static partial class GubPassManager
         if (GetStoredValues() is not { } values)
             return;
         var left = GetAllUnclaimedRewards() ?? [];
-        left.ForEach(reward => reward.PrepareForSerialization());
-        values.uncollectedRewards = [.. values.uncollectedRewards ?? [], .. left];
+        // A player who never collects leaves something each season, and the whole document is written at every change.
+        values.uncollectedRewards = Reward.Stack([.. values.uncollectedRewards ?? [], .. left]);
+        values.uncollectedRewards.ForEach(reward => reward.PrepareForSerialization());
         Log.Info($"[GubPass] saved {left.Count} rewards");
     }
 

@@ -78,6 +78,9 @@ public static partial class MasteryManager
 
     public static bool IsGubMaxPossibleMastery(GubRaceID race) => GetGubMasteryPoints(race) == GetMaxPotentialMasteryPoints(race);
 
+    /// <summary>This Gub would win no trophies, and the player can do something about it: train it, or play another one.</summary>
+    public static bool IsWorthChangingGub(GubRaceID race) => IsGubMaxMastery(race) && Progress.GetUnlockedGubs().Exists(own => !IsGubMaxPossibleMastery(own));
+
     /// <summary>The mastery level that a new Gub level makes possible, or -1.</summary>
     public static int NewMasteryLevelUnlock(GubRaceID race, int newGubLevel)
     {

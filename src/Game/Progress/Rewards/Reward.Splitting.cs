@@ -13,6 +13,22 @@ public partial class Reward
         return merged.SplitSorted();
     }
 
+    /// <summary>Bundles that hold only amounts or chests of one kind become one; all others stay as they are.</summary>
+    public static List<Reward> Stack(IEnumerable<Reward> rewards)
+    {
+        var (stacked, stacks) = (new List<Reward>(), new Dictionary<object, Reward>());
+        foreach (var reward in rewards)
+        {
+            if (reward.OnlyKind() is not { } kind)
+                stacked.Add(reward);
+            else if (stacks.TryGetValue(kind, out var stack))
+                stack.MergeWith(reward);
+            else
+                stacked.Add(stacks[kind] = reward.Clone());
+        }
+        return stacked;
+    }
+
     public static List<Reward> Sort(List<Reward> rewards)
     {
         rewards.Sort(CompareRewards);
@@ -65,6 +81,21 @@ public partial class Reward
         && artefactShards.Values.All(amount => amount == 0)
         && artefactIds.Count == 0
         && shardsForArtefactGiven <= 0;
+
+    /// <summary>Null when there are several, or when it is something that one has only once.</summary>
+    private object? OnlyKind()
+    {
+        if (gubs.Count + randomGubsOfRarity.Count + artefactIds.Count + shardsForGubGiven + shardsForArtefactGiven > 0)
+            return null;
+        List<object> kinds =
+        [
+            .. currencies.Keys, .. shards.Keys, .. artefactShards.Keys,
+            .. energy != 0 ? [nameof(energy)] : Array.Empty<object>(),
+            .. trophies != 0 ? [nameof(trophies)] : Array.Empty<object>(),
+            .. gachas.Count > 0 ? [nameof(gachas)] : Array.Empty<object>(),
+        ];
+        return kinds.Count == 1 ? kinds[0] : null;
+    }
 
     private static Reward[] Nothing => [];
 

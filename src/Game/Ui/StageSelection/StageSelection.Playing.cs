@@ -16,7 +16,7 @@ public partial class StageSelection
             m_energyPopup.Instantiate(m_popupsContainer.Object);
         else if (IsStoppedByPrematchInfo())
             return;
-        else if (MasteryManager.IsGubMaxMastery(MetagameInfo.Instance.PlayerGubSelected))
+        else if (MasteryManager.IsWorthChangingGub(MetagameInfo.Instance.PlayerGubSelected))
             m_maxMasteryPopup.Instantiate(m_popupsContainer.Object);
         else
             StartGameDelayed(m_playButton.GetAnimationLength());

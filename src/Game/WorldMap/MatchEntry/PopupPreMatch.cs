@@ -61,7 +61,7 @@ public partial class PopupPreMatch : SimplePopup
             return;
         }
         SelectShownCell();
-        if (!MasteryManager.IsGubMaxMastery(MetagameInfo.Instance.PlayerGubSelected))
+        if (!MasteryManager.IsWorthChangingGub(MetagameInfo.Instance.PlayerGubSelected))
         {
             m_buttonsResponsive = false;
             StartGameDelayed();
