@@ -15,6 +15,7 @@ public class MasteryTests : ProgressTest
         MasteryManager.AddGubMasteryPoints(Race, 10);
         Assert.Equal((30, 2, true), (MasteryManager.GetGubMasteryPoints(Race), MasteryManager.GetGubMasteryLevel(Race), Hub.NeedShowGubLeveledUp()));
         Assert.True(MasteryManager.IsGubMaxMastery(Race));
+        Assert.True(MasteryManager.IsWorthChangingGub(Race));
         MasteryManager.AddGubMasteryPoints(Race, 10);
         Assert.False(Hub.NeedShowGubLeveledUp());
         Assert.Equal([5, 0], Raised.Cast<MastryPointsChanged>().Select(message => message.change));
@@ -23,6 +24,7 @@ public class MasteryTests : ProgressTest
         Assert.False(MasteryManager.IsGubMaxMastery(Race));
         MasteryManager.AddGubMasteryPoints(Race, 99);
         Assert.True(MasteryManager.IsGubMaxPossibleMastery(Race));
+        Assert.False(MasteryManager.IsWorthChangingGub(Race));
         Assert.Equal((3, 60), (MasteryManager.MaxPlayerRank(), Document.MaxReachedMasteryPoints));
     }
 

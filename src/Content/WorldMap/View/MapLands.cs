@@ -11,9 +11,9 @@ internal static class MapLands
     private static readonly MapWeather s_spores = Weather("Glow", "#E8FF9ACC", new(0.08f, 0.3f), 0.2f, sway: 0.5f, amount: 34);
     private static readonly MapWeather s_embers = Weather("Glow", "#FFB04AE6", new(0.25f, 0.75f), 0.17f, sway: 0.3f, amount: 40);
     private static readonly MapWeather s_fireflies = Weather("Glow", "#FFF6A8F0", new(0.1f, 0.06f), 0.2f, sway: 0.9f, amount: 34);
-    private static readonly MapWeather s_puffs = Weather("Puff", "#FFFFFF8C", new(-0.5f, 0), 1.1f, amount: 10);
+    private static readonly MapWeather s_clouds = Weather("Cloud", "#FFFFFF8C", new(-0.5f, 0), 0.9f, amount: 10);
     private static readonly MapWeather s_glitter = Weather("Spark", "#D8FFF8E0", new(0.05f, 0.12f), 0.2f, spin: 0.4f, amount: 28);
-    private static readonly MapWeather s_rain = Weather("Drop", "#CFF2FFA0", new(-0.5f, -4.5f), 0.13f, amount: 40);
+    private static readonly MapWeather s_rain = Weather("Streak", "#DFF7FFE0", new(-0.5f, -4.5f), 0.55f, amount: 40);
     private static readonly MapWeather s_stars = Weather("Star", "#FFFFFFD0", new(-0.12f, 0.04f), 0.12f, spin: 0.3f, amount: 44);
     private static readonly MapWeather s_confetti = Weather("Spark", "#FFE873F0", new(-0.1f, -0.5f), 0.2f, sway: 0.4f, spin: 1.2f, amount: 26);
 
@@ -27,7 +27,7 @@ internal static class MapLands
         Land(WorldID.LevelSix, "#C3A8F0", "#9A7EDC", "#DCEBB4", "#6A5AA0", "#6CCBB8", s_spores),
         Land(WorldID.LevelSeven, "#9A7A88", "#74566C", "#63495C", "#3A2A40", "#6F9CBE", s_embers),
         Land(WorldID.LevelEight, "#7C8AD8", "#5A68BC", "#A4B0EA", "#2E3478", "#4560B4", s_fireflies),
-        Land(WorldID.LevelNine, "#FFFFFF", "#E4F1FF", "#F6FBFF", "#A9C8F0", "#A0D8FF", s_puffs),
+        Land(WorldID.LevelNine, "#FFFFFF", "#E4F1FF", "#F6FBFF", "#A9C8F0", "#A0D8FF", s_clouds),
         Land(WorldID.LevelTen, "#B4F0E2", "#7CDACE", "#DEFCF6", "#3FA0A8", "#58BEE6", s_glitter),
         Land(WorldID.LevelEleven, "#C2D582", "#98B45E", "#EBDBA8", "#A07A4C", "#48BFAE", s_rain),
         Land(WorldID.LevelTwelve, "#9A7ADC", "#7456C0", "#BEA4F4", "#3A2470", "#40398C", s_stars),

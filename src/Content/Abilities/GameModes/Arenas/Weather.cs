@@ -10,7 +10,7 @@ internal static class Weather
         (flakes.Sprite, flakes.StartColor, flakes.SortingLayer, flakes.Order) = (weather.Sprite, weather.Tint, "Background", 6);
         (flakes.StartSize, flakes.StartSpeed) = ((weather.Size * 1.4f, weather.Size * 2.2f), (-weather.Sway, weather.Sway));
         (flakes.Gravity, flakes.Drag, flakes.Spin) = (weather.Speed * drag, drag, (-weather.Spin * 60, weather.Spin * 60));
-        flakes.FacesMotion = weather.Speed.Length() > 2;
+        (flakes.FacesMotion, flakes.StartRotation) = (weather.FacesMotion, weather.Spin == 0 ? 0 : (0, 360));
     });
 
     public static void AddPetals(SceneObject arena) => Drift(arena, "Petal", 7, petals =>
@@ -25,9 +25,9 @@ internal static class Weather
         (drops.StartSpeed, drops.Lifetime, drops.StartColor) = ((-12, -9), (1, 1.6f), Color.FromHex("#E6FAFF90"));
     });
 
-    public static void AddAcidMist(SceneObject arena) => Drift(arena, "Puff", 2, mist =>
+    public static void AddAcidMist(SceneObject arena) => Drift(arena, "Cloud", 2, mist =>
     {
-        (mist.StartSize, mist.Spin, mist.SortingLayer) = ((1.6f, 3), (-8, 8), "Background");
+        (mist.StartSize, mist.StartRotation, mist.SortingLayer) = ((1.6f, 3), 0, "Background");
         (mist.StartSpeed, mist.Gravity, mist.Order) = ((-0.2f, 0.2f), new Vector2(0.1f, 0.03f), 6);
         (mist.StartColor, mist.Lifetime) = (Color.FromHex("#EAF29A70"), (8, 12));
     });

@@ -30,4 +30,8 @@ public class IslandLook
 }
 
 /// <summary>What falls, rises or drifts over an island. All is measured in world units and seconds.</summary>
-public record MapWeather(Sprite Sprite, Color Tint, Vector2 Speed, float Size, float Sway = 0, float Spin = 0, int Amount = 30);
+public record MapWeather(Sprite Sprite, Color Tint, Vector2 Speed, float Size, float Sway = 0, float Spin = 0, int Amount = 30)
+{
+    /// <summary>Rain and blown sand; what is slow turns if it spins, and else stays upright.</summary>
+    public bool FacesMotion => Speed.Length() > 2;
+}

@@ -39,11 +39,18 @@ public class HexMapSky : Renderer
             place.X += MathF.Sin(time * 1.3f + i) * weather.Sway;
             place = view.Min + new Vector2(Wrap(place.X - view.Min.X, view.Width), Wrap(place.Y - view.Min.Y, view.Height));
             painter.Save();
-            painter.Transform(Matrix3x2.CreateRotation(time * weather.Spin + i) * Matrix3x2.CreateTranslation(place));
+            painter.Transform(Matrix3x2.CreateRotation(AngleOf(weather, time, i)) * Matrix3x2.CreateTranslation(place));
             var size = weather.Sprite.Size * (weather.Size * depth / weather.Sprite.Size.Y);
             painter.Draw(weather.Sprite, Rect.Around(Vector2.Zero, size), weather.Tint.WithAlpha(weather.Tint.A * strength * depth));
             painter.Restore();
         }
+    }
+
+    private static float AngleOf(MapWeather weather, float time, int index)
+    {
+        if (weather.FacesMotion)
+            return MathF.Atan2(weather.Speed.Y, weather.Speed.X) - MathF.PI / 2;
+        return weather.Spin == 0 ? 0 : time * weather.Spin + index;
     }
 
     private static float Wrap(float value, float length) => value - MathF.Floor(value / length) * length;
