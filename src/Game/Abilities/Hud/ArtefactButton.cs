@@ -152,7 +152,9 @@ public class ArtefactButton : UiElement, IPointerDown, IPointerUp, IPointerExit,
     protected override void OnFrame()
     {
         UpdateVisuals();
-        if (m_artefact.canBeCast && !m_canBeCast && !ArtefactTutorialController.DidShowGameplayTutorial())
+        if (GameManager.Instance is { GameHasEnded: true })
+            m_tutorialTooltip.Object.SetActive(false);
+        else if (m_artefact.canBeCast && !m_canBeCast && !ArtefactTutorialController.DidShowGameplayTutorial())
         {
             m_tutorialTooltip.Object.SetActive(true);
             ArtefactTutorialController.OnGameplayTooltipShown();

@@ -90,7 +90,7 @@ public class BattlePointChestButton : Component
     /// <summary>Nobody shall pay for the first chests without having heard what that means for the pass.</summary>
     protected override void OnStart()
     {
-        if (m_chest.IsTutorial)
+        if (m_chest.IsTutorial && Preferences.GetInt(PreferenceKeys.BattlePointChestPriceExplained) == 0)
             Run(ExplainPrice());
     }
 
@@ -128,6 +128,7 @@ public class BattlePointChestButton : Component
     {
         yield return Wait.Until(() => m_status == BattlePointChestButtonStatus.ReadyToClaim
             && MetagameInfo.Instance.TutorialStagesFinished && !m_stageSelection.IsAnyPopupVisible);
+        Preferences.SetInt(PreferenceKeys.BattlePointChestPriceExplained, 1);
         if (!m_isTooltipVisible)
             Run(ShowTooltip());
     }
