@@ -79,7 +79,7 @@ public sealed partial class Painter
     {
         if (strips.Count == 0)
             return;
-        Flush();
+        m_batch.Flush(m_canvas);
         m_canvas.ResetMatrix();
         m_copy.Color = ToTint(Color.White);
         var bottom = m_toDevice.M32 - origin.Y;
@@ -205,10 +205,7 @@ public sealed partial class Painter
             Sketch(device);
             return;
         }
-        if (m_resting != null)
-            m_resting.Add(raster.Page, m_state.Effect, device, texture, [a, b, c, d]);
-        else
-            m_batch.Add(m_canvas, raster.Page, m_state.Effect, device, texture, [a, b, c, d]);
+        m_batch.Add(m_canvas, raster.Page, m_state.Effect, device, texture, [a, b, c, d]);
     }
 
     private void Sketch(ReadOnlySpan<Vector2> corners)

@@ -16,7 +16,6 @@ public sealed partial class Painter
     private State m_state;
     private SKCanvas m_canvas = null!;
     private Matrix3x2 m_toDevice;
-    private RestingPicture? m_resting;
 
     /// <summary>More than 1 in a sketch, which is so many times smaller than the drawing and shows pictures as grey areas.</summary>
     private float m_reduction = 1;
@@ -29,7 +28,7 @@ public sealed partial class Painter
     {
         get
         {
-            Flush();
+            m_batch.Flush(m_canvas);
             m_canvas.SetMatrix(ToSk(m_state.Matrix * m_toDevice));
             return m_canvas;
         }
@@ -47,7 +46,7 @@ public sealed partial class Painter
     {
         if (m_state.HasClip)
         {
-            Flush();
+            m_batch.Flush(m_canvas);
             m_canvas.Restore();
         }
         m_state = m_saved.Pop();
@@ -68,7 +67,7 @@ public sealed partial class Painter
     {
         if (m_state.Alpha >= 1)
             return;
-        Flush();
+        m_batch.Flush(m_canvas);
         using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)MathF.Round(m_state.Alpha * 255)) };
         m_canvas.SaveLayer(paint);
         (m_state.HasClip, m_state.Alpha) = (true, 1);
@@ -149,7 +148,7 @@ public sealed partial class Painter
 
     internal void End()
     {
-        Flush();
+        m_batch.Flush(m_canvas);
         m_canvas.ResetMatrix();
     }
 
@@ -157,31 +156,11 @@ public sealed partial class Painter
 
     internal static SKMatrix ToSk(in Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
 
-    /// <summary>
-    /// Lets what rests among the pictures that are drawn next be kept as one image, until anything else than a picture is drawn
-    /// or <see cref="Flush"/> is called. Does nothing without OpenGL.
-    /// </summary>
-    internal void BeginResting(RestingPicture resting)
-    {
-        Flush();
-        if (m_canvas.Context != null)
-            m_resting = resting;
-    }
-
-    /// <summary>Hands over all quads that wait, before anything is drawn in another way.</summary>
-    internal void Flush()
-    {
-        var resting = m_resting;
-        m_resting = null;
-        resting?.Show(m_canvas, m_batch);
-        m_batch.Flush(m_canvas);
-    }
-
     private void BeginClip()
     {
         if (m_state.HasClip)
             return;
-        Flush();
+        m_batch.Flush(m_canvas);
         m_canvas.Save();
         m_state.HasClip = true;
     }

@@ -56,8 +56,6 @@ public sealed class Canvas : UiElement, IScreenPicture
     /// <summary>Drawn by itself rather than as a part of an outer canvas.</summary>
     internal bool StandsAlone => Order != null || IsRoot;
 
-    internal RestingPicture Resting { get; } = new();
-
     private Canvas? OuterCanvas => Object.Parent?.GetInParents<Canvas>();
 
     /// <summary>From a point on the screen to this canvas's world.</summary>
@@ -89,7 +87,6 @@ public sealed class Canvas : UiElement, IScreenPicture
             return;
         }
         Screen.Remove(this);
-        Resting.Drop();
         Canvases.Remove(this);
     }
 

@@ -28,10 +28,7 @@ internal static class UiPicture
         painter.SetRestScale(pixelsPerWorldUnit * canvas.Root.Object.WorldScale.X, sharp: canvas.Root.Mode == CanvasMode.Overlay);
         painter.MultiplyAlpha(CanvasGroup.AlphaAbove(canvas.Object));
         s_view = Matrix3x2.Invert(matrix, out var toWorld) ? new Rect(Vector2.Zero, Screen.Size).Transform(toWorld) : default;
-        if (canvas.Root.Mode == CanvasMode.Overlay)
-            painter.BeginResting(canvas.Resting);
         DrawTree(canvas.Object, painter);
-        painter.Flush();
         painter.Restore();
     }
 
