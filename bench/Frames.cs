@@ -42,7 +42,7 @@ internal static class Frames
 
     private static void StartCrowdedMatch()
     {
-        MatchRunner.SetUp(seed: 13);
+        MatchRunner.SetUp(seed: 13, arena: "Arenas/Meadow/Valley");
         var game = MatchRunner.Start();
         game.GameModeController!.GubsVictoryAmount = int.MaxValue;
         var players = game.GetPlayerManagerList();

@@ -57,9 +57,8 @@ internal static class HiddenSquares
 
     private static void Mark(Cover cover)
     {
-        var (low, high) = ((cover.Image.Area.Min + cover.Origin) / Side, (cover.Image.Area.Max + cover.Origin) / Side);
-        for (var row = Math.Max((int)low.Y, 0); row < Math.Min(high.Y, s_rows); row++)
-            for (var column = Math.Max((int)low.X, 0); column < Math.Min(high.X, s_columns); column++)
+        for (var row = 0; row < s_rows; row++)
+            for (var column = 0; column < s_columns; column++)
             {
                 var corner = new Vector2(column, row) * Side - cover.Origin;
                 if (cover.Rank > s_ranks[row * s_columns + column] && cover.Image.IsOpaque(new Rect(corner, corner + new Vector2(Side))))

@@ -17,30 +17,33 @@ internal sealed class KeptImage : IDisposable
     private readonly int m_rows;
     private readonly Cover[] m_squares;
 
-    /// <param name="area">In pixels from the drawing's origin, y up; whole squares.</param>
+    /// <param name="wanted">In pixels from the drawing's origin, y up.</param>
     /// <param name="scale">Pixels for each of the drawing's units.</param>
-    public KeptImage(Rect area, Vector2 scale, Action<Painter> draw)
+    /// <param name="known">An image of the same scale; what it has isn't drawn again.</param>
+    public KeptImage(Rect wanted, Vector2 scale, KeptImage? known, Action<Painter> draw)
     {
-        Area = area;
+        (Area, Scale, Gpu) = (OnSquares(wanted), scale, PictureStore.Gpu);
         (m_columns, m_rows) = ((int)Area.Width / Side, (int)Area.Height / Side);
         m_squares = new Cover[m_columns * m_rows];
-        Examine(scale, draw);
-        if (!Array.Exists(m_squares, square => square != Cover.None))
-            return;
         using var surface = MakeSurface();
-        s_painter.BeginPart(surface.Canvas, Area.Size);
-        s_painter.Save();
-        s_painter.Move(-Area.Min);
-        Draw(scale, draw);
+        List<Rect> missing = known == null ? [Area] : [.. Without(Area, known.Area)];
+        Draw(surface.Canvas, missing, draw);
+        if (known != null)
+            TakeOver(known, surface.Canvas);
+        foreach (var part in missing)
+            Examine(part, draw);
         Image = surface.Snapshot();
     }
 
     public Rect Area { get; }
 
-    /// <summary>Null where there is nothing.</summary>
-    public SKImage? Image { get; }
+    public Vector2 Scale { get; }
 
-    public void Dispose() => Image?.Dispose();
+    public GRContext? Gpu { get; }
+
+    public SKImage Image { get; }
+
+    public void Dispose() => Image.Dispose();
 
     public bool IsOpaque(Rect area)
     {
@@ -53,14 +56,9 @@ internal sealed class KeptImage : IDisposable
         return true;
     }
 
-    /// <summary>
-    /// Finds the strips of an area in which something can be seen, when the drawing stands at this place of the screen; null when
-    /// it is stretched, and nothing known to be hidden.
-    /// </summary>
-    public void FindVisible(Rect area, Vector2? origin, int rank, List<Rect> strips)
+    /// <summary>Finds the strips of an area in which something can be seen, when the drawing stands at this place of the screen.</summary>
+    public void FindVisible(Rect area, Vector2 origin, int rank, List<Rect> strips)
     {
-        if (!Area.Overlaps(area))
-            return;
         for (var row = 0; row < m_rows; row++)
         {
             Rect? strip = null;
@@ -68,7 +66,7 @@ internal sealed class KeptImage : IDisposable
             {
                 var square = SquareAt(column, row, area);
                 if (square.Width > 0 && square.Height > 0 && m_squares[row * m_columns + column] != Cover.None
-                    && !(origin is { } place && HiddenSquares.Hides(new Rect(square.Min + place, square.Max + place), rank)))
+                    && !HiddenSquares.Hides(new Rect(square.Min + origin, square.Max + origin), rank))
                     strip = strip?.Union(square) ?? square;
                 else
                     End(ref strip);
@@ -104,48 +102,83 @@ internal sealed class KeptImage : IDisposable
         return new Rect(Vector2.Max(corner, within.Min), Vector2.Min(corner + new Vector2(Side), within.Max));
     }
 
+    /// <summary>Grown to a grid of whole squares, so that these can be taken over from one image to the next.</summary>
+    private static Rect OnSquares(Rect area)
+    {
+        var (min, max) = (area.Min / Side, area.Max / Side);
+        return new Rect(new Vector2(MathF.Floor(min.X), MathF.Floor(min.Y)) * Side, new Vector2(MathF.Ceiling(max.X), MathF.Ceiling(max.Y)) * Side);
+    }
+
     private SKSurface MakeSurface()
     {
-        var gpu = PictureStore.Gpu;
-        var info = new SKImageInfo((int)Area.Width, (int)Area.Height, gpu == null ? SKColorType.Bgra8888 : SKColorType.Rgba8888, SKAlphaType.Premul);
-        var surface = (gpu == null ? SKSurface.Create(info) : SKSurface.Create(gpu, true, info))
+        var info = new SKImageInfo((int)Area.Width, (int)Area.Height, Gpu == null ? SKColorType.Bgra8888 : SKColorType.Rgba8888, SKAlphaType.Premul);
+        var surface = (Gpu == null ? SKSurface.Create(info) : SKSurface.Create(Gpu, true, info))
             ?? throw new InvalidOperationException($"No memory for an image of {info.Width} x {info.Height}");
         surface.Canvas.Clear(SKColors.Transparent);
         return surface;
     }
 
-    /// <summary>The painter stands in pixels from the drawing's origin, after a Save.</summary>
-    private static void Draw(Vector2 scale, Action<Painter> draw)
+    private void Draw(SKCanvas canvas, List<Rect> parts, Action<Painter> draw)
     {
         // A stand-in of another size would stay in it.
         var mayDelay = PictureStore.MayDelay;
         PictureStore.MayDelay = false;
-        s_painter.Transform(Matrix3x2.CreateScale(scale));
-        s_painter.SetRestScale(Painter.ToStep(scale.Y), sharp: false);
+        foreach (var part in parts)
+            Draw(canvas, part, draw);
+        PictureStore.MayDelay = mayDelay;
+    }
+
+    private void Draw(SKCanvas canvas, Rect part, Action<Painter> draw)
+    {
+        s_painter.BeginPart(canvas, Area.Size);
+        s_painter.Save();
+        s_painter.Move(-Area.Min);
+        s_painter.Clip(part);
+        Draw(draw);
+    }
+
+    /// <summary>The painter stands in pixels from the drawing's origin, after a Save.</summary>
+    private void Draw(Action<Painter> draw)
+    {
+        s_painter.Transform(Matrix3x2.CreateScale(Scale));
+        s_painter.SetRestScale(Painter.ToStep(Scale.Y), sharp: false);
         draw(s_painter);
         s_painter.Restore();
         s_painter.End();
-        PictureStore.MayDelay = mayDelay;
+    }
+
+    private void TakeOver(KeptImage known, SKCanvas canvas)
+    {
+        var (right, down) = ((int)(known.Area.Min.X - Area.Min.X), (int)(Area.Max.Y - known.Area.Max.Y));
+        canvas.DrawImage(known.Image, right, down, SKSamplingOptions.Default);
+        for (var row = 0; row < m_rows; row++)
+            for (var column = 0; column < m_columns; column++)
+            {
+                var (knownColumn, knownRow) = (column - right / Side, row - down / Side);
+                if (knownColumn >= 0 && knownColumn < known.m_columns && knownRow >= 0 && knownRow < known.m_rows)
+                    m_squares[row * m_columns + column] = known.m_squares[knownRow * known.m_columns + knownColumn];
+            }
     }
 
     /// <summary>
     /// Looks at a small sketch, drawn by the processor. Reading the image itself would make everything wait for the GPU.
     /// </summary>
-    private void Examine(Vector2 scale, Action<Painter> draw)
+    private void Examine(Rect part, Action<Painter> draw)
     {
-        var area = Area.Grow(Grain);
+        var area = part.Grow(Grain);
         var info = new SKImageInfo((int)area.Width / Grain, (int)area.Height / Grain, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var sketch = SKSurface.Create(info);
         sketch.Canvas.Clear(SKColors.Transparent);
         s_painter.BeginSketch(sketch.Canvas, area.Size / Grain, Grain);
         s_painter.Save();
         s_painter.Transform(Matrix3x2.CreateTranslation(-area.Min) * Matrix3x2.CreateScale(1f / Grain));
-        Draw(scale, draw);
+        Draw(draw);
         using var pixels = sketch.PeekPixels();
         var grains = pixels.GetPixelSpan<uint>();
-        for (var row = 0; row < m_rows; row++)
-            for (var column = 0; column < m_columns; column++)
-                m_squares[row * m_columns + column] = CoverOf(grains[(row * Side / Grain * info.Width + column * Side / Grain)..], info.Width);
+        var (left, top) = ((int)(part.Min.X - Area.Min.X) / Side, (int)(Area.Max.Y - part.Max.Y) / Side);
+        for (var row = 0; row * Side < part.Height; row++)
+            for (var column = 0; column * Side < part.Width; column++)
+                m_squares[(top + row) * m_columns + left + column] = CoverOf(grains[(row * Side / Grain * info.Width + column * Side / Grain)..], info.Width);
     }
 
     /// <summary>Of a square and a grain around it, because a sketch isn't exact.</summary>
@@ -156,6 +189,18 @@ internal sealed class KeptImage : IDisposable
             foreach (var grain in grains.Slice(y * rowLength, Side / Grain + 2))
                 (all, any) = (all & grain, any | grain);
         return any >> 24 == 0 ? Cover.None : all >> 24 == 255 ? Cover.Whole : Cover.Part;
+    }
+
+    /// <summary>What is left of an area, in up to four pieces: to the left and right of the hole, above and below it.</summary>
+    private static IEnumerable<Rect> Without(Rect area, Rect hole)
+    {
+        var (min, max) = (Vector2.Clamp(hole.Min, area.Min, area.Max), Vector2.Clamp(hole.Max, area.Min, area.Max));
+        Rect[] pieces =
+        [
+            area with { Max = area.Max with { X = min.X } }, area with { Min = area.Min with { X = max.X } },
+            new Rect(new Vector2(min.X, max.Y), new Vector2(max.X, area.Max.Y)), new Rect(new Vector2(min.X, area.Min.Y), new Vector2(max.X, min.Y)),
+        ];
+        return pieces.Where(piece => piece.Width > 0 && piece.Height > 0);
     }
 
     private enum Cover : byte { None, Part, Whole }

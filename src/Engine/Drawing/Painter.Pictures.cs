@@ -73,9 +73,8 @@ public sealed partial class Painter
         Restore();
     }
 
-    /// <summary>Shows strips of an image of a drawing, given in the image's pixels from the drawing's origin.</summary>
-    /// <param name="area">That of the whole image.</param>
-    internal void Draw(SKImage image, Rect area, List<Rect> strips, Vector2 stretch, Vector2 origin)
+    /// <summary>Shows strips of a kept image, given in pixels from its drawing's origin after stretching.</summary>
+    internal void Draw(KeptImage kept, List<Rect> strips, Vector2 stretch, Vector2 origin)
     {
         if (strips.Count == 0)
             return;
@@ -85,10 +84,10 @@ public sealed partial class Painter
         var bottom = m_toDevice.M32 - origin.Y;
         foreach (var strip in strips)
         {
-            var source = new SKRect(strip.Min.X - area.Min.X, area.Max.Y - strip.Max.Y, strip.Max.X - area.Min.X, area.Max.Y - strip.Min.Y);
-            var (min, max) = (strip.Min * stretch, strip.Max * stretch);
-            var target = new SKRect(origin.X + min.X, bottom - max.Y, origin.X + max.X, bottom - min.Y);
-            m_canvas.DrawImage(image, source, target, stretch == Vector2.One ? SKSamplingOptions.Default : Smooth, m_copy);
+            var (min, max) = (strip.Min / stretch, strip.Max / stretch);
+            var source = new SKRect(min.X - kept.Area.Min.X, kept.Area.Max.Y - max.Y, max.X - kept.Area.Min.X, kept.Area.Max.Y - min.Y);
+            var target = new SKRect(origin.X + strip.Min.X, bottom - strip.Max.Y, origin.X + strip.Max.X, bottom - strip.Min.Y);
+            m_canvas.DrawImage(kept.Image, source, target, stretch == Vector2.One ? SKSamplingOptions.Default : Smooth, m_copy);
         }
     }
 

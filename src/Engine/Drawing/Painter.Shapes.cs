@@ -24,9 +24,7 @@ public sealed partial class Painter
         var (low, high) = (Vector2.Transform(area.Min, toDevice), Vector2.Transform(area.Max, toDevice));
         var visible = canvas.DeviceClipBounds;
         var end = Math.Min(low.Y, visible.Bottom);
-        // The same strips whatever part of the area is drawn.
-        var top = MathF.Round(high.Y);
-        for (var y = top + MathF.Floor(Math.Max(visible.Top - top, 0) / StripHeight) * StripHeight; y < end; y += StripHeight)
+        for (var y = Math.Max(MathF.Round(high.Y), visible.Top); y < end; y += StripHeight)
         {
             m_strip.Color = ToDrawn(fromTop.Evaluate((y + StripHeight / 2 - high.Y) / (low.Y - high.Y)));
             canvas.DrawRect(new SKRect(low.X, y, high.X, Math.Min(y + StripHeight, end)), m_strip);

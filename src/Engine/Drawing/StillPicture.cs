@@ -9,25 +9,20 @@ namespace Engine;
 /// changes a renderer below it later calls <see cref="Refresh"/>.
 /// </summary>
 /// <remarks>
-/// Only what the camera sees is kept, and a little around it, which is made ahead, one piece in a frame. While the camera zooms
-/// the kept images are stretched; when it rests, sharp ones are made beside them and then take their place. Two cameras that see
-/// it at different sizes would draw it afresh in each frame.
+/// Only what the camera sees is kept, and a little around it; when the camera moves on, what is new is added. While it zooms
+/// the kept image is stretched; when it rests, a sharp one takes its place. Two cameras that see it at different sizes would
+/// draw it afresh in each frame.
 /// </remarks>
 public sealed class StillPicture : Renderer
 {
-    private const float Reserve = 300;
+    private const float Reserve = 128;
     private const int FramesUntilSharp = 6;
 
-    /// <summary>Stretched further than that, or shrunk as far, the old images would be too coarse or too many.</summary>
-    private const float MostStretch = 1.7f;
-
     private static readonly List<Rect> s_strips = [];
-    private static long s_lastMadeAhead;
 
     private readonly List<DrawnThing> m_parts = [];
     private Rect? m_bounds;
-    private KeptTiles? m_kept;
-    private KeptTiles? m_sharper;
+    private KeptImage? m_kept;
     private Shown? m_shown;
     private int m_rank;
     private Vector2 m_lastScale;
@@ -41,8 +36,7 @@ public sealed class StillPicture : Renderer
     {
         m_bounds = null;
         m_kept?.Dispose();
-        m_sharper?.Dispose();
-        m_kept = m_sharper = null;
+        m_kept = null;
     }
 
     public override void Draw(Painter painter)
@@ -52,14 +46,12 @@ public sealed class StillPicture : Renderer
             DrawParts(painter);
             return;
         }
-        foreach (var image in m_kept!.Images)
-        {
-            if (image.Image == null)
-                continue;
-            s_strips.Clear();
-            image.FindVisible(shown.Area, shown.Stretch == Vector2.One ? shown.Origin : null, m_rank, s_strips);
-            painter.Draw(image.Image, image.Area, s_strips, shown.Stretch, shown.Origin);
-        }
+        s_strips.Clear();
+        if (shown.IsSharp)
+            m_kept!.FindVisible(shown.Area, shown.Origin, m_rank, s_strips);
+        else
+            s_strips.Add(shown.Area);
+        painter.Draw(m_kept!, s_strips, shown.Scale / m_kept!.Scale, shown.Origin);
     }
 
     /// <summary>Before anything is drawn: sees to its image and tells what lies behind it.</summary>
@@ -81,13 +73,9 @@ public sealed class StillPicture : Renderer
         if (area.Width <= 0 || area.Height <= 0)
             return;
         Keep(area, scale);
-        var stretch = scale / m_kept!.Scale;
-        m_shown = new Shown(new Rect(area.Min / stretch, area.Max / stretch), origin, stretch);
-        if (m_kept.Scale != scale)
-            return;
-        foreach (var image in m_kept.Images)
-            if (image.Image != null && image.Area.Overlaps(area))
-                HiddenSquares.Add(image, origin, rank);
+        m_shown = new Shown(area, origin, scale, scale == m_kept!.Scale);
+        if (m_shown.Value.IsSharp)
+            HiddenSquares.Add(m_kept, origin, rank);
     }
 
     internal void Add(Renderer part)
@@ -104,54 +92,18 @@ public sealed class StillPicture : Renderer
 
     protected override void OnDestroyed() => Refresh();
 
-    /// <summary>Sees to it that all that is wanted is kept, measured in pixels from the object's place.</summary>
+    /// <summary>Sees to it that the kept image has all that is wanted, measured in pixels from the object's place.</summary>
     private void Keep(Rect wanted, Vector2 scale)
     {
-        if (m_kept != null && (m_kept.Gpu != PictureStore.Gpu || IsTooFar(scale / m_kept.Scale) || !PictureStore.MayDelay && m_framesAtRest >= FramesUntilSharp && m_kept.Scale != scale))
-            Replace(null);
-        m_kept ??= new KeptTiles(scale, DrawParts);
-        if (m_kept.Scale != scale && m_framesAtRest >= FramesUntilSharp)
-            Sharpen(wanted, scale);
-        var stretch = scale / m_kept.Scale;
-        m_kept.Make(new Rect(wanted.Min / stretch, wanted.Max / stretch));
-        if (!PictureStore.MayDelay || m_kept.Scale != scale)
+        var stretch = m_kept == null ? Vector2.One : scale / m_kept.Scale;
+        var isUsable = m_kept != null && m_kept.Gpu == PictureStore.Gpu && (stretch == Vector2.One || m_framesAtRest < FramesUntilSharp);
+        if (isUsable && m_kept!.Area.Contains(wanted.Min / stretch) && m_kept.Area.Contains(wanted.Max / stretch))
             return;
-        var around = Cut(wanted.Grow(Reserve), scale);
-        MakeAhead(m_kept, around);
-        m_kept.KeepOnly(around.Grow(Reserve));
-    }
-
-    /// <summary>One image in a frame, for all pictures together.</summary>
-    /// <returns>Whether the area is whole.</returns>
-    private static bool MakeAhead(KeptTiles tiles, Rect area)
-    {
-        var known = tiles.Images.Count;
-        var isWhole = tiles.Make(area, most: s_lastMadeAhead == Time.FrameCount ? 0 : 1);
-        if (tiles.Images.Count > known)
-            s_lastMadeAhead = Time.FrameCount;
-        return isWhole;
-    }
-
-    private void Sharpen(Rect wanted, Vector2 scale)
-    {
-        if (m_sharper?.Scale != scale)
-        {
-            m_sharper?.Dispose();
-            m_sharper = new KeptTiles(scale, DrawParts);
-        }
-        if (MakeAhead(m_sharper, wanted))
-            Replace(m_sharper);
-    }
-
-    private void Replace(KeptTiles? by)
-    {
+        var known = isUsable && stretch == Vector2.One ? m_kept : null;
+        var kept = new KeptImage(Cut(wanted.Grow(Reserve), scale), scale, known, DrawParts);
         m_kept?.Dispose();
-        if (m_sharper != by)
-            m_sharper?.Dispose();
-        (m_kept, m_sharper) = (by, null);
+        m_kept = kept;
     }
-
-    private static bool IsTooFar(Vector2 stretch) => stretch.X is > MostStretch or < 1 / MostStretch || stretch.Y is > MostStretch or < 1 / MostStretch;
 
     /// <summary>The part of an area of pixels in which there is anything.</summary>
     private Rect Cut(Rect pixels, Vector2 scale)
@@ -186,8 +138,7 @@ public sealed class StillPicture : Renderer
         painter.Restore();
     }
 
-    /// <param name="Area">What is seen of it, in pixels of the kept images from the object's place.</param>
+    /// <param name="Area">What is seen of it, in pixels from the object's place.</param>
     /// <param name="Origin">The object's place on the screen.</param>
-    /// <param name="Stretch">From the kept images to the screen.</param>
-    private readonly record struct Shown(Rect Area, Vector2 Origin, Vector2 Stretch);
+    private readonly record struct Shown(Rect Area, Vector2 Origin, Vector2 Scale, bool IsSharp);
 }
