@@ -46,6 +46,31 @@ internal static class BattleShots
         gubs[4].GetVisual.SetCactusEffected(true);
     }
 
+    /// <summary>Fireballs over a crowd that already burns.</summary>
+    [Shot("BattleFire")]
+    public static void Fire(HeadlessScreen screen)
+    {
+        MatchRunner.SetUp(seed: 16, race: GubRaceID.Flame, arena: "Arenas/Meadow/Burrow");
+        var game = MatchRunner.Start();
+        var players = game.GetPlayerManagerList();
+        players.ForEach(player => player.RemoveAI());
+        var thrower = players[0].FirstGub!;
+        var place = game.CameraControllerGame!.GameCamera.Position;
+        for (var i = 0; i < 5; i++)
+            players[1].SpawnNewGub(place + new Vector2(i * 1.2f - 2.4f, 0));
+        screen.Run(1);
+        Throw();
+        screen.Run(0.9f);
+        Throw();
+        screen.Run(0.15f);
+
+        void Throw()
+        {
+            foreach (var x in (float[])[-2.4f, 0, 2.4f])
+                thrower.Object.GetInChildren<FlameGub>()!.projectilePrefabs[0].Instantiate(game.GetObjectsContainer, place + new Vector2(x, 2)).SetOwner(thrower);
+        }
+    }
+
     private static void Play(HeadlessScreen screen, float seconds, int? suddenDeath = null, GubRaceID race = GubRaceID.Origin)
     {
         MatchRunner.SetUp(seed: 13, race: race);
