@@ -32,7 +32,7 @@ internal static class HomeVerb
                 hub.PlayerProgress.UpgradeGubLevel(race, "", sendVisualEvent: false);
         }
         var islands = HexMapRegistry.GetAllHexMapIslands();
-        var trophies = HexMapRegistry.GetAllHexMapBridges().Select(bridge => bridge.trophiesCost).Order().ElementAt(Math.Min(number, islands.Count) - 1);
+        var trophies = HexMapRegistry.GetAllHexMapBridges().Select(bridge => bridge.trophiesCost).Order().ElementAt(Math.Min(number, islands.Count - 1) - 1);
         foreach (var race in races)
             MasteryManager.AddGubMasteryPoints(race, trophies / races.Count + 5);
         foreach (var cell in islands.Take(number - 1).SelectMany(island => island.cells))

@@ -10,8 +10,8 @@ public static class ParticipantCards
 
     private static readonly Template s_artefact = new("Artefact", root =>
     {
-        root.Add<UiRect>().Size = new Vector2(76);
-        root.AddArtefact().Scaled(0.42f);
+        root.Add<UiRect>().Size = new Vector2(58);
+        root.AddArtefact().Scaled(0.32f);
     });
 
     /// <summary>Build what belongs to the card on its child "Card", which may move and grow while the card keeps its place.</summary>
@@ -34,7 +34,7 @@ public static class ParticipantCards
             card.m_powerRating = AddLine(plate, s_line with { Font = "Nunito-Black" }, 108).Moved(106, 0);
             card.m_levelStrVar = new LocalizationVariable("MRL_STR_VAR_LEVEL");
             card.m_masteryProgressBar = plate.AddMasteryBar(324, 70).At(Anchor.Bottom, 0, 34);
-            card.m_artefactVisualContainer = plate.AddColumn(4).At(Anchor.TopRight, 6, -76).Named("Artefacts").Object;
+            card.m_artefactVisualContainer = plate.AddColumn(0).At(Anchor.TopRight, 22, -46).Named("Artefacts").Object;
             card.m_artefactTemplate = s_artefact;
             card.m_tribeIcon = plate.AddChild<Image>(image => image.KeepAspect = true, "Tribe").Size(72, 72).At(Anchor.TopLeft, -14, -88);
             card.m_artefactVisualSettings = Resources.Require<ArtefactVisualSettings>("Settings/ArtefactVisualSettings");

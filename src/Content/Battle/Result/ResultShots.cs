@@ -50,8 +50,8 @@ internal static class ResultShots
         var human = roster[0];
         roster.RemoveAt(0);
         roster.Insert(rank, human);
-        foreach (var (player, artefact) in roster.Zip(ArtefactManager.Instance.GetActiveArtefactIDs()))
-            player.installedArtefacts = [ArtefactManager.Instance.GetGameplayData(artefact, 1, slotId: 0)!];
+        foreach (var (player, artefacts) in roster.Zip(ArtefactManager.Instance.GetActiveArtefactIDs().Chunk(4)))
+            player.installedArtefacts = [.. artefacts.Select(artefact => ArtefactManager.Instance.GetGameplayData(artefact, 1, slotId: 0)!)];
         hub.PlayerProgress.OnMatchCompleted(reward, rank == 0, isTutorial: false);
         hub.SetNeedShowGubLeveledUp(false);
         hub.SaveCachedReward(reward);
