@@ -139,11 +139,13 @@ public class HexMapViewTests : HexMapTest
     public void ABridgeTellsWhatIsMissingAndThenOpens()
     {
         Open();
+        Eye.SetIgnoreBounds(true); // so small a map would hold the camera
         var bridge = View.BridgesById["br"];
         bridge.OnBridgePressed();
         Assert.Equal("Win your way to the bridge first", bridge.m_trophies.m_messageText.Text);
         bridge.OnBridgePressed(); // it is busy refusing
         m_player.WaitFor(() => !bridge.IsAnimating, what: "the refusal");
+        Assert.True(Eye.IsAtPosition(bridge.GetCenterPosition()));
 
         Win(A, times: 3);
         HexMapProgress.TakePrize(Layout(A));

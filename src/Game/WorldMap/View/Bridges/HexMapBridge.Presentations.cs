@@ -50,6 +50,8 @@ public partial class HexMapBridge
     private IEnumerator Refuse(string message)
     {
         SetToLockedState();
+        // The message stands above the guard, where the view may end.
+        CameraControllerHexMap.Instance?.AnimateTo(GetCenterPosition(), useCurve: true);
         m_trophies.SetMessageText(GetTranslation(message));
         var sign = m_trophies.ShowCantBeUnlockedAnimation();
         yield return Wait.Seconds(MessageTime);
