@@ -47,7 +47,7 @@ internal sealed class Mind
         foreach (var (spell, thought) in m_spells)
             agent.m_spellCastDecisionEvaluators.Add(new() { spell = spell, decisionEvaluator = AddEvaluator(root, $"{spell}", thought, avoidsHarm: spell is SpellID.Explosion or SpellID.Shrink) });
         foreach (var (artefact, thought) in m_artefacts)
-            agent.m_artefactCastDecisionEvaluators.Add(new() { artefactId = artefact, decisionEvaluator = AddEvaluator(root, artefact, thought, avoidsHarm: false) });
+            agent.m_artefactCastDecisionEvaluators.Add(new() { artefactId = artefact, decisionEvaluator = AddEvaluator(root, artefact, thought, avoidsHarm: true) });
     });
 
     private static DecisionEvaluator AddEvaluator(SceneObject root, string name, Thought thought, bool avoidsHarm)

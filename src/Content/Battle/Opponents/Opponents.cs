@@ -23,7 +23,7 @@ internal static class Opponents
         .Artefact(LIGHTNING, 1, EnemyAway(2, 12, 1, 0))
         .Artefact(REPEL, -1, EnemyAway(1, 5, 3, 0), Lead(-0.25f, 0.25f, 2, 0))
         .Artefact(SUNDEL, -1, WaterBelow(1, 4, 5, 0), SuddenDeath(0, 2), Time(-1, 1.6f))
-        .Artefact(GUB_RAIN, 0, Crowd(3, 10, 0, 3), EnemyAway(2, 8, 1, 0))
+        .Artefact(GUB_RAIN, -1.5f, Crowd(3, 10, 0, 3), EnemyAway(2, 8, 1, 0))
         .Artefact(LEVITATE, -1, EnemyAway(1, 6, 2, 0), Lead(-0.25f, 0.25f, 2, 0), WaterBelow(0.5f, 3, 3, 0))
         .Artefact(BLORVA, -1, EnemyAway(2, 6, 3, 0), Lead(-0.25f, 0.25f, 1, 0))
         .Artefact(TRANQUILITY, 1, Time(0, 1))

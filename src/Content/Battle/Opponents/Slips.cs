@@ -10,7 +10,10 @@ internal sealed class Slips : BaseValuedSensor
     private const float BeginnersRating = 1100;
     private const float MastersRating = 1500;
 
-    /// <summary>Nobody takes what harms for something good; for spells that hurt their caster at the wrong place.</summary>
+    /// <summary>
+    /// Nobody takes what is no good for something good; for spells that hurt their caster at the wrong place, and for artefacts,
+    /// which are thought about all the time: a slip would come at once and waste them on nothing.
+    /// </summary>
     public bool AvoidsHarm { get; set; }
 
     public override float Compute(AIAgent aiAgent, Decision decision)
