@@ -4,12 +4,20 @@ namespace Mirelo.Bench;
 internal static class ArenaShots
 {
     public static IEnumerable<(string Name, Action<HeadlessScreen> Show)> All() =>
-        Resources.PathsIn("Arenas").Concat(Resources.PathsIn("GameModes")).Where(path => Resources.Load<ArenaTemplate>(path) != null).SelectMany(path => new (string, Action<HeadlessScreen>)[]
+        Resources.PathsIn("Arenas").Concat(MatchRunner.ModeArenas()).SelectMany(path => new (string, Action<HeadlessScreen>)[]
         {
             (path.Replace('/', '-'), screen => Show(screen, path, isWhole: false)),
             (path.Replace('/', '-') + "-Match", screen => ShowMatch(screen, path)),
             (path.Replace('/', '-') + "-Whole", screen => Show(screen, path, isWhole: true)),
         });
+
+    /// <summary>The modes of the map in the looks of their lands: each arena in some of them.</summary>
+    public static IEnumerable<(string Name, Action<HeadlessScreen> Show)> Lands() =>
+        MatchRunner.ModeArenas().SelectMany((path, i) => Content.Worlds.All.Skip(1).Where((_, number) => number % 4 == i % 4).Select(world =>
+        {
+            var place = path.LastIndexOf('/');
+            return ($"ModeLand-{world.Id}-{path[(place + 1)..]}", (Action<HeadlessScreen>)(screen => ShowMatch(screen, path.Insert(place, $"/{world.Id}"))));
+        }));
 
     /// <summary>The moment in which the water begins to rise.</summary>
     [Shot("SuddenDeath")]

@@ -87,6 +87,10 @@ internal sealed class MatchRunner
     public static List<string> ClassicArenas() =>
         [.. Resources.PathsIn("Arenas").Where(path => !path.StartsWith("Arenas/Tutorial/", StringComparison.Ordinal)).Order(StringComparer.Ordinal)];
 
+    /// <summary>Each once, for they play the same in the looks of every land.</summary>
+    public static List<string> ModeArenas() =>
+        [.. Resources.LoadAll<GameModeArenasInfo>("GameModes").SelectMany(mode => mode.listArenaPrefabNames.Select(name => $"{GameModeFactory.ArenasFolder(mode.gameModeType)}/{name}"))];
+
     private Result Play()
     {
         EventManager.Instance.AddListener<SpellCasted>(CountCast);

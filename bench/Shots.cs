@@ -65,7 +65,7 @@ internal static class Shots
         foreach (var assembly in (Assembly[])[ContentAssembly.Assembly, Assembly.GetExecutingAssembly()])
             foreach (var (method, mark) in MarkedMethods.Find<ShotAttribute>(assembly))
                 yield return (mark.Name, method.CreateDelegate<Action<HeadlessScreen>>());
-        foreach (var shot in ArenaShots.All().Concat(ArtefactShots.All()).Concat(SpellShots.All()))
+        foreach (var shot in ArenaShots.All().Concat(ArenaShots.Lands()).Concat(ArtefactShots.All()).Concat(SpellShots.All()))
             yield return shot;
     }
 }

@@ -38,8 +38,7 @@ internal static class StartSpots
         return uneven;
     }
 
-    private static IEnumerable<string> AllArenas() => MatchRunner.ClassicArenas()
-        .Concat(Resources.PathsIn("GameModes").Where(path => Resources.Load<ArenaTemplate>(path) != null).Order(StringComparer.Ordinal));
+    private static IEnumerable<string> AllArenas() => MatchRunner.ClassicArenas().Concat(MatchRunner.ModeArenas());
 
     private static string ModeOf(string path) => path.StartsWith("GameModes/", StringComparison.Ordinal) ? path.Split('/')[1] : nameof(GameModeType.Classic);
 }

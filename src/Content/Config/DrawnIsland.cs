@@ -32,7 +32,7 @@ internal class DrawnIsland
     public GridPosition Entry { get; }
     public GridPosition Exit { get; }
 
-    private WorldID World => WorldID.TutorialWorld + Number;
+    public WorldID World => WorldID.TutorialWorld + Number;
 
     public HexMapIslands Row() => new()
     {
@@ -65,6 +65,7 @@ internal class DrawnIsland
             return row;
         row.worldId = World.ToString();
         row.gameMode = Mode(sign).ToString();
+        row.arenasOverride = MapSource.ArenasId(World, Mode(sign));
         row.battlesToComplete = sign[0] - '0';
         row.mmrDelta = Difficulty(position, hasChest: sign.Contains('*'));
         return row;

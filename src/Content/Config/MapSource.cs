@@ -14,6 +14,8 @@ internal static class MapSource
     private const string Guard = "Guard";
     private static readonly string[] s_decorations = ["Rock", "Boat", "Fish", "Buoy", "Whale", "Rock", "Turtle", "Bottle", "Fish"];
 
+    private static readonly GameModeType[] s_modes = [GameModeType.Drowning, GameModeType.Faster, GameModeType.AcidRain, GameModeType.Macedonia];
+
     /// <summary>What the bridge to it asks for, where its south-western corner lies (y has to be even), and its cells.</summary>
     private record Island(int Trophies, int X, int Y, string Cells);
 
@@ -122,7 +124,15 @@ internal static class MapSource
         config.hexMapIslands = [.. drawn.Select(island => island.Row())];
         config.hexMapBridges = [.. drawn.Zip(drawn.Skip(1), Bridge)];
         config.hexMapVisuals = [.. Decorations(config)];
+        config.hexMapWorlds = [.. drawn.SelectMany(island => s_modes.Select(mode => new HexMapWorlds
+        {
+            id = ArenasId(island.World, mode),
+            arenasPool = ArenasOfLands.Of(island.World, mode),
+        }))];
     }
+
+    /// <summary>The arenas of a mode in the looks of a world. The classic mode has arenas of its own in each.</summary>
+    public static string ArenasId(WorldID world, GameModeType mode) => mode == GameModeType.Classic ? "" : $"{mode}_{world}";
 
     private static HexMapBridges Bridge(DrawnIsland from, DrawnIsland to) => new()
     {

@@ -33,6 +33,9 @@ public class Template(string name, Action<SceneObject> build)
         }
         return made!;
     }
+
+    /// <summary>For a template that begins with all of this one.</summary>
+    public void BuildOn(SceneObject root) => build(root);
 }
 
 /// <summary>A template whose instances carry a certain component on their root.</summary>

@@ -16,6 +16,22 @@ public class GameModeContentTests : GameTest
         Assert.All(arenas.listArenaPrefabNames, name => Assert.IsType(stats, Resources.Require<ArenaTemplate>($"{folder}/{name}").gameModeStats));
     }
 
+    [Fact]
+    public void CellsAreFoughtInTheLandOfTheirWorld()
+    {
+        BattleLayers.SetUp();
+        Settings.LoadBuiltIn();
+        foreach (var cell in HexMapRegistry.GetAllHexMapCells().FindAll(cell => cell.gameMode != GameModeType.Classic))
+            foreach (var name in HexMapHelper.GetArenas(cell)!)
+            {
+                var folder = GameModeFactory.ArenasFolder(cell.gameMode);
+                var (dressed, own) = (Resources.Require<ArenaTemplate>($"{folder}/{name}"), Resources.Require<ArenaTemplate>($"{folder}/{name.Split('/')[1]}"));
+                Assert.StartsWith(cell.worldId.ToString(), name);
+                Assert.Same(own.gameModeStats, dressed.gameModeStats);
+                Assert.Equal(own.CreateArena().m_physicsMaterial, dressed.CreateArena().m_physicsMaterial);
+            }
+    }
+
     [Theory]
     [InlineData("Orchard")]
     [InlineData("Basket")]

@@ -36,6 +36,7 @@ internal sealed class ArenaBuilder
 
     public ArenaBuilder(SceneObject root, Landscape land)
     {
+        land = Disguise.Put(root, land);
         m_root = root;
         m_land = land;
         m_spots = new SceneObject("Spots", root);

@@ -17,6 +17,8 @@ internal static class WorldArenas
         return [.. shapes.Select(shape => NameOf(land, shape))];
     }
 
+    public static Landscape LandOf(WorldID world) => Choose(world).Land;
+
     private static (Landscape Land, Func<ArenaBuilder, ArenaBuilder>[] Shapes) Choose(WorldID world) => world switch
     {
         WorldID.LevelOne => (Landscape.Meadow, [GentleArenas.Valley, GentleArenas.Burrow]),
