@@ -176,6 +176,9 @@ internal static class PreMatchPopup
     {
         var button = sheet.AddButton(ButtonStyles.Gold with { Size = new Vector2(560, 150), Text = TextStyles.Title }, "MRL_STR_PLAY", popup.OnPlayPressed)
             .At(Anchor.BottomRight, -200, 48).Named("Play");
+        // The word stands in the middle of what the cost leaves free.
+        button.Object.Find("Content")!.UiRect!.AnchoredPosition -= new Vector2(64, 0);
+        button.GetInChildren<Label>()!.MaxWidth = 370;
         return button.Object.Add<MenuPlayButton>(play =>
         {
             (play.m_button, play.m_followsSelection) = (button, false);

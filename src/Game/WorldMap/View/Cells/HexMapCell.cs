@@ -1,5 +1,3 @@
-using static QModules.Localization.Localization;
-
 namespace Mirelo;
 
 /// <summary>
@@ -82,7 +80,7 @@ public partial class HexMapCell : HexMapAnimationBehaviour
         m_isInitialized = true;
         ShowDebugText(record);
         UpdateInfoButton();
-        m_newText.Text = GetTranslation("MRL_STR_NEW");
+        m_newText.Say("MRL_STR_NEW");
     }
 
     /// <summary>Before the view goes back to its pool.</summary>
