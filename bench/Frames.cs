@@ -11,13 +11,14 @@ internal static class Frames
     public static void Run(string[] arguments)
     {
         SceneSetups.Register("Nothing", scene => scene.Add("Camera").Add<Camera>());
-        foreach (var surface in (string[])["opengl", "processor"])
+        foreach (var drawing in (WindowDrawing[])[WindowDrawing.OpenGl, WindowDrawing.Processor])
         {
             App.Reset();
-            GameWindow.AllowOpenGl = surface == "opengl";
+            GameWindow.Drawing = drawing;
             using var window = new GameWindow("Frames") { IsPaced = false };
-            if (window.UsesOpenGl != GameWindow.AllowOpenGl)
+            if (window.UsesOpenGl != (drawing == WindowDrawing.OpenGl))
                 continue;
+            var surface = drawing.ToString().ToLowerInvariant();
             Scenes.Load("Nothing");
             Meter.Measure($"nothing-{surface}", WarmUp, Measured, window.Frame);
             OpenMenu();

@@ -20,7 +20,7 @@ try
     var storedFiles = Task.Run(OpenStoredFiles);
     // For developers: a screen with covered edges, and a machine without OpenGL.
     Screen.FakeNotch = args.Contains("--notch");
-    GameWindow.AllowOpenGl = !args.Contains("--no-opengl");
+    GameWindow.Drawing = args.Contains("--no-opengl") ? WindowDrawing.Processor : WindowDrawing.Fastest;
     OutsideWorld.Options = args;
     if (OutsideWorld.Has(OutsideOption.Offline))
         Desktop.IsOnline = false;

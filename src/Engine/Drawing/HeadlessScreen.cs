@@ -7,16 +7,18 @@ namespace Engine;
 /// Runs the application without a window, with a clock driven by hand, and draws to files:
 /// <c>using var screen = new HeadlessScreen(960, 540); Scenes.Load("X"); screen.Run(1); screen.Save("x.png");</c>
 /// </summary>
-public sealed class HeadlessScreen : IDisposable
+public sealed unsafe class HeadlessScreen : IDisposable
 {
-    private readonly SKSurface m_surface;
+    private readonly PixelImage m_image;
+    private readonly PixelFrame m_frame;
     private readonly Painter m_painter = new();
     private readonly Vector2 m_sizeBefore = Screen.Size;
 
     public HeadlessScreen(int width = 1920, int height = 1080)
     {
         Screen.Resize(width, height);
-        m_surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        m_image = new PixelImage(width, height);
+        m_frame = new PixelFrame(m_image);
     }
 
     /// <summary>One frame without drawing.</summary>
@@ -32,10 +34,9 @@ public sealed class HeadlessScreen : IDisposable
     /// <summary>Some things take their pose while they are drawn; this lets them, without the cost of the pixels.</summary>
     public void Rehearse()
     {
-        m_surface.Canvas.Save();
-        m_surface.Canvas.ClipRect(new SKRect(0, 0, 1, 1));
-        DrawScreen();
-        m_surface.Canvas.Restore();
+        using var image = new PixelImage(1, 1);
+        using var frame = new PixelFrame(image);
+        DrawScreen(frame);
     }
 
     /// <summary>Lets so many frames pass, each rehearsed.</summary>
@@ -51,8 +52,8 @@ public sealed class HeadlessScreen : IDisposable
     /// <summary>Draws the present state; dispose the image.</summary>
     public SKImage Draw()
     {
-        DrawScreen();
-        return m_surface.Snapshot();
+        DrawScreen(m_frame);
+        return SKImage.FromPixelCopy(m_image.Info, (nint)m_image.Row(0));
     }
 
     public void Save(string file)
@@ -67,16 +68,18 @@ public sealed class HeadlessScreen : IDisposable
     /// <summary>Gives the screen its former size back.</summary>
     public void Dispose()
     {
-        m_surface.Dispose();
+        m_frame.Dispose();
+        m_image.Dispose();
         Screen.Resize((int)m_sizeBefore.X, (int)m_sizeBefore.Y);
     }
 
-    private void DrawScreen()
+    private void DrawScreen(PixelFrame frame)
     {
         PictureStore.Use(null);
         PictureStore.MayDelay = false;
-        m_painter.Begin(m_surface.Canvas, Screen.Size);
+        m_painter.Begin(frame, Screen.Size);
         Screen.Draw(m_painter);
         m_painter.End();
+        frame.Finish();
     }
 }

@@ -25,14 +25,10 @@ internal sealed class KeptImage : IDisposable
         (Area, Scale, Gpu) = (OnSquares(wanted), scale, PictureStore.Gpu);
         (m_columns, m_rows) = ((int)Area.Width / Side, (int)Area.Height / Side);
         m_squares = new Cover[m_columns * m_rows];
-        using var surface = MakeSurface();
         List<Rect> missing = known == null ? [Area] : [.. Without(Area, known.Area)];
-        Draw(surface.Canvas, missing, draw);
-        if (known != null)
-            TakeOver(known, surface.Canvas);
+        (Image, Pixels) = Make(missing, known, draw);
         foreach (var part in missing)
             Examine(part, draw);
-        Image = surface.Snapshot();
     }
 
     public Rect Area { get; }
@@ -43,7 +39,16 @@ internal sealed class KeptImage : IDisposable
 
     public SKImage Image { get; }
 
-    public void Dispose() => Image.Dispose();
+    /// <summary>Where it lies without a GPU.</summary>
+    public PixelImage? Pixels { get; }
+
+    public void Dispose()
+    {
+        if (Pixels != null)
+            Pixels.Dispose();
+        else
+            Image.Dispose();
+    }
 
     public bool IsOpaque(Rect area)
     {
@@ -109,28 +114,55 @@ internal sealed class KeptImage : IDisposable
         return new Rect(new Vector2(MathF.Floor(min.X), MathF.Floor(min.Y)) * Side, new Vector2(MathF.Ceiling(max.X), MathF.Ceiling(max.Y)) * Side);
     }
 
-    private SKSurface MakeSurface()
-    {
-        var info = new SKImageInfo((int)Area.Width, (int)Area.Height, Gpu == null ? SKColorType.Bgra8888 : SKColorType.Rgba8888, SKAlphaType.Premul);
-        var surface = (Gpu == null ? SKSurface.Create(info) : SKSurface.Create(Gpu, true, info))
-            ?? throw new InvalidOperationException($"No memory for an image of {info.Width} x {info.Height}");
-        surface.Canvas.Clear(SKColors.Transparent);
-        return surface;
-    }
-
-    private void Draw(SKCanvas canvas, List<Rect> parts, Action<Painter> draw)
+    private (SKImage Image, PixelImage? Pixels) Make(List<Rect> missing, KeptImage? known, Action<Painter> draw)
     {
         // A stand-in of another size would stay in it.
         var mayDelay = PictureStore.MayDelay;
         PictureStore.MayDelay = false;
-        foreach (var part in parts)
-            Draw(canvas, part, draw);
+        var pixels = Gpu == null ? DrawOnProcessor(missing, known, draw) : null;
+        var image = pixels?.Image ?? DrawOnGpu(missing, known, draw);
         PictureStore.MayDelay = mayDelay;
+        return (image, pixels);
     }
 
-    private void Draw(SKCanvas canvas, Rect part, Action<Painter> draw)
+    private PixelImage DrawOnProcessor(List<Rect> missing, KeptImage? known, Action<Painter> draw)
     {
-        s_painter.BeginPart(canvas, Area.Size);
+        var pixels = new PixelImage((int)Area.Width, (int)Area.Height);
+        using var frame = new PixelFrame(pixels);
+        foreach (var part in missing)
+        {
+            s_painter.BeginPart(frame, Area.Size);
+            Draw(part, draw);
+        }
+        if (known != null)
+        {
+            var (left, top) = TakeOver(known);
+            frame.Copy(known.Pixels!, left, top);
+        }
+        frame.Finish();
+        return pixels;
+    }
+
+    private SKImage DrawOnGpu(List<Rect> missing, KeptImage? known, Action<Painter> draw)
+    {
+        var info = new SKImageInfo((int)Area.Width, (int)Area.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var surface = SKSurface.Create(Gpu, true, info) ?? throw new InvalidOperationException($"No memory for an image of {info.Width} x {info.Height}");
+        surface.Canvas.Clear(SKColors.Transparent);
+        foreach (var part in missing)
+        {
+            s_painter.BeginPart(surface.Canvas, Area.Size);
+            Draw(part, draw);
+        }
+        if (known != null)
+        {
+            var (left, top) = TakeOver(known);
+            surface.Canvas.DrawImage(known.Image, left, top, SKSamplingOptions.Default);
+        }
+        return surface.Snapshot();
+    }
+
+    private void Draw(Rect part, Action<Painter> draw)
+    {
         s_painter.Save();
         s_painter.Move(-Area.Min);
         s_painter.Clip(part);
@@ -147,10 +179,10 @@ internal sealed class KeptImage : IDisposable
         s_painter.End();
     }
 
-    private void TakeOver(KeptImage known, SKCanvas canvas)
+    /// <summary>Takes over what is known of the squares, and tells where the known image lies in this one.</summary>
+    private (int Left, int Top) TakeOver(KeptImage known)
     {
         var (right, down) = ((int)(known.Area.Min.X - Area.Min.X), (int)(Area.Max.Y - known.Area.Max.Y));
-        canvas.DrawImage(known.Image, right, down, SKSamplingOptions.Default);
         for (var row = 0; row < m_rows; row++)
             for (var column = 0; column < m_columns; column++)
             {
@@ -158,6 +190,7 @@ internal sealed class KeptImage : IDisposable
                 if (knownColumn >= 0 && knownColumn < known.m_columns && knownRow >= 0 && knownRow < known.m_rows)
                     m_squares[row * m_columns + column] = known.m_squares[knownRow * known.m_columns + knownColumn];
             }
+        return (right, down);
     }
 
     /// <summary>

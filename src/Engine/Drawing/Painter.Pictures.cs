@@ -61,7 +61,7 @@ public sealed partial class Painter
         // A row of hills, say: else its upper edge would show a line of its lower one.
         var isOneRow = area.Height <= sprite.Size.Y * unit * 1.001f;
         var paint = Texture(sprite, tint, unit, isOneRow);
-        if (m_canvas.Context == null)
+        if (PictureStore.Gpu == null)
         {
             Clip(new Rect(Vector2.Zero, area.Size));
             sprite.Tile.DrawTiles(Canvas);
@@ -78,6 +78,11 @@ public sealed partial class Painter
     {
         if (strips.Count == 0)
             return;
+        if (DrawsPieces)
+        {
+            DrawPieces(kept, strips, stretch, origin);
+            return;
+        }
         m_batch.Flush(m_canvas);
         m_canvas.ResetMatrix();
         m_copy.Color = ToTint(Color.White);
@@ -91,13 +96,35 @@ public sealed partial class Painter
         }
     }
 
-    internal void Fill(ShapeMesh shape, Color color) => shape.Draw(Canvas, Filling(color));
+    private void DrawPieces(KeptImage kept, List<Rect> strips, Vector2 stretch, Vector2 origin)
+    {
+        foreach (var strip in strips)
+        {
+            var (low, high) = (strip.Min + origin, strip.Max + origin);
+            var (min, max) = (strip.Min / stretch, strip.Max / stretch);
+            var (left, right) = (min.X - kept.Area.Min.X, max.X - kept.Area.Min.X);
+            var (top, bottom) = (kept.Area.Max.Y - max.Y, kept.Area.Max.Y - min.Y);
+            var height = m_toDevice.M32;
+            var color = ToTint(Color.White);
+            PixelQuads.Add(m_frame!, m_state.Bounds, kept.Pixels!, default,
+                [new(low.X, height - high.Y), new(high.X, height - high.Y), new(high.X, height - low.Y), new(low.X, height - low.Y)],
+                [new(left, top), new(right, top), new(right, bottom), new(left, bottom)], [color, color, color, color]);
+        }
+    }
+
+    internal void Fill(ShapeMesh shape, Color color)
+    {
+        if (DrawsPieces)
+            PixelQuads.Add(m_frame, m_state.Bounds, shape, m_state.Matrix * m_toDevice, (0, ToDrawn(color)), (1, ToDrawn(color)));
+        else
+            shape.Draw(Canvas, Filling(color));
+    }
 
     /// <summary>With a picture that repeats itself from the origin.</summary>
     internal void Fill(ShapeMesh shape, Sprite sprite, Color tint, float unit)
     {
         var paint = Texture(sprite, tint, unit);
-        if (m_canvas.Context != null)
+        if (PictureStore.Gpu != null)
         {
             shape.Draw(Canvas, paint);
             return;
@@ -109,14 +136,22 @@ public sealed partial class Painter
         canvas.Restore();
     }
 
-    internal void Fill(ShapeMesh shape, SKShader shader, float alpha)
+    /// <summary>With a colour that changes from the top of an area to its bottom.</summary>
+    internal void Fill(ShapeMesh shape, Rect area, Color top, Color bottom)
     {
-        var paint = Filling(Color.White.WithAlpha(alpha));
-        paint.Shader = shader;
-        paint.ColorFilter = ColorEffectFilters.Of(m_state.Effect);
+        if (DrawsPieces && m_state.Matrix is { M12: 0, M21: 0 })
+        {
+            var toDevice = m_state.Matrix * m_toDevice;
+            var (from, to) = (Vector2.Transform(area.Max, toDevice).Y, Vector2.Transform(area.Min, toDevice).Y);
+            PixelQuads.Add(m_frame, m_state.Bounds, shape, toDevice, (from, ToDrawn(top)), (to, ToDrawn(bottom)));
+            return;
+        }
+        var paint = Filling(Color.White);
+        paint.Color = SKColors.White;
+        paint.Shader = SKShader.CreateLinearGradient(new SKPoint(0, area.Max.Y), new SKPoint(0, area.Min.Y), [ToDrawn(top), ToDrawn(bottom)], SKShaderTileMode.Clamp);
         shape.Draw(Canvas, paint);
+        paint.Shader.Dispose();
         paint.Shader = null;
-        paint.ColorFilter = null;
     }
 
     /// <summary>
@@ -140,6 +175,11 @@ public sealed partial class Painter
     /// </summary>
     public void Quad(Sprite? sprite, ReadOnlySpan<Vector2> corners, ReadOnlySpan<Vector2> picturePoints, ReadOnlySpan<Color> colors)
     {
+        if (sprite == null && DrawsPieces)
+        {
+            Plain(corners, colors);
+            return;
+        }
         var picture = sprite ?? Sprite.Plain;
         var length = Math.Max(Vector2.Distance(corners[0], corners[1]), Vector2.Distance(corners[1], corners[2]));
         var raster = Find(picture, ToStep(length / Math.Max(picture.Size.X, picture.Size.Y)));
@@ -147,6 +187,16 @@ public sealed partial class Painter
         for (var i = 0; i < 4; i++)
             texture[i] = new Vector2(picturePoints[i].X, 1 - picturePoints[i].Y) * picture.Size;
         Emit(raster, Vector2.Zero, corners, texture, ToTint(colors[0]), ToTint(colors[1]), ToTint(colors[2]), ToTint(colors[3]));
+    }
+
+    private void Plain(ReadOnlySpan<Vector2> corners, ReadOnlySpan<Color> colors)
+    {
+        Span<Vector2> device = stackalloc Vector2[4];
+        Span<SKColor> tints = stackalloc SKColor[4];
+        var toDevice = m_state.Matrix * m_toDevice;
+        for (var i = 0; i < 4; i++)
+            (device[i], tints[i]) = (Vector2.Transform(corners[i], toDevice), ToDrawn(colors[i]));
+        PixelQuads.Add(m_frame!, m_state.Bounds, null, default, device, stackalloc Vector2[4], tints);
     }
 
     private static bool IsNothing(Rect area, Color tint) => tint.A <= 0 || area.Width <= 0 || area.Height <= 0;
@@ -204,7 +254,10 @@ public sealed partial class Painter
             Sketch(device);
             return;
         }
-        m_batch.Add(m_canvas, raster.Page, m_state.Effect, device, texture, [a, b, c, d]);
+        if (DrawsPieces)
+            PixelQuads.Add(m_frame, m_state.Bounds, raster.Page.Pixels!, m_state.Effect, device, texture, [a, b, c, d]);
+        else
+            m_batch.Add(m_canvas, raster.Page, m_state.Effect, device, texture, [a, b, c, d]);
     }
 
     private void Sketch(ReadOnlySpan<Vector2> corners)

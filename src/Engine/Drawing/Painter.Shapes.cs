@@ -10,7 +10,13 @@ public sealed partial class Painter
     private readonly SKPaint m_strip = new();
     private readonly SKPaint m_fill = new() { IsAntialias = true };
 
-    public void Fill(Rect area, Color color) => Canvas.DrawRect(ToSk(area), Filling(color));
+    public void Fill(Rect area, Color color)
+    {
+        if (DrawsPieces && m_state.Matrix is { M12: 0, M21: 0 })
+            FillPixels(area.Transform(m_state.Matrix * m_toDevice), ToDrawn(color));
+        else
+            Canvas.DrawRect(ToSk(area), Filling(color));
+    }
 
     /// <summary>
     /// With colours that change from top to bottom, for large upright areas such as skies. Strips of one opaque colour each cost a
@@ -18,22 +24,34 @@ public sealed partial class Painter
     /// </summary>
     public void Fill(Rect area, Gradient fromTop)
     {
-        var canvas = Canvas;
-        canvas.ResetMatrix();
         var toDevice = m_state.Matrix * m_toDevice;
         var (low, high) = (Vector2.Transform(area.Min, toDevice), Vector2.Transform(area.Max, toDevice));
-        var visible = canvas.DeviceClipBounds;
+        var visible = m_state.Bounds;
         var end = Math.Min(low.Y, visible.Bottom);
         for (var y = Math.Max(MathF.Round(high.Y), visible.Top); y < end; y += StripHeight)
         {
-            m_strip.Color = ToDrawn(fromTop.Evaluate((y + StripHeight / 2 - high.Y) / (low.Y - high.Y)));
-            canvas.DrawRect(new SKRect(low.X, y, high.X, Math.Min(y + StripHeight, end)), m_strip);
+            var color = ToDrawn(fromTop.Evaluate((y + StripHeight / 2 - high.Y) / (low.Y - high.Y)));
+            FillPixels(new Rect(new Vector2(low.X, y), new Vector2(high.X, Math.Min(y + StripHeight, end))), color);
         }
     }
 
     /// <summary>With round corners.</summary>
     public void Fill(Rect area, float radius, Color color) =>
         Canvas.DrawRoundRect(ToSk(area), radius, radius, Filling(color));
+
+    /// <summary>Without soft edges; in the canvas' own pixels, y down.</summary>
+    private void FillPixels(Rect area, SKColor color)
+    {
+        if (DrawsPieces)
+        {
+            m_frame.Fill(PixelBounds.Of(area).Within(m_state.Bounds), PixelQuads.ToVector(color));
+            return;
+        }
+        var canvas = Canvas;
+        canvas.ResetMatrix();
+        m_strip.Color = color;
+        canvas.DrawRect(ToSk(area), m_strip);
+    }
 
     private SKPaint Filling(Color color)
     {

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using SkiaSharp;
 
@@ -15,6 +16,10 @@ public sealed partial class Painter
     private readonly Stack<State> m_saved = new();
     private State m_state;
     private SKCanvas m_canvas = null!;
+
+    /// <summary>What is drawn by the processor; there a canvas is only used for what the frame itself can't do.</summary>
+    private PixelFrame? m_frame;
+
     private Matrix3x2 m_toDevice;
 
     /// <summary>More than 1 in a sketch, which is so many times smaller than the drawing and shows pictures as grey areas.</summary>
@@ -23,12 +28,17 @@ public sealed partial class Painter
     /// <summary>From the painter's present space to the screen's pixels, y up.</summary>
     public Matrix3x2 Matrix => m_state.Matrix;
 
+    [MemberNotNullWhen(true, nameof(m_frame))]
+    private bool DrawsPieces => m_frame != null && !m_state.IsOnCanvas;
+
     /// <summary>The canvas itself with the present transform (y up) and clip, for what the painter can't do.</summary>
     public SKCanvas Canvas
     {
         get
         {
             m_batch.Flush(m_canvas);
+            if (DrawsPieces)
+                m_canvas = m_frame.CanvasWithin(m_state.Bounds);
             m_canvas.SetMatrix(ToSk(m_state.Matrix * m_toDevice));
             return m_canvas;
         }
@@ -38,16 +48,16 @@ public sealed partial class Painter
     public int Save()
     {
         m_saved.Push(m_state);
-        m_state.HasClip = false;
+        m_state.CanvasDepth = null;
         return m_saved.Count - 1;
     }
 
     public void Restore()
     {
-        if (m_state.HasClip)
+        if (m_state.CanvasDepth is { } depth)
         {
             m_batch.Flush(m_canvas);
-            m_canvas.Restore();
+            m_canvas.RestoreToCount(depth);
         }
         m_state = m_saved.Pop();
     }
@@ -67,10 +77,10 @@ public sealed partial class Painter
     {
         if (m_state.Alpha >= 1)
             return;
-        m_batch.Flush(m_canvas);
+        BeginClip();
         using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)MathF.Round(m_state.Alpha * 255)) };
         m_canvas.SaveLayer(paint);
-        (m_state.HasClip, m_state.Alpha) = (true, 1);
+        m_state.Alpha = 1;
     }
 
     public void MultiplyAlpha(float alpha) => m_state.Alpha *= alpha;
@@ -81,6 +91,11 @@ public sealed partial class Painter
     /// <summary>Call within Save and Restore.</summary>
     public void Clip(Rect area)
     {
+        var matrix = m_state.Matrix * m_toDevice;
+        if (matrix is { M12: 0, M21: 0 })
+            m_state.Bounds = PixelBounds.Of(area.Transform(matrix)).Within(m_state.Bounds);
+        if (DrawsPieces && matrix is { M12: 0, M21: 0 })
+            return;
         BeginClip();
         Canvas.ClipRect(ToSk(area), antialias: true);
     }
@@ -116,7 +131,7 @@ public sealed partial class Painter
     {
         get
         {
-            var clip = m_canvas.DeviceClipBounds;
+            var clip = m_state.Bounds;
             return new Rect(new Vector2(clip.Left, m_toDevice.M32 - clip.Bottom), new Vector2(clip.Right, m_toDevice.M32 - clip.Top));
         }
     }
@@ -129,14 +144,33 @@ public sealed partial class Painter
         BeginPart(canvas, pixels);
     }
 
+    /// <summary>The same for the processor.</summary>
+    internal void Begin(PixelFrame frame, Vector2 pixels)
+    {
+        PictureStore.BeginFrame();
+        frame.Fill(frame.Bounds, new Vector4(0, 0, 0, 1));
+        BeginPart(frame, pixels);
+    }
+
     /// <summary>Goes on with a picture, or begins one within another's frame.</summary>
     internal void BeginPart(SKCanvas canvas, Vector2 pixels)
     {
-        m_canvas = canvas;
+        (m_canvas, m_frame) = (canvas, null);
+        BeginPart(pixels, PixelBounds.Of(new Rect(Vector2.Zero, pixels)));
+    }
+
+    internal void BeginPart(PixelFrame frame, Vector2 pixels)
+    {
+        m_frame = frame;
+        BeginPart(pixels, frame.Bounds);
+    }
+
+    private void BeginPart(Vector2 pixels, PixelBounds bounds)
+    {
         m_reduction = 1;
         m_toDevice = new Matrix3x2(1, 0, 0, -1, 0, pixels.Y);
         m_saved.Clear();
-        m_state = new State { Matrix = Matrix3x2.Identity, Alpha = 1, RestScale = 1, IsSharp = true };
+        m_state = new State { Matrix = Matrix3x2.Identity, Alpha = 1, RestScale = 1, IsSharp = true, Bounds = bounds };
     }
 
     /// <summary>Begins a small picture on the processor's canvas that only tells where a drawing is, and where it is opaque.</summary>
@@ -148,6 +182,8 @@ public sealed partial class Painter
 
     internal void End()
     {
+        if (m_frame != null)
+            return;
         m_batch.Flush(m_canvas);
         m_canvas.ResetMatrix();
     }
@@ -158,11 +194,13 @@ public sealed partial class Painter
 
     private void BeginClip()
     {
-        if (m_state.HasClip)
+        if (m_state.CanvasDepth != null)
             return;
         m_batch.Flush(m_canvas);
-        m_canvas.Save();
-        m_state.HasClip = true;
+        if (DrawsPieces)
+            m_canvas = m_frame.CanvasWithin(m_state.Bounds);
+        m_state.CanvasDepth = m_canvas.Save();
+        m_state.IsOnCanvas = true;
     }
 
     private struct State
@@ -172,6 +210,14 @@ public sealed partial class Painter
         public ColorEffect Effect;
         public float RestScale;
         public bool IsSharp;
-        public bool HasClip;
+
+        /// <summary>Nothing is drawn outside.</summary>
+        public PixelBounds Bounds;
+
+        /// <summary>To which the canvas goes back when this state ends.</summary>
+        public int? CanvasDepth;
+
+        /// <summary>Clipped or faded by a canvas, so that a frame can't take pieces meanwhile.</summary>
+        public bool IsOnCanvas;
     }
 }

@@ -18,18 +18,16 @@ internal sealed class PicturePage : IDisposable
 
     public PicturePage(GRContext? gpu, int width, int height)
     {
-        IsOnProcessor = gpu == null;
         Width = width;
         Height = height;
-        // The order of the processor's own surface, so that it can copy.
-        var info = new SKImageInfo(width, height, gpu == null ? SKColorType.Bgra8888 : SKColorType.Rgba8888, SKAlphaType.Premul);
-        m_surface = (gpu == null ? SKSurface.Create(info) : SKSurface.Create(gpu, false, info))
+        Pixels = gpu == null ? new PixelImage(width, height) : null;
+        m_surface = Pixels?.Surface ?? SKSurface.Create(gpu, false, new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul))
             ?? throw new InvalidOperationException($"No memory for a picture page of {width} x {height}");
         m_surface.Canvas.Clear(SKColors.Transparent);
     }
 
-    /// <summary>Without a GPU pictures are drawn one by one: the processor does that several times faster than triangles.</summary>
-    public bool IsOnProcessor { get; }
+    /// <summary>Where it lies without a GPU.</summary>
+    public PixelImage? Pixels { get; }
 
     public int Width { get; }
 
@@ -96,14 +94,17 @@ internal sealed class PicturePage : IDisposable
         }
     }
 
-    public SKImage Image => m_image ??= m_surface.Snapshot();
+    private SKImage Image => Pixels?.Image ?? (m_image ??= m_surface.Snapshot());
 
     public void Dispose()
     {
         IsGone = true;
         DropImage();
         m_paint.Dispose();
-        m_surface.Dispose();
+        if (Pixels != null)
+            Pixels.Dispose();
+        else
+            m_surface.Dispose();
     }
 
     private void DropImage()

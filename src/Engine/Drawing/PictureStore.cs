@@ -24,7 +24,7 @@ internal static class PictureStore
     private static long s_frame;
     private static long s_workInFrame;
 
-    /// <summary>Without a GPU a page is copied when it changes while a frame that shows it is not drawn yet.</summary>
+    /// <summary>The GPU draws together what lies on one page; to the processor small ones cost no more, and are gone sooner.</summary>
     private static int PageSize => Gpu == null ? 512 : 2048;
 
     public static long MemoryLimit { get; set; } = 256 << 20;
@@ -54,6 +54,7 @@ internal static class PictureStore
     {
         s_frame++;
         s_workInFrame = 0;
+        PixelImage.FreeGone();
         KeepWithinLimit();
     }
 

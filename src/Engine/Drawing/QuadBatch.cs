@@ -25,12 +25,6 @@ internal sealed class QuadBatch
     {
         if (m_count == MostQuads || m_count > 0 && (page != m_page || effect != m_effect))
             Flush(canvas);
-        if (page.IsOnProcessor && effect.IsNone && PictureBlit.CanDraw(corners, texture, colors))
-        {
-            Flush(canvas);
-            PictureBlit.Draw(canvas, page, corners, texture, colors[0]);
-            return;
-        }
         m_page = page;
         m_effect = effect;
         var at = m_count * 4;

@@ -54,9 +54,8 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     /// <summary>A developer's switch, to be set before a window opens.</summary>
-    public static bool AllowOpenGl { get; set; } = true;
+    public static WindowDrawing Drawing { get; set; }
 
-    /// <summary>Pictures are drawn by OpenGL; without it, by the processor alone.</summary>
     public bool UsesOpenGl => m_surface is OpenGlSurface;
 
     /// <summary>Holds 60 frames a second. Measurements switch it off; the game then counts each frame as a sixtieth, however long it took.</summary>
@@ -157,7 +156,7 @@ public sealed unsafe class GameWindow : IDisposable
     private void Draw()
     {
         PictureStore.MayDelay = !Scenes.HasJustLoaded;
-        m_painter.Begin(m_surface.BeginFrame(), Screen.Size);
+        m_surface.Begin(m_painter);
         Screen.Draw(m_painter);
         m_painter.End();
         m_surface.Show();
@@ -170,6 +169,17 @@ public sealed unsafe class GameWindow : IDisposable
         if (width > 0 && height > 0)
             Screen.Resize(width, height);
     }
+}
+
+/// <summary>What draws a window's pictures.</summary>
+public enum WindowDrawing
+{
+    /// <summary>OpenGL on a graphics card; where there is none, the processor.</summary>
+    Fastest,
+
+    /// <summary>OpenGL also where it is only a program, which takes several times longer than our own.</summary>
+    OpenGl,
+    Processor,
 }
 
 /// <summary>Why no window could be opened, in words for the player.</summary>

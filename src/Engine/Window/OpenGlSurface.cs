@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -8,6 +9,10 @@ namespace Engine;
 internal sealed unsafe class OpenGlSurface : WindowSurface
 {
     private const uint Rgba8 = 0x8058;
+    private const uint Renderer = 0x1F01;
+
+    /// <summary>How drivers without a graphics card call themselves.</summary>
+    private static readonly string[] s_programs = ["llvmpipe", "softpipe", "swrast", "software", "SwiftShader", "GDI Generic", "Basic Render"];
 
     private readonly SDL_GLContextState* m_context;
     private readonly GRContext m_gpu;
@@ -30,8 +35,8 @@ internal sealed unsafe class OpenGlSurface : WindowSurface
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DOUBLEBUFFER, 1);
         var window = OpenWindow(title, SDL_WindowFlags.SDL_WINDOW_OPENGL);
         var context = window == null ? null : SDL_GL_CreateContext(window);
-        reason = context == null ? SDL_GetError() ?? "" : "the graphics library refuses it";
-        var gpu = context == null ? null : OpenGpu();
+        reason = context == null ? $"missing ({SDL_GetError()})" : IsSoftware() ? "only a program here" : "refused by the graphics library";
+        var gpu = context == null || IsSoftware() && GameWindow.Drawing != WindowDrawing.OpenGl ? null : OpenGpu();
         if (gpu != null)
             return new OpenGlSurface(window, context, gpu);
         if (context != null)
@@ -41,7 +46,7 @@ internal sealed unsafe class OpenGlSurface : WindowSurface
         return null;
     }
 
-    public override SKCanvas BeginFrame()
+    public override void Begin(Painter painter)
     {
         int width, height;
         SDL_GetWindowSizeInPixels(Window, &width, &height);
@@ -52,7 +57,7 @@ internal sealed unsafe class OpenGlSurface : WindowSurface
             m_target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
             m_surface = SKSurface.Create(m_gpu, m_target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
         }
-        return m_surface.Canvas;
+        painter.Begin(m_surface.Canvas, Screen.Size);
     }
 
     public override void Show()
@@ -69,6 +74,14 @@ internal sealed unsafe class OpenGlSurface : WindowSurface
         m_gpu.Dispose();
         SDL_GL_DestroyContext(m_context);
         base.Dispose();
+    }
+
+    /// <summary>Whether no graphics card stands behind the present context.</summary>
+    private static bool IsSoftware()
+    {
+        var getString = (delegate* unmanaged<uint, byte*>)SDL_GL_GetProcAddress("glGetString");
+        var renderer = getString == null ? "" : Marshal.PtrToStringUTF8((nint)getString(Renderer)) ?? "";
+        return s_programs.Any(name => renderer.Contains(name, StringComparison.OrdinalIgnoreCase));
     }
 
     /// <summary>

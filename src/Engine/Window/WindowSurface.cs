@@ -1,5 +1,4 @@
 using SDL;
-using SkiaSharp;
 using static SDL.SDL3;
 
 namespace Engine;
@@ -11,14 +10,13 @@ internal abstract unsafe class WindowSurface(SDL_Window* window) : IDisposable
 
     public abstract bool WaitsForDisplay { set; }
 
-    /// <summary>With OpenGL where there is one, else without.</summary>
     public static WindowSurface Open(string title)
     {
         using var drivers = new XErrors();
         var reason = "switched off";
-        if (GameWindow.AllowOpenGl && OpenGlSurface.TryOpen(title, out reason) is { } surface)
+        if (GameWindow.Drawing != WindowDrawing.Processor && OpenGlSurface.TryOpen(title, out reason) is { } surface)
             return surface;
-        Log.Warning($"No OpenGL ({reason}); drawing with the processor, which is slower");
+        Log.Info($"Drawing with the processor: OpenGL is {reason}");
         // Else the finished picture would take the way over a software OpenGL.
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
         var window = OpenWindow(title, 0);
@@ -27,8 +25,8 @@ internal abstract unsafe class WindowSurface(SDL_Window* window) : IDisposable
         return new ProcessorSurface(window);
     }
 
-    /// <summary>A canvas of the window's present size.</summary>
-    public abstract SKCanvas BeginFrame();
+    /// <summary>Lets the painter begin a picture of the window's present size.</summary>
+    public abstract void Begin(Painter painter);
 
     public abstract void Show();
 

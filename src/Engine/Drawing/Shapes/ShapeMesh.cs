@@ -6,7 +6,7 @@ namespace Engine;
 
 /// <summary>
 /// An outline cut into triangles. The GPU draws them in no time, while it would have to compute a large path in every
-/// frame. The processor is faster with the path.
+/// frame. Textures are drawn faster along the path by the processor.
 /// </summary>
 internal sealed class ShapeMesh
 {
@@ -19,13 +19,17 @@ internal sealed class ShapeMesh
     {
         var clean = Clipper.Union([new PathD(outline.Select(point => new PointD(point.X, point.Y)))], [], FillRule.NonZero, Decimals);
         Clipper.Triangulate(clean, Decimals, out var triangles);
-        var corners = triangles.SelectMany(triangle => triangle).Select(corner => new SKPoint((float)corner.x, (float)corner.y)).ToArray();
+        Outlines = [.. clean.Select(part => part.Select(corner => new Vector2((float)corner.x, (float)corner.y)).ToArray())];
         using var path = new SKPathBuilder { FillType = SKPathFillType.Winding };
         foreach (var part in clean)
             path.AddPoly([.. part.Select(point => new SKPoint((float)point.x, (float)point.y))]);
         m_path = path.Detach();
+        var corners = triangles.SelectMany(triangle => triangle).Select(corner => new SKPoint((float)corner.x, (float)corner.y)).ToArray();
         m_vertices = SKVertices.CreateCopy(SKVertexMode.Triangles, corners, corners, null);
     }
+
+    /// <summary>Around the shape and, the other way round, around its holes.</summary>
+    public Vector2[][] Outlines { get; }
 
     public void Draw(SKCanvas canvas, SKPaint paint)
     {

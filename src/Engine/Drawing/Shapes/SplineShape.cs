@@ -1,5 +1,4 @@
 using System.Numerics;
-using SkiaSharp;
 
 namespace Engine;
 
@@ -33,8 +32,6 @@ public sealed class SplineShape : Renderer
     private Spline? m_spline;
     private List<Vector2> m_outline = [];
     private Rect m_area;
-    private SKShader? m_gradient;
-    private (Color Top, Color Bottom) m_gradientColors;
     private ShapeEdge? m_line;
     private float m_lineWidth;
 
@@ -47,7 +44,6 @@ public sealed class SplineShape : Renderer
             m_outline = value?.Flatten() ?? [];
             m_area = Around(m_outline);
             m_strip.Clear();
-            DropGradient();
         }
     }
 
@@ -97,8 +93,6 @@ public sealed class SplineShape : Renderer
             m_strip.Draw(painter, m_outline, m_spline.IsClosed, edge, edge.Tint * Tint);
     }
 
-    protected override void OnDestroyed() => DropGradient();
-
     private void DrawFilling(Painter painter)
     {
         var area = m_spline!.Area;
@@ -106,26 +100,9 @@ public sealed class SplineShape : Renderer
         if (FillSprite != null)
             painter.Fill(area, FillSprite, FillColor * Tint, unit);
         else if (BottomColor != null)
-            painter.Fill(area, Gradient(), Tint.A);
-        else
+            painter.Fill(area, m_area, FillColor * Tint, BottomColor.Value * Tint);
+        else if (FillColor.A * Tint.A > 0)
             painter.Fill(area, FillColor * Tint);
-    }
-
-    private SKShader Gradient()
-    {
-        var colors = (Top: FillColor * Tint.WithAlpha(1), Bottom: BottomColor!.Value * Tint.WithAlpha(1));
-        if (m_gradient != null && colors == m_gradientColors)
-            return m_gradient;
-        m_gradient?.Dispose();
-        m_gradientColors = colors;
-        return m_gradient = SKShader.CreateLinearGradient(
-            new SKPoint(0, m_area.Max.Y), new SKPoint(0, m_area.Min.Y), [colors.Top, colors.Bottom], SKShaderTileMode.Clamp);
-    }
-
-    private void DropGradient()
-    {
-        m_gradient?.Dispose();
-        m_gradient = null;
     }
 
     private static Rect Around(List<Vector2> points)

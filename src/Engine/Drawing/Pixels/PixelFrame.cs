@@ -1,0 +1,137 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>
+/// A picture that the processor draws. What belongs to it is written down first, quads as pieces and all else on a canvas;
+/// <see cref="Finish"/> then lets all cores draw it together, each one some strips of it.
+/// </summary>
+internal sealed class PixelFrame : IDisposable
+{
+    private const int StripHeight = 32;
+
+    private readonly List<PixelPiece> m_pieces = [];
+    private readonly List<Step> m_steps = [];
+    private readonly List<SKSurface> m_strips = [];
+    private readonly SKPictureRecorder m_recorder = new();
+    private SKCanvas? m_canvas;
+    private PixelBounds m_canvasBounds;
+    private int m_firstPiece;
+
+    /// <param name="image">Stays when the frame goes.</param>
+    public PixelFrame(PixelImage image)
+    {
+        Image = image;
+        for (var top = 0; top < image.Height; top += StripHeight)
+            m_strips.Add(image.Rows(top, Math.Min(StripHeight, image.Height - top)));
+    }
+
+    public PixelImage Image { get; }
+
+    public PixelBounds Bounds => new(0, 0, Image.Width, Image.Height);
+
+    /// <summary>A canvas for what pieces can't show, without a transform. It holds until the next piece.</summary>
+    public SKCanvas CanvasWithin(in PixelBounds bounds)
+    {
+        if (m_canvas == null)
+        {
+            EndPieces();
+            m_canvas = m_recorder.BeginRecording(Image.Info.Rect);
+        }
+        else if (bounds == m_canvasBounds)
+        {
+            m_canvas.ResetMatrix();
+            return m_canvas;
+        }
+        else
+        {
+            m_canvas.RestoreToCount(1);
+        }
+        m_canvas.Save();
+        m_canvas.ClipRect(new SKRect(bounds.Left, bounds.Top, bounds.Right, bounds.Bottom));
+        m_canvasBounds = bounds;
+        return m_canvas;
+    }
+
+    public void Fill(in PixelBounds area, Vector4 color)
+    {
+        if (!area.IsEmpty)
+            Add(new PixelPiece { Bounds = area, IsUpright = true, Tint = color });
+    }
+
+    public void Add(in PixelPiece piece)
+    {
+        EndCanvas();
+        m_pieces.Add(piece);
+    }
+
+    /// <param name="isDone">Called for each strip that is ready, on any thread, with its first row and the one after its last.</param>
+    public void Finish(Action<int, int>? isDone = null)
+    {
+        EndCanvas();
+        EndPieces();
+        Parallel.For(0, m_strips.Count, strip =>
+        {
+            var top = strip * StripHeight;
+            var bottom = Math.Min(top + StripHeight, Image.Height);
+            Draw(m_strips[strip].Canvas, top, bottom);
+            isDone?.Invoke(top, bottom);
+        });
+        foreach (var step in m_steps)
+            step.Picture?.Dispose();
+        m_steps.Clear();
+        m_pieces.Clear();
+        m_firstPiece = 0;
+    }
+
+    public void Dispose()
+    {
+        foreach (var strip in m_strips)
+            strip.Dispose();
+        m_recorder.Dispose();
+    }
+
+    /// <summary>Lays another image into this one.</summary>
+    public void Copy(PixelImage image, int left, int top)
+    {
+        var bounds = new PixelBounds(left, top, left + image.Width, top + image.Height).Within(Bounds);
+        if (!bounds.IsEmpty)
+            Add(new PixelPiece { Image = image, Bounds = bounds, IsUpright = true, IsCopy = true, Tint = Vector4.One, Texture = new Vector2(-left, -top), TextureRight = Vector2.UnitX, TextureDown = Vector2.UnitY });
+    }
+
+    private void Draw(SKCanvas canvas, int top, int bottom)
+    {
+        var pieces = CollectionsMarshal.AsSpan(m_pieces);
+        foreach (var step in m_steps)
+        {
+            if (step.Picture is { } picture)
+            {
+                canvas.DrawPicture(picture, 0, -top);
+                continue;
+            }
+            foreach (ref readonly var piece in pieces[step.First..step.End])
+                if (piece.Bounds.Top < bottom && piece.Bounds.Bottom > top)
+                    PixelSpans.Draw(piece, Image, top, bottom);
+        }
+    }
+
+    private void EndCanvas()
+    {
+        if (m_canvas == null)
+            return;
+        m_steps.Add(new Step(m_recorder.EndRecording(), 0, 0));
+        m_canvas = null;
+    }
+
+    private void EndPieces()
+    {
+        if (m_firstPiece < m_pieces.Count)
+            m_steps.Add(new Step(null, m_firstPiece, m_pieces.Count));
+        m_firstPiece = m_pieces.Count;
+    }
+
+    /// <summary>Either what a canvas was told, or some pieces.</summary>
+    private readonly record struct Step(SKPicture? Picture, int First, int End);
+}

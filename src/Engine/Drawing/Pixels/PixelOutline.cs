@@ -1,0 +1,102 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+
+namespace Engine;
+
+/// <summary>
+/// The sides of a shape on the screen, y down. A row is filled by what each side adds to the pixels on its right, so that a
+/// pixel which the shape covers only in part gets just that part of the colour.
+/// </summary>
+internal sealed class PixelOutline
+{
+    /// <summary>Less can't be seen.</summary>
+    private const float Nothing = 0.002f;
+
+    [ThreadStatic]
+    private static float[]? s_changes;
+
+    private readonly List<(Vector2 From, Vector2 To)> m_sides = [];
+
+    /// <param name="outlines">Closed ones; they don't cross, and holes run the other way round.</param>
+    public PixelOutline(Vector2[][] outlines, in Matrix3x2 toDevice)
+    {
+        var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        foreach (var outline in outlines)
+        {
+            var before = Vector2.Transform(outline[^1], toDevice);
+            foreach (var corner in outline)
+            {
+                var point = Vector2.Transform(corner, toDevice);
+                m_sides.Add((before, point));
+                (min, max, before) = (Vector2.Min(min, point), Vector2.Max(max, point), point);
+            }
+        }
+        Bounds = PixelBounds.Of(new Rect(min - Vector2.One, max + Vector2.One));
+    }
+
+    public PixelBounds Bounds { get; }
+
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    public void Draw(in PixelPiece piece, PixelImage target, int top, int bottom)
+    {
+        (top, bottom) = (Math.Max(top, piece.Bounds.Top), Math.Min(bottom, piece.Bounds.Bottom));
+        var width = piece.Bounds.Right - piece.Bounds.Left;
+        if (s_changes == null || s_changes.Length < width + 2)
+            s_changes = new float[width + 2];
+        var sides = m_sides.FindAll(side => Math.Min(side.From.Y, side.To.Y) < bottom && Math.Max(side.From.Y, side.To.Y) > top);
+        for (var y = top; y < bottom; y++)
+        {
+            foreach (var (from, to) in sides)
+                AddSide(from - new Vector2(piece.Bounds.Left, y), to - new Vector2(piece.Bounds.Left, y), width);
+            FillRow(piece, target, y, s_changes.AsSpan(0, width + 2));
+        }
+    }
+
+    /// <summary>The row lies between the heights 0 and 1.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    private static void AddSide(Vector2 from, Vector2 to, int width)
+    {
+        if (from.Y == to.Y || Math.Max(from.Y, to.Y) <= 0 || Math.Min(from.Y, to.Y) >= 1)
+            return;
+        var slope = (to.X - from.X) / (to.Y - from.Y);
+        var (start, end) = (Math.Clamp(from.Y, 0, 1), Math.Clamp(to.Y, 0, 1));
+        var (left, right) = (from.X + (start - from.Y) * slope, from.X + (end - from.Y) * slope);
+        if (left > right)
+            (left, right) = (right, left);
+        (left, right) = (Math.Clamp(left, 0, width), Math.Clamp(right, 0, width));
+        var height = end - start;
+        var length = right - left;
+        do
+        {
+            var pixel = (int)left;
+            var next = Math.Min(right, pixel + 1);
+            var part = length > 0 ? height * (next - left) / length : height;
+            // A side through the middle of a pixel leaves half of it for the next one.
+            var share = (left + next) / 2 - pixel;
+            s_changes![pixel] += part * (1 - share);
+            s_changes[pixel + 1] += part * share;
+            left = next;
+        }
+        while (left < right);
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    private static unsafe void FillRow(in PixelPiece piece, PixelImage target, int y, Span<float> changes)
+    {
+        var color = piece.Tint + piece.TintDown * (y + 0.5f);
+        var row = target.Row(y) + piece.Bounds.Left;
+        var cover = 0f;
+        for (var x = 0; x < changes.Length - 2;)
+        {
+            cover += changes[x];
+            // Up to the next side all pixels are alike.
+            var same = changes[(x + 1)..^2].IndexOfAnyExcept(0f);
+            var end = same < 0 ? changes.Length - 2 : x + 1 + same;
+            var part = Math.Min(MathF.Abs(cover), 1);
+            if (part > Nothing)
+                PixelSpans.Fill(row + x, end - x, color * (part > 1 - Nothing ? 1 : part));
+            x = end;
+        }
+        changes.Clear();
+    }
+}
