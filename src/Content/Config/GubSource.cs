@@ -43,7 +43,7 @@ internal static class GubSource
             [UnlockSpellSubdivide, UnlockSpellGrow, MultiplierSpellSubdivide], [UnlockPassiveSlot, DecreaseSpellCostGrow], [DecreaseSpellCostSubdivide], [UnlockActiveSlot, DecreaseSpellCostSubdivide],
             [UnlockSpellShrink], [MultiplierCastRadius], [UnlockPassiveSlot, DecreaseSpellCostSubdivide],
             [UnlockSpellJump], [DecreaseSpellCostJump], [AdditionalSizesOnStart],
-        ], Strength: -275),
+        ], Strength: -290),
         // Floods the arena with small ones and throws them ever farther.
         new(Race.Splitter, Common, Tribes.Trickster, Cast.Offspring, (3, 9), (1, 5), [(Cast.Offspring, 5), (Cast.Impulse, 2), (Cast.Mirror, 3), (Cast.Grow, 5)],
         [
@@ -57,7 +57,7 @@ internal static class GubSource
             [UnlockSpellOffspring, UnlockSpellTower], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellSlide], [UnlockActiveSlot, DecreaseSpellCostSlide],
             [DecreaseSpellCostTower], [UnlockSpellGrow], [UnlockPassiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostOffspring], [MultiplierSpellGrow], [AdditionalSizesOnStart],
-        ], Strength: -75),
+        ], Strength: -65),
         // Every meal heals it, and healed it multiplies: it wants to hunt.
         new(Race.Carnivorous, Rare, Tribes.Misfit, Cast.Offspring, (6, 16), (1, 4), [(Cast.Grow, 3), (Cast.Jump, 2), (Cast.Attract, 5), (Cast.Offspring, 5)],
         [
@@ -71,7 +71,7 @@ internal static class GubSource
             [UnlockSpellGrow, UnlockSpellSubdivide, AdditionalSizesOnStart], [UnlockPassiveSlot, DecreaseSpellCostGrow], [UnlockSpellExplosion], [UnlockActiveSlot, MultiplierSpellSubdivide],
             [MultiplierCastRadius], [UnlockSpellJump], [UnlockPassiveSlot, DecreaseSpellCostExplosion],
             [MultiplierCastRadius], [DecreaseSpellCostExplosion], [FullManaOnStart],
-        ], Strength: -55),
+        ], Strength: -40),
         // Falls so slowly that it picks its landing places.
         new(Race.Hover, Rare, Tribes.Explorer, Cast.Offspring, (4, 12), (2, 7), [(Cast.Jump, 1), (Cast.Offspring, 5), (Cast.Explosion, 4), (Cast.Grow, 4)],
         [
@@ -113,7 +113,7 @@ internal static class GubSource
             [UnlockSpellFog, UnlockSpellOffspring], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellMirror], [UnlockActiveSlot, DecreaseSpellCostMirror],
             [DecreaseSpellCostFog], [UnlockSpellGrow], [UnlockPassiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostOffspring], [MultiplierSpellGrow], [AdditionalSizesOnStart],
-        ], Strength: -45),
+        ], Strength: -30),
         // Swallows whole trees: it rushes for the green and comes back huge.
         new(Race.Glutton, Epic, Tribes.Naturalist, Cast.Grow, (6, 16), (1, 5), [(Cast.Jump, 2), (Cast.Subdivide, 6), (Cast.Grow, 3), (Cast.Attract, 5)],
         [
@@ -127,7 +127,7 @@ internal static class GubSource
             [UnlockSpellOffspring, UnlockSpellExplosion], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellTower], [UnlockActiveSlot, DecreaseSpellCostTower],
             [DecreaseSpellCostExplosion], [UnlockSpellGrow], [UnlockPassiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostOffspring], [MultiplierCastRadius], [AdditionalSizesOnStart],
-        ], Strength: 30),
+        ], Strength: 15),
         // Sticks to walls and ceilings until it is told to drop.
         new(Race.Spike, Legendary, Tribes.Explorer, Cast.Offspring, (6, 16), (3, 9), [(Cast.Jump, 2), (Cast.Offspring, 5), (Cast.Tower, 3), (Cast.Explosion, 4)],
         [
@@ -141,21 +141,21 @@ internal static class GubSource
             [UnlockSpellMirror, UnlockSpellOffspring], [UnlockPassiveSlot, MultiplierCastRadius], [UnlockSpellFog], [UnlockActiveSlot, DecreaseSpellCostFog],
             [DecreaseSpellCostMirror], [UnlockSpellJump], [UnlockPassiveSlot, DecreaseSpellCostJump],
             [DecreaseSpellCostOffspring], [UnlockPassiveSlot], [MultiplierCastRadius],
-        ], Strength: -180),
+        ], Strength: -250),
         // One becomes queen and lays without pause: guard her.
         new(Race.Bee, Legendary, Tribes.Naturalist, Cast.Offspring, (4, 12), (2, 8), [(Cast.Attract, 4), (Cast.Grow, 3), (Cast.Jump, 2), (Cast.Mirror, 3)],
         [
             [UnlockSpellAttraction, UnlockSpellGrow], [UnlockPassiveSlot, DecreaseSpellCostGrow], [UnlockSpellJump], [UnlockActiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostAttraction], [UnlockSpellMirror], [UnlockPassiveSlot, DecreaseSpellCostMirror],
             [MultiplierSpellGrow], [UnlockPassiveSlot], [AdditionalSizesOnStart],
-        ], Strength: -50),
+        ], Strength: -60),
         // Throws fire from afar. Nothing else does.
         new(Race.Flame, Absolute, Tribes.Misfit, Cast.Offspring, (6, 17), (3, 10), [(Cast.Explosion, 3), (Cast.Offspring, 5), (Cast.Grow, 4), (Cast.Jump, 2)],
         [
             [UnlockSpellExplosion, UnlockSpellOffspring], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellGrow], [UnlockActiveSlot, DecreaseSpellCostGrow],
             [DecreaseSpellCostExplosion], [UnlockSpellJump], [UnlockPassiveSlot, MultiplierCastRadius],
             [MultiplierSpellGrow], [UnlockPassiveSlot], [FullManaOnStart],
-        ], Strength: 10),
+        ], Strength: -20),
     ];
 
     public static void Fill(ConfigData config)
