@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using SkiaSharp;
 
 namespace Engine;
@@ -12,6 +13,7 @@ internal sealed class KeptImage : IDisposable
     private const int Grain = 8;
 
     private static readonly Painter s_painter = new();
+    private static PixelFrame? s_frame;
 
     private readonly int m_columns;
     private readonly int m_rows;
@@ -26,9 +28,12 @@ internal sealed class KeptImage : IDisposable
         (m_columns, m_rows) = ((int)Area.Width / Side, (int)Area.Height / Side);
         m_squares = new Cover[m_columns * m_rows];
         List<Rect> missing = known == null ? [Area] : [.. Without(Area, known.Area)];
-        (Image, Pixels) = Make(missing, known, draw);
-        foreach (var part in missing)
-            Examine(part, draw);
+        // A stand-in of another size would stay in it.
+        var mayDelay = PictureStore.MayDelay;
+        PictureStore.MayDelay = false;
+        Pixels = Gpu == null ? DrawOnProcessor(missing, known, draw) : null;
+        Image = Pixels?.Image ?? DrawOnGpu(missing, known, draw);
+        PictureStore.MayDelay = mayDelay;
     }
 
     public Rect Area { get; }
@@ -114,33 +119,28 @@ internal sealed class KeptImage : IDisposable
         return new Rect(new Vector2(MathF.Floor(min.X), MathF.Floor(min.Y)) * Side, new Vector2(MathF.Ceiling(max.X), MathF.Ceiling(max.Y)) * Side);
     }
 
-    private (SKImage Image, PixelImage? Pixels) Make(List<Rect> missing, KeptImage? known, Action<Painter> draw)
-    {
-        // A stand-in of another size would stay in it.
-        var mayDelay = PictureStore.MayDelay;
-        PictureStore.MayDelay = false;
-        var pixels = Gpu == null ? DrawOnProcessor(missing, known, draw) : null;
-        var image = pixels?.Image ?? DrawOnGpu(missing, known, draw);
-        PictureStore.MayDelay = mayDelay;
-        return (image, pixels);
-    }
-
     private PixelImage DrawOnProcessor(List<Rect> missing, KeptImage? known, Action<Painter> draw)
     {
         var pixels = new PixelImage((int)Area.Width, (int)Area.Height);
-        using var frame = new PixelFrame(pixels);
+        s_frame ??= new PixelFrame(pixels);
+        s_frame.Image = pixels;
         foreach (var part in missing)
         {
-            s_painter.BeginPart(frame, Area.Size);
+            s_painter.BeginPart(s_frame, Area.Size);
             Draw(part, draw);
         }
         if (known != null)
-        {
-            var (left, top) = TakeOver(known);
-            frame.Copy(known.Pixels!, left, top);
-        }
-        frame.Finish();
+            s_frame.Copy(known.Pixels!, (int)(known.Area.Min.X - Area.Min.X), (int)(Area.Max.Y - known.Area.Max.Y));
+        s_frame.Finish(Read);
         return pixels;
+
+        void Read(int top, int bottom)
+        {
+            var span = pixels.Rows(top, bottom);
+            for (var y = top; y < bottom; y += Side)
+                for (var column = 0; column < m_columns; column++)
+                    m_squares[y / Side * m_columns + column] = CoverOf(span[((y - top) * pixels.Width + column * Side)..], pixels.Width, Side);
+        }
     }
 
     private SKImage DrawOnGpu(List<Rect> missing, KeptImage? known, Action<Painter> draw)
@@ -158,6 +158,8 @@ internal sealed class KeptImage : IDisposable
             var (left, top) = TakeOver(known);
             surface.Canvas.DrawImage(known.Image, left, top, SKSamplingOptions.Default);
         }
+        foreach (var part in missing)
+            Examine(part, draw);
         return surface.Snapshot();
     }
 
@@ -209,18 +211,19 @@ internal sealed class KeptImage : IDisposable
         using var pixels = sketch.PeekPixels();
         var grains = pixels.GetPixelSpan<uint>();
         var (left, top) = ((int)(part.Min.X - Area.Min.X) / Side, (int)(Area.Max.Y - part.Max.Y) / Side);
+        // Each with a grain around it, because a sketch isn't exact.
         for (var row = 0; row * Side < part.Height; row++)
             for (var column = 0; column * Side < part.Width; column++)
-                m_squares[(top + row) * m_columns + left + column] = CoverOf(grains[(row * Side / Grain * info.Width + column * Side / Grain)..], info.Width);
+                m_squares[(top + row) * m_columns + left + column] = CoverOf(grains[(row * Side / Grain * info.Width + column * Side / Grain)..], info.Width, Side / Grain + 2);
     }
 
-    /// <summary>Of a square and a grain around it, because a sketch isn't exact.</summary>
-    private static Cover CoverOf(ReadOnlySpan<uint> grains, int rowLength)
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    private static Cover CoverOf(ReadOnlySpan<uint> pixels, int rowLength, int side)
     {
         var (all, any) = (uint.MaxValue, 0u);
-        for (var y = 0; y < Side / Grain + 2; y++)
-            foreach (var grain in grains.Slice(y * rowLength, Side / Grain + 2))
-                (all, any) = (all & grain, any | grain);
+        for (var y = 0; y < side; y++)
+            foreach (var pixel in pixels.Slice(y * rowLength, side))
+                (all, any) = (all & pixel, any | pixel);
         return any >> 24 == 0 ? Cover.None : all >> 24 == 255 ? Cover.Whole : Cover.Part;
     }
 

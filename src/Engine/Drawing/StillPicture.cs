@@ -19,6 +19,7 @@ public sealed class StillPicture : Renderer
     private const int FramesUntilSharp = 6;
 
     private static readonly List<Rect> s_strips = [];
+    private static long s_lastSharpened = -1;
 
     private readonly List<DrawnThing> m_parts = [];
     private Rect? m_bounds;
@@ -96,14 +97,19 @@ public sealed class StillPicture : Renderer
     private void Keep(Rect wanted, Vector2 scale)
     {
         var stretch = m_kept == null ? Vector2.One : scale / m_kept.Scale;
-        var isUsable = m_kept != null && m_kept.Gpu == PictureStore.Gpu && (stretch == Vector2.One || m_framesAtRest < FramesUntilSharp);
+        var isUsable = m_kept != null && m_kept.Gpu == PictureStore.Gpu && (stretch == Vector2.One || m_framesAtRest < FramesUntilSharp || IsAnotherSharpened());
         if (isUsable && m_kept!.Area.Contains(wanted.Min / stretch) && m_kept.Area.Contains(wanted.Max / stretch))
             return;
         var known = isUsable && stretch == Vector2.One ? m_kept : null;
         var kept = new KeptImage(Cut(wanted.Grow(Reserve), scale), scale, known, DrawParts);
         m_kept?.Dispose();
         m_kept = kept;
+        if (known == null)
+            s_lastSharpened = Time.FrameCount;
     }
+
+    /// <summary>One in a frame is enough, so that a view of many comes to rest without a pause.</summary>
+    private static bool IsAnotherSharpened() => PictureStore.MayDelay && s_lastSharpened == Time.FrameCount;
 
     /// <summary>The part of an area of pixels in which there is anything.</summary>
     private Rect Cut(Rect pixels, Vector2 scale)

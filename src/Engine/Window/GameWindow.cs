@@ -121,9 +121,8 @@ public sealed unsafe class GameWindow : IDisposable
         GameLoop.Frame(seconds);
         Draw();
         GameLoop.EndFrame();
-        // What was just made stays. The collector learns that now, and not by a pause in the first seconds of play.
         if (Scenes.HasJustLoaded)
-            GC.Collect(1);
+            SettleMemory();
     }
 
     public void Dispose()
@@ -151,6 +150,16 @@ public sealed unsafe class GameWindow : IDisposable
             m_pace.Restart();
         }
         m_lastFrame = now;
+    }
+
+    /// <summary>
+    /// What was just made stays. The collector learns that now, and not by a pause in the first seconds of play; each round
+    /// moves things up by one of its three generations.
+    /// </summary>
+    private static void SettleMemory()
+    {
+        GC.Collect(1);
+        GC.Collect(1);
     }
 
     private void Draw()

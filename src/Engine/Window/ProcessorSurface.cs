@@ -6,8 +6,11 @@ namespace Engine;
 /// <summary>Draws with the processor, into memory that the window then shows.</summary>
 internal sealed unsafe class ProcessorSurface : WindowSurface
 {
+    /// <summary>That usually come into view together.</summary>
+    private const int StillPictures = 4;
+
+    private readonly PixelFrame m_frame;
     private PixelImage m_image = new(1, 1);
-    private PixelFrame m_frame;
 
     public ProcessorSurface(SDL_Window* window) : base(window)
     {
@@ -50,9 +53,9 @@ internal sealed unsafe class ProcessorSurface : WindowSurface
 
     private void Resize(int width, int height)
     {
-        m_frame.Dispose();
         m_image.Dispose();
-        m_image = new PixelImage(width, height);
-        m_frame = new PixelFrame(m_image);
+        m_frame.Image = m_image = new PixelImage(width, height);
+        // Still pictures are a little larger than the view.
+        PixelMemory.Expect((nuint)m_image.Info.BytesSize64 * 3 / 2, StillPictures);
     }
 }

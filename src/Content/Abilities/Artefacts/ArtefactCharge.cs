@@ -1,6 +1,6 @@
 namespace Mirelo.Content;
 
-/// <summary>Gives the picture of an artefact its colours when the clock is full, with a jump.</summary>
+/// <summary>Lets the picture of an artefact follow its clock, and jump when it is ready.</summary>
 internal sealed class ArtefactCharge : Component
 {
     public Image Clock { get; set; } = null!;
@@ -11,9 +11,8 @@ internal sealed class ArtefactCharge : Component
 
     protected override void OnLateFrame()
     {
-        var isReady = Clock.FillAmount >= 1;
-        if (isReady && Icon.Color.A <= 0)
+        if (Clock.FillAmount >= 1 && Icon.FillAmount < 1)
             Get<ClipPlayer>()!.Play(Ready);
-        Icon.Color = Color.White.WithAlpha(isReady ? 1 : 0);
+        Icon.FillAmount = Clock.FillAmount;
     }
 }

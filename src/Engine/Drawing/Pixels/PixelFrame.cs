@@ -8,27 +8,19 @@ namespace Engine;
 /// A picture that the processor draws. What belongs to it is written down first, quads as pieces and all else on a canvas;
 /// <see cref="Finish"/> then lets all cores draw it together, each one some strips of it.
 /// </summary>
-internal sealed class PixelFrame : IDisposable
+internal sealed class PixelFrame(PixelImage image) : IDisposable
 {
     private const int StripHeight = 32;
 
     private readonly List<PixelPiece> m_pieces = [];
     private readonly List<Step> m_steps = [];
-    private readonly List<SKSurface> m_strips = [];
     private readonly SKPictureRecorder m_recorder = new();
     private SKCanvas? m_canvas;
     private PixelBounds m_canvasBounds;
     private int m_firstPiece;
 
-    /// <param name="image">Stays when the frame goes.</param>
-    public PixelFrame(PixelImage image)
-    {
-        Image = image;
-        for (var top = 0; top < image.Height; top += StripHeight)
-            m_strips.Add(image.Rows(top, Math.Min(StripHeight, image.Height - top)));
-    }
-
-    public PixelImage Image { get; }
+    /// <summary>What is drawn on; another one may take its place when a picture is finished.</summary>
+    public PixelImage Image { get; set; } = image;
 
     public PixelBounds Bounds => new(0, 0, Image.Width, Image.Height);
 
@@ -72,11 +64,11 @@ internal sealed class PixelFrame : IDisposable
     {
         EndCanvas();
         EndPieces();
-        Parallel.For(0, m_strips.Count, strip =>
+        Parallel.For(0, (Image.Height + StripHeight - 1) / StripHeight, strip =>
         {
             var top = strip * StripHeight;
             var bottom = Math.Min(top + StripHeight, Image.Height);
-            Draw(m_strips[strip].Canvas, top, bottom);
+            Draw(top, bottom);
             isDone?.Invoke(top, bottom);
         });
         foreach (var step in m_steps)
@@ -86,12 +78,7 @@ internal sealed class PixelFrame : IDisposable
         m_firstPiece = 0;
     }
 
-    public void Dispose()
-    {
-        foreach (var strip in m_strips)
-            strip.Dispose();
-        m_recorder.Dispose();
-    }
+    public void Dispose() => m_recorder.Dispose();
 
     /// <summary>Lays another image into this one.</summary>
     public void Copy(PixelImage image, int left, int top)
@@ -101,14 +88,15 @@ internal sealed class PixelFrame : IDisposable
             Add(new PixelPiece { Image = image, Bounds = bounds, IsUpright = true, IsCopy = true, Tint = Vector4.One, Texture = new Vector2(-left, -top), TextureRight = Vector2.UnitX, TextureDown = Vector2.UnitY });
     }
 
-    private void Draw(SKCanvas canvas, int top, int bottom)
+    private void Draw(int top, int bottom)
     {
         var pieces = CollectionsMarshal.AsSpan(m_pieces);
         foreach (var step in m_steps)
         {
             if (step.Picture is { } picture)
             {
-                canvas.DrawPicture(picture, 0, -top);
+                using var rows = Image.SurfaceOf(top, bottom - top);
+                rows.Canvas.DrawPicture(picture, 0, -top);
                 continue;
             }
             foreach (ref readonly var piece in pieces[step.First..step.End])

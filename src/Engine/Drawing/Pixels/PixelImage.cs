@@ -21,7 +21,7 @@ internal sealed unsafe class PixelImage : IDisposable
         // Whoever reads several pixels at once may read past the last one, and a row below the last.
         m_memory = PixelMemory.Take((((nuint)height + 1) * (nuint)width + 16) * sizeof(uint));
         m_pixels = (uint*)m_memory.Start;
-        Surface = Rows(0, height);
+        Surface = SurfaceOf(0, height);
         Image = SKImage.FromPixels(new SKPixmap(Info, (nint)m_pixels), null);
     }
 
@@ -38,10 +38,12 @@ internal sealed unsafe class PixelImage : IDisposable
     /// <summary>Shows the pixels as they are now and later, without a copy.</summary>
     public SKImage Image { get; }
 
+    public ReadOnlySpan<uint> Rows(int top, int bottom) => new(Row(top), (bottom - top) * Width);
+
     public uint* Row(int y) => m_pixels + (long)y * Width;
 
     /// <summary>To draw on some of the rows alone.</summary>
-    public SKSurface Rows(int top, int height) => SKSurface.Create(Info.WithSize(Width, height), (nint)Row(top), Info.RowBytes);
+    public SKSurface SurfaceOf(int top, int height) => SKSurface.Create(Info.WithSize(Width, height), (nint)Row(top), Info.RowBytes);
 
     /// <summary>A frame that isn't finished may still show it, so its memory goes with the next <see cref="FreeGone"/>.</summary>
     public void Dispose() => s_gone.Add(this);

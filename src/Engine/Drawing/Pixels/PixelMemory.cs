@@ -1,46 +1,79 @@
+using System.Numerics;
 using System.Runtime.InteropServices;
 
 namespace Engine;
 
 /// <summary>
-/// Memory for pixels. What was given back is used again, because the system takes longer to hand out new memory than one
-/// needs to fill it.
+/// Memory for pixels. The system takes many times longer to hand out new memory than one needs to fill it, so what was given
+/// back is used again, and a spare block of each size in use is made beside the frames.
 /// </summary>
 internal static unsafe class PixelMemory
 {
-    private const nuint Step = 1 << 20;
-    private const int MostFree = 12;
+    /// <summary>Smaller ones are handed out in no time.</summary>
+    private const nuint Large = 1 << 20;
+    private const nuint MostFree = 96 << 20;
 
     private static readonly List<Block> s_free = [];
+    private static readonly HashSet<nuint> s_inPreparation = [];
 
     /// <summary>At least so many bytes; all clear.</summary>
     public static Block Take(nuint bytes)
     {
-        var size = (bytes + Step - 1) / Step * Step;
+        // Few sizes, so that one is mostly there.
+        var size = BitOperations.RoundUpToPowerOf2(bytes);
+        if (size < Large)
+            return new Block(NativeMemory.AllocZeroed(size), size);
+        Block? known = null;
         lock (s_free)
         {
-            var known = s_free.FindIndex(block => block.Bytes >= size && block.Bytes <= size * 3 / 2);
-            if (known >= 0)
+            var at = s_free.FindIndex(block => block.Bytes == size);
+            if (at >= 0)
             {
-                var block = s_free[known];
-                s_free.RemoveAt(known);
-                NativeMemory.Clear(block.Start, bytes);
-                return block;
+                known = s_free[at];
+                s_free.RemoveAt(at);
             }
+            if (!s_free.Exists(block => block.Bytes == size) && s_inPreparation.Add(size))
+                _ = Task.Run(() => Prepare(size));
         }
-        return new Block(NativeMemory.AllocZeroed(size), size);
+        if (known is not { } old)
+            return new Block(NativeMemory.AllocZeroed(size), size);
+        NativeMemory.Clear(old.Start, bytes);
+        return old;
     }
+
+    /// <summary>Makes blocks that will soon be needed.</summary>
+    public static void Expect(nuint bytes, int count) => _ = Task.Run(() =>
+    {
+        for (var i = 0; i < count; i++)
+            Prepare(BitOperations.RoundUpToPowerOf2(bytes));
+    });
 
     public static void GiveBack(Block block)
     {
+        if (block.Bytes < Large)
+        {
+            NativeMemory.Free(block.Start);
+            return;
+        }
         lock (s_free)
         {
             s_free.Add(block);
-            if (s_free.Count <= MostFree)
-                return;
-            NativeMemory.Free(s_free[0].Start);
-            s_free.RemoveAt(0);
+            while (s_free.Aggregate((nuint)0, (sum, free) => sum + free.Bytes) > MostFree)
+            {
+                NativeMemory.Free(s_free[0].Start);
+                s_free.RemoveAt(0);
+            }
         }
+    }
+
+    private static void Prepare(nuint size)
+    {
+        var start = NativeMemory.Alloc(size);
+        // Only what was written to is there.
+        NativeMemory.Clear(start, size);
+        lock (s_free)
+            s_inPreparation.Remove(size);
+        GiveBack(new Block(start, size));
     }
 
     internal readonly struct Block(void* start, nuint bytes)

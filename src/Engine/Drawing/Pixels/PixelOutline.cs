@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 
 namespace Engine;
 
@@ -12,6 +13,9 @@ internal sealed class PixelOutline
     /// <summary>Less can't be seen.</summary>
     private const float Nothing = 0.002f;
 
+    /// <summary>Corners as close as this, in pixels, are one.</summary>
+    private const float Near = 0.25f;
+
     [ThreadStatic]
     private static float[]? s_changes;
 
@@ -23,13 +27,18 @@ internal sealed class PixelOutline
         var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
         foreach (var outline in outlines)
         {
-            var before = Vector2.Transform(outline[^1], toDevice);
-            foreach (var corner in outline)
+            var last = Vector2.Transform(outline[^1], toDevice);
+            var before = last;
+            foreach (var corner in outline.AsSpan(0, outline.Length - 1))
             {
                 var point = Vector2.Transform(corner, toDevice);
+                if (Vector2.DistanceSquared(before, point) < Near * Near)
+                    continue;
                 m_sides.Add((before, point));
                 (min, max, before) = (Vector2.Min(min, point), Vector2.Max(max, point), point);
             }
+            m_sides.Add((before, last));
+            (min, max) = (Vector2.Min(min, last), Vector2.Max(max, last));
         }
         Bounds = PixelBounds.Of(new Rect(min - Vector2.One, max + Vector2.One));
     }
@@ -41,20 +50,28 @@ internal sealed class PixelOutline
     {
         (top, bottom) = (Math.Max(top, piece.Bounds.Top), Math.Min(bottom, piece.Bounds.Bottom));
         var width = piece.Bounds.Right - piece.Bounds.Left;
-        if (s_changes == null || s_changes.Length < width + 2)
-            s_changes = new float[width + 2];
-        var sides = m_sides.FindAll(side => Math.Min(side.From.Y, side.To.Y) < bottom && Math.Max(side.From.Y, side.To.Y) > top);
-        for (var y = top; y < bottom; y++)
+        if (top >= bottom)
+            return;
+        var rowLength = width + 2;
+        if (s_changes == null || s_changes.Length < rowLength * (bottom - top))
+            s_changes = new float[rowLength * (bottom - top)];
+        foreach (var (from, to) in CollectionsMarshal.AsSpan(m_sides))
         {
-            foreach (var (from, to) in sides)
-                AddSide(from - new Vector2(piece.Bounds.Left, y), to - new Vector2(piece.Bounds.Left, y), width);
-            FillRow(piece, target, y, s_changes.AsSpan(0, width + 2));
+            var first = Math.Max((int)Math.Min(from.Y, to.Y), top);
+            var last = Math.Min((int)Math.Max(from.Y, to.Y), bottom - 1);
+            for (var y = first; y <= last; y++)
+            {
+                var corner = new Vector2(piece.Bounds.Left, y);
+                AddSide(s_changes.AsSpan(rowLength * (y - top), rowLength), from - corner, to - corner, width);
+            }
         }
+        for (var y = top; y < bottom; y++)
+            FillRow(piece, target, y, s_changes.AsSpan(rowLength * (y - top), rowLength));
     }
 
     /// <summary>The row lies between the heights 0 and 1.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    private static void AddSide(Vector2 from, Vector2 to, int width)
+    private static void AddSide(Span<float> changes, Vector2 from, Vector2 to, int width)
     {
         if (from.Y == to.Y || Math.Max(from.Y, to.Y) <= 0 || Math.Min(from.Y, to.Y) >= 1)
             return;
@@ -73,8 +90,8 @@ internal sealed class PixelOutline
             var part = length > 0 ? height * (next - left) / length : height;
             // A side through the middle of a pixel leaves half of it for the next one.
             var share = (left + next) / 2 - pixel;
-            s_changes![pixel] += part * (1 - share);
-            s_changes[pixel + 1] += part * share;
+            changes[pixel] += part * (1 - share);
+            changes[pixel + 1] += part * share;
             left = next;
         }
         while (left < right);
@@ -85,12 +102,14 @@ internal sealed class PixelOutline
     {
         var color = piece.Tint + piece.TintDown * (y + 0.5f);
         var row = target.Row(y) + piece.Bounds.Left;
+        // Whole numbers are searched many times faster.
+        var bits = MemoryMarshal.Cast<float, int>(changes);
         var cover = 0f;
         for (var x = 0; x < changes.Length - 2;)
         {
             cover += changes[x];
             // Up to the next side all pixels are alike.
-            var same = changes[(x + 1)..^2].IndexOfAnyExcept(0f);
+            var same = bits[(x + 1)..^2].IndexOfAnyExcept(0);
             var end = same < 0 ? changes.Length - 2 : x + 1 + same;
             var part = Math.Min(MathF.Abs(cover), 1);
             if (part > Nothing)

@@ -5,27 +5,21 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// An outline cut into triangles. The GPU draws them in no time, while it would have to compute a large path in every
-/// frame. Textures are drawn faster along the path by the processor.
+/// The area within an outline. The GPU draws it as triangles, since it would have to compute a large path in every frame;
+/// the processor takes the clean outlines.
 /// </summary>
 internal sealed class ShapeMesh
 {
     private const int Decimals = 4;
 
-    private readonly SKVertices m_vertices;
-    private readonly SKPath m_path;
+    private readonly PathsD m_clean;
+    private SKVertices? m_triangles;
+    private SKPath? m_path;
 
     public ShapeMesh(List<Vector2> outline)
     {
-        var clean = Clipper.Union([new PathD(outline.Select(point => new PointD(point.X, point.Y)))], [], FillRule.NonZero, Decimals);
-        Clipper.Triangulate(clean, Decimals, out var triangles);
-        Outlines = [.. clean.Select(part => part.Select(corner => new Vector2((float)corner.x, (float)corner.y)).ToArray())];
-        using var path = new SKPathBuilder { FillType = SKPathFillType.Winding };
-        foreach (var part in clean)
-            path.AddPoly([.. part.Select(point => new SKPoint((float)point.x, (float)point.y))]);
-        m_path = path.Detach();
-        var corners = triangles.SelectMany(triangle => triangle).Select(corner => new SKPoint((float)corner.x, (float)corner.y)).ToArray();
-        m_vertices = SKVertices.CreateCopy(SKVertexMode.Triangles, corners, corners, null);
+        m_clean = Clipper.Union([new PathD(outline.Select(point => new PointD(point.X, point.Y)))], [], FillRule.NonZero, Decimals);
+        Outlines = [.. m_clean.Select(part => part.Select(corner => new Vector2((float)corner.x, (float)corner.y)).ToArray())];
     }
 
     /// <summary>Around the shape and, the other way round, around its holes.</summary>
@@ -34,11 +28,37 @@ internal sealed class ShapeMesh
     public void Draw(SKCanvas canvas, SKPaint paint)
     {
         if (canvas.Context == null)
-            canvas.DrawPath(m_path, paint);
+            canvas.DrawPath(Path, paint);
         else
-            canvas.DrawVertices(m_vertices, SKBlendMode.Modulate, paint);
+            canvas.DrawVertices(Triangles, SKBlendMode.Modulate, paint);
     }
 
     /// <summary>Narrows the canvas to the shape; without soft edges, which cost a lot and lie under the outline.</summary>
-    public void Clip(SKCanvas canvas) => canvas.ClipPath(m_path);
+    public void Clip(SKCanvas canvas) => canvas.ClipPath(Path);
+
+    /// <summary>Does beforehand, on any thread, what the first drawing would else wait for.</summary>
+    public void Prepare()
+    {
+        if (PictureStore.Gpu != null)
+            _ = Triangles;
+    }
+
+    private SKPath Path => m_path ??= MakePath();
+
+    private SKVertices Triangles => m_triangles ??= MakeTriangles();
+
+    private SKPath MakePath()
+    {
+        using var path = new SKPathBuilder { FillType = SKPathFillType.Winding };
+        foreach (var part in Outlines)
+            path.AddPoly([.. part.Select(point => new SKPoint(point.X, point.Y))]);
+        return path.Detach();
+    }
+
+    private SKVertices MakeTriangles()
+    {
+        Clipper.Triangulate(m_clean, Decimals, out var triangles);
+        var corners = triangles.SelectMany(triangle => triangle).Select(corner => new SKPoint((float)corner.x, (float)corner.y)).ToArray();
+        return SKVertices.CreateCopy(SKVertexMode.Triangles, corners, corners, null);
+    }
 }

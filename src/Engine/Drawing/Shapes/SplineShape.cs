@@ -85,7 +85,7 @@ public sealed class SplineShape : Renderer
     {
         if (m_spline == null || m_outline.Count < 2)
             return;
-        if (m_spline.IsClosed)
+        if (m_spline.IsClosed && FillColor.A * Tint.A > 0)
             DrawFilling(painter);
         if (m_line != null)
             m_strip.Draw(painter, m_outline, m_spline.IsClosed, m_line, LineColor * Tint);
@@ -101,7 +101,7 @@ public sealed class SplineShape : Renderer
             painter.Fill(area, FillSprite, FillColor * Tint, unit);
         else if (BottomColor != null)
             painter.Fill(area, m_area, FillColor * Tint, BottomColor.Value * Tint);
-        else if (FillColor.A * Tint.A > 0)
+        else
             painter.Fill(area, FillColor * Tint);
     }
 

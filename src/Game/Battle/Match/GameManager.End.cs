@@ -90,8 +90,7 @@ public partial class GameManager
     {
         var mode = GameModeManager.Instance.CurrentGameMode;
         var results = m_playerManagers
-            .Select(player => new PlayerResult(player.index, player.gubsCount, player.DeadTicks, mode == GameModeType.Macedonia ? player.Fruits : 0,
-                HasEnoughGubs: GameModeController.GameModeStats.winByGubsQuantity && player.gubsCount >= player.GubsToWin))
+            .Select(player => new PlayerResult(player.index, player.gubsCount, player.DeadTicks, mode == GameModeType.Macedonia ? player.Fruits : 0))
             .ToList();
         MatchInfo.instance.RegisterMatchResult(results, MatchInfo.instance.forfeitedGame, mode, won);
     }

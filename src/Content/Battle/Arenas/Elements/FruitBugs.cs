@@ -22,8 +22,7 @@ internal static class FruitBugs
         root.Add<FruitBug>(fruit =>
         {
             (fruit.m_root, fruit.m_objectContainer, fruit.m_colliderTriggerListener) = (body, body, listener);
-            // Enough for one size. Whoever grew by more fathered giants, which had eaten a whole player before half a minute was over.
-            (fruit.m_animator, fruit.m_shrinkSpeed) = (animator, 1.8f);
+            (fruit.m_animator, fruit.m_shrinkSpeed) = (animator, 0.8f);
         });
 
         void AddWing(string name, int side)
