@@ -14,6 +14,7 @@ public class MatchResultTests : GameTest
     [InlineData("22,0,0 20,0,0 3,0,0", Classic, false, false, "1 0 2")]
     [InlineData("9,0,0 5,0,0 3,0,0", Classic, true, null, "2 1 0")]
     [InlineData("1,0,2 0,5,5 3,0,2", Macedonia, false, null, "2 0 1")]
+    [InlineData("30,0,1 20,0,9 50,0,2", Macedonia, false, false, "2 1 0")]
     public void PlayersAreRanked(string results, GameModeType mode, bool forfeited, bool? humanWon, string ranking)
     {
         Prepare(results.Split(' ').Length);
@@ -23,7 +24,7 @@ public class MatchResultTests : GameTest
         static PlayerResult Read(string text, int index)
         {
             var numbers = text.Split(',').Select(int.Parse).ToArray();
-            return new PlayerResult(index, numbers[0], numbers[0] > 0 ? Alive : numbers[1], numbers[2]);
+            return new PlayerResult(index, numbers[0], numbers[0] > 0 ? Alive : numbers[1], numbers[2], HasEnoughGubs: numbers[0] >= 50);
         }
     }
 

@@ -1,6 +1,6 @@
 namespace Mirelo.Content;
 
-/// <summary>The button of the human's active artefact: round, among the square spells. Its picture gets its colours back like the hand of a clock.</summary>
+/// <summary>The button of the human's active artefact: round, among the square spells. Violet rises like the hand of a clock around its dim picture, as gold does at a spell.</summary>
 internal static class ArtefactButtons
 {
     private const float Width = SpellCards.Width + 8;
@@ -26,9 +26,10 @@ internal static class ArtefactButtons
             button.m_castVisualEffect = AddFlash(button);
             var card = button.AddRect("Card").Fill().AddRect("Face").Fill();
             card.AddImage("Pictures/Hud/ArtefactEmpty").Fill().Named("Socket");
-            button.m_timeMask = AddClock(card.AddImage("Pictures/Hud/ArtefactReady").Fill().Named("Charge"));
+            button.m_timeMask = card.AddImage("Pictures/Hud/ArtefactReady").Fill().Named("Charge");
+            (button.m_timeMask.Fill, button.m_timeMask.FillFrom) = (ImageFill.Radial, FillFrom.Top);
             button.m_backgroundArtefactIcon = AddIcon(card, "Back", Color.FromHex("#8C7FB0"));
-            button.m_frontArtefactIcon = AddClock(AddIcon(card, "Front", Color.White));
+            button.m_frontArtefactIcon = AddIcon(card, "Front", Color.White.WithAlpha(0));
             card.AddImage("Pictures/Effects/Glow").Fill(-30).Named("Shine").Color = Color.White.WithAlpha(0);
             card.Object.Add<ClipPlayer>();
             card.Object.Add<ArtefactCharge>(charge => (charge.Clock, charge.Icon, charge.Ready) = (button.m_timeMask, button.m_frontArtefactIcon, s_ready));
@@ -47,8 +48,6 @@ internal static class ArtefactButtons
 
     private static Image AddIcon(EngineObject card, string name, Color color) =>
         card.AddChild<Image>(icon => (icon.Color, icon.KeepAspect) = (color, true), name).Size(108, 108).Moved(0, 6);
-
-    private static Image AddClock(Image image) => image.With(clock => (clock.Fill, clock.FillFrom) = (ImageFill.Radial, FillFrom.Top));
 
     private static ArtefactButtonCastVisualEffect AddFlash(EngineObject button)
     {

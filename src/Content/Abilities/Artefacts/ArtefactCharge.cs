@@ -1,6 +1,6 @@
 namespace Mirelo.Content;
 
-/// <summary>Lets the picture of an artefact follow its clock, and jump when it is ready.</summary>
+/// <summary>Gives the picture of an artefact its colours when the clock is full, with a jump.</summary>
 internal sealed class ArtefactCharge : Component
 {
     public Image Clock { get; set; } = null!;
@@ -11,8 +11,9 @@ internal sealed class ArtefactCharge : Component
 
     protected override void OnLateFrame()
     {
-        if (Clock.FillAmount >= 1 && Icon.FillAmount < 1)
+        var isReady = Clock.FillAmount >= 1;
+        if (isReady && Icon.Color.A <= 0)
             Get<ClipPlayer>()!.Play(Ready);
-        Icon.FillAmount = Clock.FillAmount;
+        Icon.Color = Color.White.WithAlpha(isReady ? 1 : 0);
     }
 }

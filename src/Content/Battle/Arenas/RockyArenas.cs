@@ -23,9 +23,9 @@ internal static class RockyArenas
 
     /// <summary>Terraces lead down from both sides to a pit with a mushroom.</summary>
     public static ArenaBuilder Terraces(ArenaBuilder arena) => arena
-        .Land(new(-21, 5), new(-18.8f, 3.9f), new(-16.4f, 3.5f), new(-14, 3.7f), new(-12.4f, 4.6f), new(-11.2f, 4.5f), new(-10.2f, 3.8f), new(-8.2f, 3.1f), new(-5.8f, 2.7f), new(-3.8f, 2.9f), new(-2.6f, 3.9f), new(-1.8f, 3.4f), new(-1.2f, 1.6f), new(0, 1.2f), new(1.2f, 1.6f), new(1.8f, 3.4f), new(2.6f, 3.9f), new(3.8f, 2.9f), new(5.8f, 2.7f), new(8.2f, 3.1f), new(10.2f, 3.8f), new(11.2f, 4.5f), new(12.4f, 4.6f), new(14, 3.7f), new(16.4f, 3.5f), new(18.8f, 3.9f), new(21, 5))
+        .Land(new(-21, 5), new(-18.8f, 3.9f), new(-16.4f, 3.5f), new(-14, 3.7f), new(-12.6f, 4.6f), new(-11.4f, 4.6f), new(-10.2f, 4), new(-8.2f, 3.4f), new(-5.8f, 3), new(-3.9f, 3.2f), new(-2.7f, 4.3f), new(-1.9f, 3.8f), new(-1.2f, 1.8f), new(0, 1.4f), new(1.2f, 1.8f), new(1.9f, 3.8f), new(2.7f, 4.3f), new(3.9f, 3.2f), new(5.8f, 3), new(8.2f, 3.4f), new(10.2f, 4), new(11.4f, 4.6f), new(12.6f, 4.6f), new(14, 3.7f), new(16.4f, 3.5f), new(18.8f, 3.9f), new(21, 5))
         .Frame(-22, 22, -3, 10)
         .Starts(-16.4f, -5.8f, 5.8f, 16.4f)
-        .Tree(-18.8f, 0.8f).Tree(18.8f, 0.8f).Tree(-9, 0.8f).Tree(9, 0.8f).Trampoline(0).Sunflower(-11.8f).Sunflower(11.8f)
+        .Tree(-18.8f, 0.8f).Tree(18.8f, 0.8f).Tree(-8.4f, 0.8f).Tree(8.4f, 0.8f).Trampoline(0).Sunflower(-10.9f).Sunflower(10.9f)
         .Grow(seed: 21);
 }

@@ -90,7 +90,8 @@ public partial class GameManager
     {
         var mode = GameModeManager.Instance.CurrentGameMode;
         var results = m_playerManagers
-            .Select(player => new PlayerResult(player.index, player.gubsCount, player.DeadTicks, mode == GameModeType.Macedonia ? player.Fruits : 0))
+            .Select(player => new PlayerResult(player.index, player.gubsCount, player.DeadTicks, mode == GameModeType.Macedonia ? player.Fruits : 0,
+                HasEnoughGubs: GameModeController.GameModeStats.winByGubsQuantity && player.gubsCount >= player.GubsToWin))
             .ToList();
         MatchInfo.instance.RegisterMatchResult(results, MatchInfo.instance.forfeitedGame, mode, won);
     }

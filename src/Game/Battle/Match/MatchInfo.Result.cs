@@ -60,6 +60,9 @@ public partial class MatchInfo
 
     private static int Compare(PlayerResult a, PlayerResult b, GameModeType gameModeType)
     {
+        // Fewer may be enough for one player than for another, and they win where fruits count too.
+        if (a.HasEnoughGubs != b.HasEnoughGubs)
+            return a.HasEnoughGubs ? -1 : 1;
         if (gameModeType == GameModeType.Macedonia)
         {
             if (a.Gubs > 0 != b.Gubs > 0)

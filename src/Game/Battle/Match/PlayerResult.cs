@@ -5,4 +5,5 @@ namespace Mirelo;
 /// <param name="Gubs">Gubs alive at the end.</param>
 /// <param name="DeadTicks">When the last Gub was lost, in UTC ticks; the largest value while Gubs live.</param>
 /// <param name="Fruits">Fruits eaten, in the fruit mode.</param>
-public record PlayerResult(int PlayerIndex, int Gubs, long DeadTicks, int Fruits);
+/// <param name="HasEnoughGubs">It had as many Gubs as win a match.</param>
+public record PlayerResult(int PlayerIndex, int Gubs, long DeadTicks, int Fruits, bool HasEnoughGubs = false);

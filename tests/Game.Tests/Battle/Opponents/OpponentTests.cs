@@ -72,6 +72,24 @@ public class OpponentTests : BattleTest
         Assert.Equal(misjudges, scores.Distinct().Count() > 1);
     }
 
+    /// <summary>Artefacts are thought about all the time, so a slip that makes a useless one look good would come at once.</summary>
+    [Theory]
+    [InlineData(AIBehaviour.Aggressive, 15, false)]
+    [InlineData(AIBehaviour.Passive, 15, false)]
+    [InlineData(AIBehaviour.Mixed, 15, false)]
+    [InlineData(AIBehaviour.Mixed, 1, true)]
+    public void EvenBeginnersKeepTheirBubbleUntilAnEnemyIsNear(AIBehaviour behaviour, float distance, bool mayUse)
+    {
+        Begin(Origin, Origin);
+        Enemy.CreateAI(behaviour);
+        Run(0.1f);
+        Enemy.playerInfo.mmrInfo.eloInfo.bakedMMR = 1000;
+        Enemy.FirstGub!.Object.Position = Human.FirstGub!.Object.Position + new Vector2(distance, 0);
+        BlobCalculator.Compute(Human);
+        var use = new ArtefactCastDecision(Enemy, BlobCalculator.Compute(Enemy)[0], ArtefactEffectIds.REPEL, CastingSide.Left);
+        Assert.Equal(mayUse, Enumerable.Range(0, 50).Any(_ => Enemy.AIAgent!.CalculateDecisionScore(use) > 0));
+    }
+
     [Fact]
     public void NobodyThinksWhileTheMatchIsPaused()
     {

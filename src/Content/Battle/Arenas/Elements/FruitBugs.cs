@@ -22,7 +22,8 @@ internal static class FruitBugs
         root.Add<FruitBug>(fruit =>
         {
             (fruit.m_root, fruit.m_objectContainer, fruit.m_colliderTriggerListener) = (body, body, listener);
-            (fruit.m_animator, fruit.m_shrinkSpeed) = (animator, 0.8f);
+            // Enough for one size. Whoever grew by more fathered giants, which had eaten a whole player before half a minute was over.
+            (fruit.m_animator, fruit.m_shrinkSpeed) = (animator, 1.8f);
         });
 
         void AddWing(string name, int side)
