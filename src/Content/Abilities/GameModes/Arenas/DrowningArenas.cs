@@ -26,10 +26,10 @@ internal static class DrowningArenas
     /// <summary>One rock with a cleft on each side, where the tide catches whoever slips.</summary>
     [Asset(Folder + "Reef")]
     public static ArenaTemplate Reef() => Make("DrowningReef", -6, 6.5f, root => new ArenaBuilder(root, Landscape.Canyon)
-        .Land(new(-21, 4.4f), new(-19, 3.2f), new(-16.6f, 2.8f), new(-14.6f, 3), new(-13.5f, 3.5f), new(-12.7f, 3.1f), new(-12, 1), new(-11.2f, -1), new(-10.2f, -1), new(-9.4f, 1), new(-8.9f, 4), new(-8.1f, 4.9f), new(-7.2f, 4.5f), new(-5.6f, 3.3f), new(-4, 3.4f), new(-2, 4.9f), new(0, 5.4f), new(2, 4.9f), new(4, 3.4f), new(5.6f, 3.3f), new(7.2f, 4.5f), new(8.1f, 4.9f), new(8.9f, 4), new(9.4f, 1), new(10.2f, -1), new(11.2f, -1), new(12, 1), new(12.7f, 3.1f), new(13.5f, 3.5f), new(14.6f, 3), new(16.6f, 2.8f), new(19, 3.2f), new(21, 4.4f))
+        .Land(new(-21, 4.4f), new(-19, 3.2f), new(-16.6f, 2.8f), new(-14.6f, 3), new(-13.6f, 4), new(-12.7f, 3.6f), new(-12, 1), new(-11.2f, -1), new(-10.2f, -1), new(-9.4f, 1), new(-8.9f, 4), new(-8.1f, 4.9f), new(-7.2f, 4.5f), new(-5.6f, 3.3f), new(-4, 3.4f), new(-2, 4.9f), new(0, 5.4f), new(2, 4.9f), new(4, 3.4f), new(5.6f, 3.3f), new(7.2f, 4.5f), new(8.1f, 4.9f), new(8.9f, 4), new(9.4f, 1), new(10.2f, -1), new(11.2f, -1), new(12, 1), new(12.7f, 3.6f), new(13.6f, 4), new(14.6f, 3), new(16.6f, 2.8f), new(19, 3.2f), new(21, 4.4f))
         .Frame(-22, 22, -5, 9)
         .Starts(-16.4f, -5.4f, 5.4f, 16.4f)
-        .Tree(-19, 0.8f).Tree(19, 0.8f).Tree(-2.4f, 0.8f).Tree(2.4f, 0.8f).Sunflower(0).Bush(-10.7f, 0.8f).Bush(10.7f, 0.8f)
+        .Tree(-19, 0.8f).Tree(19, 0.8f).Tree(-2.4f, 0.7f).Tree(2.4f, 0.7f).Sunflower(0).Bush(-10.7f, 0.8f).Bush(10.7f, 0.8f)
         .Grow(seed: 32));
 
     private static ArenaTemplate Make(string id, float low, float high, Action<SceneObject> build) => new(id, root =>
