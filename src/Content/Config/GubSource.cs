@@ -101,19 +101,19 @@ internal static class GubSource
             [DecreaseSpellCostOffspring], [MultiplierCastRadius], [AdditionalSizesOnStart],
         ], Strength: -170),
         // Weak, and deadly to eat: it wins by being eaten.
-        new(Race.Poisonous, Epic, Tribes.Misfit, Cast.Offspring, (3, 9), (2, 8), [(Cast.Offspring, 5), (Cast.Attract, 4), (Cast.Explosion, 4), (Cast.Fog, 3)],
+        new(Race.Poisonous, Epic, Tribes.Misfit, Cast.Offspring, (3, 9), (2, 8), [(Cast.Offspring, 6), (Cast.Attract, 4), (Cast.Explosion, 4), (Cast.Fog, 3)],
         [
             [UnlockSpellOffspring, UnlockSpellAttraction], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellExplosion], [UnlockActiveSlot, DecreaseSpellCostAttraction],
             [DecreaseSpellCostOffspring], [UnlockSpellFog], [UnlockPassiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostExplosion], [MultiplierCastRadius], [FullManaOnStart],
-        ], Strength: 20),
+        ], Strength: -25),
         // Puffs clouds where it bumps; nobody sees how many are in there.
         new(Race.Smog, Epic, Tribes.Trickster, Cast.Offspring, (4, 12), (2, 7), [(Cast.Fog, 2), (Cast.Offspring, 5), (Cast.Mirror, 3), (Cast.Grow, 4)],
         [
             [UnlockSpellFog, UnlockSpellOffspring], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellMirror], [UnlockActiveSlot, DecreaseSpellCostMirror],
             [DecreaseSpellCostFog], [UnlockSpellGrow], [UnlockPassiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostOffspring], [MultiplierSpellGrow], [AdditionalSizesOnStart],
-        ], Strength: -30),
+        ], Strength: -55),
         // Swallows whole trees: it rushes for the green and comes back huge.
         new(Race.Glutton, Epic, Tribes.Naturalist, Cast.Grow, (6, 16), (1, 5), [(Cast.Jump, 2), (Cast.Subdivide, 6), (Cast.Grow, 3), (Cast.Attract, 5)],
         [
@@ -129,23 +129,23 @@ internal static class GubSource
             [DecreaseSpellCostOffspring], [MultiplierCastRadius], [AdditionalSizesOnStart],
         ], Strength: 15),
         // Sticks to walls and ceilings until it is told to drop.
-        new(Race.Spike, Legendary, Tribes.Explorer, Cast.Offspring, (6, 16), (3, 9), [(Cast.Jump, 2), (Cast.Offspring, 5), (Cast.Tower, 3), (Cast.Explosion, 4)],
+        new(Race.Spike, Legendary, Tribes.Explorer, Cast.Offspring, (6, 16), (3, 9), [(Cast.Jump, 2), (Cast.Offspring, 6), (Cast.Tower, 3), (Cast.Explosion, 4)],
         [
             [UnlockSpellJump, UnlockSpellOffspring], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellExplosion], [UnlockActiveSlot, DecreaseSpellCostExplosion],
             [MultiplierSpellJump], [UnlockSpellTower], [UnlockPassiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostOffspring], [UnlockPassiveSlot], [FullManaOnStart],
-        ], Strength: -25),
+        ], Strength: -70),
         // Slips out of the world when it is in danger, and back behind its enemy.
         new(Race.Ghost, Legendary, Tribes.Trickster, Cast.Offspring, (5, 14), (3, 10), [(Cast.Mirror, 2), (Cast.Offspring, 4), (Cast.Fog, 3), (Cast.Jump, 2)],
         [
             [UnlockSpellMirror, UnlockSpellOffspring], [UnlockPassiveSlot, MultiplierCastRadius], [UnlockSpellFog], [UnlockActiveSlot, DecreaseSpellCostFog],
             [DecreaseSpellCostMirror], [UnlockSpellJump], [UnlockPassiveSlot, DecreaseSpellCostJump],
             [DecreaseSpellCostOffspring], [UnlockPassiveSlot], [MultiplierCastRadius],
-        ], Strength: -250),
+        ], Strength: -170),
         // One becomes queen and lays without pause: guard her.
         new(Race.Bee, Legendary, Tribes.Naturalist, Cast.Offspring, (4, 12), (2, 8), [(Cast.Attract, 4), (Cast.Grow, 3), (Cast.Jump, 2), (Cast.Mirror, 3)],
         [
-            [UnlockSpellAttraction, UnlockSpellGrow], [UnlockPassiveSlot, DecreaseSpellCostGrow], [UnlockSpellJump], [UnlockActiveSlot, MultiplierCastRadius],
+            [UnlockSpellAttraction, UnlockSpellGrow, DecreaseSpellCostGrow], [UnlockPassiveSlot, DecreaseSpellCostAttraction], [UnlockSpellJump], [UnlockActiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostAttraction], [UnlockSpellMirror], [UnlockPassiveSlot, DecreaseSpellCostMirror],
             [MultiplierSpellGrow], [UnlockPassiveSlot], [AdditionalSizesOnStart],
         ], Strength: -60),

@@ -10,7 +10,13 @@ internal static class GubTricks
         mouth.m_eatOffspringFactor = AnimationCurve.Linear(1, 3, 14);
     }
 
-    public static void Fade(Gub gub) => gub.Get<GhostGubPhysics>()!.m_spritesAffectedByVoid = [gub.Get<GubRig>()!];
+    public static void Fade(Gub gub)
+    {
+        var body = gub.Get<GhostGubPhysics>()!;
+        body.m_spritesAffectedByVoid = [gub.Get<GubRig>()!];
+        // In the void they slip past everybody down to where the water comes first.
+        body.m_timeAfterGoingToTheVoid = 12;
+    }
 
     public static void LeaveSlime(Gub gub) => gub.Object.Add<GubSlime>(slime => slime.m_gub = gub);
 
