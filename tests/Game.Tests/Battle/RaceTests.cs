@@ -110,7 +110,7 @@ public class RaceTests : BattleTest
     {
         Begin(Ghost, Origin);
         var ghost = Spawn(Human, 5, y: 0.31f);
-        Run(5);
+        Run(11);
         Assert.Equal(BattleLayers.GubPlayer(0), ghost.Object.Layer);
         Run(1.5f);
         var body = ghost.Get<GhostGubPhysics>()!.m_spritesAffectedByVoid[0];
