@@ -13,7 +13,6 @@ internal sealed class KeptImage : IDisposable
     private const int Grain = 8;
 
     private static readonly Painter s_painter = new();
-    private static PixelFrame? s_frame;
 
     private readonly int m_columns;
     private readonly int m_rows;
@@ -122,16 +121,15 @@ internal sealed class KeptImage : IDisposable
     private PixelImage DrawOnProcessor(List<Rect> missing, KeptImage? known, Action<Painter> draw)
     {
         var pixels = new PixelImage((int)Area.Width, (int)Area.Height);
-        s_frame ??= new PixelFrame(pixels);
-        s_frame.Image = pixels;
+        using var frame = new PixelFrame(pixels);
         foreach (var part in missing)
         {
-            s_painter.BeginPart(s_frame, Area.Size);
+            s_painter.BeginPart(frame, Area.Size);
             Draw(part, draw);
         }
         if (known != null)
-            s_frame.Copy(known.Pixels!, (int)(known.Area.Min.X - Area.Min.X), (int)(Area.Max.Y - known.Area.Max.Y));
-        s_frame.Finish(Read);
+            frame.Copy(known.Pixels!, (int)(known.Area.Min.X - Area.Min.X), (int)(Area.Max.Y - known.Area.Max.Y));
+        frame.Finish(Read);
         return pixels;
 
         void Read(int top, int bottom)

@@ -91,13 +91,15 @@ public sealed partial class Painter
     /// <summary>Call within Save and Restore.</summary>
     public void Clip(Rect area)
     {
-        var matrix = m_state.Matrix * m_toDevice;
-        if (matrix is { M12: 0, M21: 0 })
-            m_state.Bounds = PixelBounds.Of(area.Transform(matrix)).Within(m_state.Bounds);
-        if (DrawsPieces && matrix is { M12: 0, M21: 0 })
+        var toDevice = m_state.Matrix * m_toDevice;
+        if (DrawsPieces && toDevice is { M12: 0, M21: 0 })
+        {
+            m_state.Bounds = PixelBounds.Of(area.Transform(toDevice)).Within(m_state.Bounds);
             return;
+        }
         BeginClip();
         Canvas.ClipRect(ToSk(area), antialias: true);
+        StayAround(area);
     }
 
     /// <summary>Call within Save and Restore.</summary>
@@ -105,6 +107,8 @@ public sealed partial class Painter
     {
         BeginClip();
         Canvas.ClipPath(path, antialias: true);
+        var area = path.Bounds;
+        StayAround(new Rect(new Vector2(area.Left, area.Top), new Vector2(area.Right, area.Bottom)));
     }
 
     /// <summary>Keeps an area with round corners free of what is drawn next. Call within Save and Restore.</summary>
@@ -148,7 +152,7 @@ public sealed partial class Painter
     internal void Begin(PixelFrame frame, Vector2 pixels)
     {
         PictureStore.BeginFrame();
-        frame.Fill(frame.Bounds, new Vector4(0, 0, 0, 1));
+        frame.Begin();
         BeginPart(frame, pixels);
     }
 
@@ -202,6 +206,10 @@ public sealed partial class Painter
         m_state.CanvasDepth = m_canvas.Save();
         m_state.IsOnCanvas = true;
     }
+
+    /// <summary>So that still pictures aren't made for what a canvas cuts off.</summary>
+    private void StayAround(Rect area) =>
+        m_state.Bounds = PixelBounds.Around(area.Transform(m_state.Matrix * m_toDevice)).Within(m_state.Bounds);
 
     private struct State
     {

@@ -9,12 +9,13 @@ internal sealed unsafe class ProcessorSurface : WindowSurface
     /// <summary>That usually come into view together.</summary>
     private const int StillPictures = 4;
 
-    private readonly PixelFrame m_frame;
-    private PixelImage m_image = new(1, 1);
+    private PixelImage m_image;
+    private PixelFrame m_frame;
 
     public ProcessorSurface(SDL_Window* window) : base(window)
     {
         PictureStore.Use(null);
+        m_image = new PixelImage(1, 1);
         m_frame = new PixelFrame(m_image);
     }
 
@@ -53,8 +54,10 @@ internal sealed unsafe class ProcessorSurface : WindowSurface
 
     private void Resize(int width, int height)
     {
+        m_frame.Dispose();
         m_image.Dispose();
-        m_frame.Image = m_image = new PixelImage(width, height);
+        m_image = new PixelImage(width, height);
+        m_frame = new PixelFrame(m_image);
         // Still pictures are a little larger than the view.
         PixelMemory.Expect((nuint)m_image.Info.BytesSize64 * 3 / 2, StillPictures);
     }

@@ -106,6 +106,22 @@ public class PainterTests : EngineTest
         Assert.Equal(SKColors.Red, picture(80, 20));
     }
 
+    /// <summary>A list that has scrolled out of another one, say.</summary>
+    [Fact]
+    public void NothingIsSeenThroughTwoClipsApart()
+    {
+        var picture = Draw(painter =>
+        {
+            painter.Save();
+            painter.Clip(new Rect(0, 0, 30, 100));
+            painter.Clip(new Rect(60, 0, 40, 100));
+            painter.Fill(new Rect(0, 0, 100, 100), 10, s_red);
+            painter.Restore();
+        });
+
+        Assert.Equal([SKColors.Black, SKColors.Black, SKColors.Black], [picture(15, 50), picture(45, 50), picture(80, 50)]);
+    }
+
     [Fact]
     public void TheEffectIsTheSameForPicturesAndColours()
     {

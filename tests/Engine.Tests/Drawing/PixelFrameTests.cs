@@ -59,6 +59,22 @@ public sealed class PixelFrameTests : EngineTest
         AssertAlike(Expected(canvas => shape.Draw(canvas, new SKPaint { Color = SKColors.Red, IsAntialias = true })), "shape", tolerance: 24);
     }
 
+    /// <summary>A flat side crosses the clip's edge, as it does where a still picture grows piece by piece.</summary>
+    [Fact]
+    public void ACutShapeLooksAsItsPartOfTheWhole()
+    {
+        var shape = new ShapeMesh([new(-30, 40), new(130, 43), new(130, 90), new(-30, 90)]);
+        PixelQuads.Add(m_frame, m_frame.Bounds, shape, Matrix3x2.Identity, (0, SKColors.Red), (1, SKColors.Red));
+        m_frame.Finish();
+        var whole = Pixels(m_image);
+
+        m_frame.Begin();
+        for (var left = 0; left < Side; left += 32)
+            PixelQuads.Add(m_frame, new PixelBounds(left, 0, left + 32, Side), shape, Matrix3x2.Identity, (0, SKColors.Red), (1, SKColors.Red));
+        m_frame.Finish();
+        Assert.All(whole.Zip(Pixels(m_image)), pair => Assert.InRange(Math.Abs((byte)(pair.First >> 16) - (byte)(pair.Second >> 16)), 0, 2));
+    }
+
     [Fact]
     public void PiecesAndCanvasKeepTheirOrderAndStayWithinTheirBounds()
     {

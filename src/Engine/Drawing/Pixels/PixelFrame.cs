@@ -19,10 +19,14 @@ internal sealed class PixelFrame(PixelImage image) : IDisposable
     private PixelBounds m_canvasBounds;
     private int m_firstPiece;
 
-    /// <summary>What is drawn on; another one may take its place when a picture is finished.</summary>
-    public PixelImage Image { get; set; } = image;
+    public PixelBounds Bounds { get; } = new(0, 0, image.Width, image.Height);
 
-    public PixelBounds Bounds => new(0, 0, Image.Width, Image.Height);
+    /// <summary>Begins a picture on black. What an exception left of the one before would show images that are gone.</summary>
+    public void Begin()
+    {
+        Forget();
+        Fill(Bounds, new Vector4(0, 0, 0, 1));
+    }
 
     /// <summary>A canvas for what pieces can't show, without a transform. It holds until the next piece.</summary>
     public SKCanvas CanvasWithin(in PixelBounds bounds)
@@ -30,7 +34,7 @@ internal sealed class PixelFrame(PixelImage image) : IDisposable
         if (m_canvas == null)
         {
             EndPieces();
-            m_canvas = m_recorder.BeginRecording(Image.Info.Rect);
+            m_canvas = m_recorder.BeginRecording(image.Info.Rect);
         }
         else if (bounds == m_canvasBounds)
         {
@@ -64,28 +68,34 @@ internal sealed class PixelFrame(PixelImage image) : IDisposable
     {
         EndCanvas();
         EndPieces();
-        Parallel.For(0, (Image.Height + StripHeight - 1) / StripHeight, strip =>
+        Parallel.For(0, (image.Height + StripHeight - 1) / StripHeight, strip =>
         {
             var top = strip * StripHeight;
-            var bottom = Math.Min(top + StripHeight, Image.Height);
+            var bottom = Math.Min(top + StripHeight, image.Height);
             Draw(top, bottom);
             isDone?.Invoke(top, bottom);
         });
-        foreach (var step in m_steps)
-            step.Picture?.Dispose();
-        m_steps.Clear();
-        m_pieces.Clear();
-        m_firstPiece = 0;
+        Forget();
     }
 
     public void Dispose() => m_recorder.Dispose();
 
     /// <summary>Lays another image into this one.</summary>
-    public void Copy(PixelImage image, int left, int top)
+    public void Copy(PixelImage other, int left, int top)
     {
-        var bounds = new PixelBounds(left, top, left + image.Width, top + image.Height).Within(Bounds);
+        var bounds = new PixelBounds(left, top, left + other.Width, top + other.Height).Within(Bounds);
         if (!bounds.IsEmpty)
-            Add(new PixelPiece { Image = image, Bounds = bounds, IsUpright = true, IsCopy = true, Tint = Vector4.One, Texture = new Vector2(-left, -top), TextureRight = Vector2.UnitX, TextureDown = Vector2.UnitY });
+            Add(new PixelPiece { Image = other, Bounds = bounds, IsUpright = true, IsCopy = true, Tint = Vector4.One, Texture = new Vector2(-left, -top), TextureRight = Vector2.UnitX, TextureDown = Vector2.UnitY });
+    }
+
+    private void Forget()
+    {
+        EndCanvas();
+        foreach (var step in m_steps)
+            step.Picture?.Dispose();
+        m_steps.Clear();
+        m_pieces.Clear();
+        m_firstPiece = 0;
     }
 
     private void Draw(int top, int bottom)
@@ -95,13 +105,13 @@ internal sealed class PixelFrame(PixelImage image) : IDisposable
         {
             if (step.Picture is { } picture)
             {
-                using var rows = Image.SurfaceOf(top, bottom - top);
+                using var rows = image.SurfaceOf(top, bottom - top);
                 rows.Canvas.DrawPicture(picture, 0, -top);
                 continue;
             }
             foreach (ref readonly var piece in pieces[step.First..step.End])
                 if (piece.Bounds.Top < bottom && piece.Bounds.Bottom > top)
-                    PixelSpans.Draw(piece, Image, top, bottom);
+                    PixelSpans.Draw(piece, image, top, bottom);
         }
     }
 

@@ -32,7 +32,7 @@ internal static unsafe class PixelMemory
                 known = s_free[at];
                 s_free.RemoveAt(at);
             }
-            if (!s_free.Exists(block => block.Bytes == size) && s_inPreparation.Add(size))
+            if (size <= MostFree && !s_free.Exists(block => block.Bytes == size) && s_inPreparation.Add(size))
                 _ = Task.Run(() => Prepare(size));
         }
         if (known is not { } old)
@@ -41,12 +41,19 @@ internal static unsafe class PixelMemory
         return old;
     }
 
-    /// <summary>Makes blocks that will soon be needed.</summary>
-    public static void Expect(nuint bytes, int count) => _ = Task.Run(() =>
+    /// <summary>Sees to it that there are blocks which will soon be needed, as far as there is room for them.</summary>
+    public static void Expect(nuint bytes, int count)
     {
-        for (var i = 0; i < count; i++)
-            Prepare(BitOperations.RoundUpToPowerOf2(bytes));
-    });
+        var size = BitOperations.RoundUpToPowerOf2(bytes);
+        lock (s_free)
+            count = Math.Min(count, (int)(MostFree / size)) - s_free.Count(block => block.Bytes == size);
+        if (count > 0)
+            _ = Task.Run(() =>
+            {
+                for (var i = 0; i < count; i++)
+                    Prepare(size);
+            });
+    }
 
     public static void GiveBack(Block block)
     {

@@ -80,9 +80,17 @@ internal sealed class PixelOutline
         var (left, right) = (from.X + (start - from.Y) * slope, from.X + (end - from.Y) * slope);
         if (left > right)
             (left, right) = (right, left);
-        (left, right) = (Math.Clamp(left, 0, width), Math.Clamp(right, 0, width));
         var height = end - start;
         var length = right - left;
+        if (left < 0)
+        {
+            // What lies before the row counts for all of it.
+            changes[0] += right <= 0 ? height : height * -left / length;
+            left = 0;
+        }
+        right = Math.Min(right, width);
+        if (left > right || left == right && length > 0)
+            return;
         do
         {
             var pixel = (int)left;

@@ -33,6 +33,9 @@ internal struct PixelPiece
     /// <summary>What is added for a pixel without transparency; other pixels get less.</summary>
     public Vector4 Glow;
 
+    /// <summary>The place in the image for a point of the screen.</summary>
+    public readonly Vector2 TextureAt(float x, float y) => Texture + TextureRight * x + TextureDown * y;
+
     public readonly Vector4 TintAt(int x, int y) => Tint + TintRight * (x + 0.5f) + TintDown * (y + 0.5f);
 
     /// <summary>The pixels of a row whose middles lie within.</summary>

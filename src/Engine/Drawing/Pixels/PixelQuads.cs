@@ -89,11 +89,12 @@ internal static class PixelQuads
 
     private static bool IsCopy(in PixelPiece piece, PixelImage image)
     {
-        var place = piece.Texture;
-        return Vector2.DistanceSquared(piece.TextureRight, Vector2.UnitX) + Vector2.DistanceSquared(piece.TextureDown, Vector2.UnitY) < 1e-7f
-            && IsWhole(place.X) && IsWhole(place.Y)
-            && piece.Bounds.Left + place.X > -0.5f && piece.Bounds.Right + place.X < image.Width + 0.5f
-            && piece.Bounds.Top + place.Y > -0.5f && piece.Bounds.Bottom + place.Y < image.Height + 0.5f;
+        if (Vector2.DistanceSquared(piece.TextureRight, Vector2.UnitX) + Vector2.DistanceSquared(piece.TextureDown, Vector2.UnitY) > 1e-7f)
+            return false;
+        // What is hardly stretched is a pixel off at the end of a large image.
+        var (start, end) = (piece.TextureAt(piece.Bounds.Left, piece.Bounds.Top), piece.TextureAt(piece.Bounds.Right, piece.Bounds.Bottom));
+        return IsWhole(start.X) && IsWhole(start.Y) && IsWhole(end.X) && IsWhole(end.Y)
+            && start.X > -0.5f && end.X < image.Width + 0.5f && start.Y > -0.5f && end.Y < image.Height + 0.5f;
     }
 
     private static bool IsWhole(float place) => MathF.Abs(place - MathF.Round(place)) < 0.02f;

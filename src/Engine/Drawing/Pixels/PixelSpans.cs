@@ -53,7 +53,7 @@ internal static unsafe class PixelSpans
             return;
         }
         var tint = ToTint(piece.IsGradient ? piece.TintAt(x, y) : piece.Tint);
-        var place = piece.Texture + piece.TextureRight * (x + 0.5f) + piece.TextureDown * (y + 0.5f) - new Vector2(0.5f);
+        var place = piece.TextureAt(x + 0.5f, y + 0.5f) - new Vector2(0.5f);
         if (piece.IsCopy)
         {
             Copy(image.Row((int)MathF.Round(place.Y)) + (int)MathF.Round(place.X), to, count, tint);

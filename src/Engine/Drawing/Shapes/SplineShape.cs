@@ -85,7 +85,7 @@ public sealed class SplineShape : Renderer
     {
         if (m_spline == null || m_outline.Count < 2)
             return;
-        if (m_spline.IsClosed && FillColor.A * Tint.A > 0)
+        if (m_spline.IsClosed && Tint.A > 0 && (FillColor.A > 0 || BottomColor?.A > 0))
             DrawFilling(painter);
         if (m_line != null)
             m_strip.Draw(painter, m_outline, m_spline.IsClosed, m_line, LineColor * Tint);
