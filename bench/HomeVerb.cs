@@ -3,6 +3,9 @@ namespace Mirelo.Bench;
 /// <summary>A player's folder to start the game with, for looking at what comes late.</summary>
 internal static class HomeVerb
 {
+    // From here on opponents wear artefacts that a player has to match.
+    private const int IslandWithArtefacts = 3;
+
     [Verb("home", "DIR [ISLAND]: makes the stored files of a player who has just reached this island, or who has everything; start the game with XDG_DATA_HOME=DIR")]
     public static void Run(string[] arguments)
     {
@@ -31,6 +34,8 @@ internal static class HomeVerb
             for (var level = hub.PlayerProgress.GetGubLevel(race); level < Math.Min(2 * number, 20) && !hub.PlayerProgress.IsGubAtMaxLevel(race); level++)
                 hub.PlayerProgress.UpgradeGubLevel(race, "", sendVisualEvent: false);
         }
+        if (number >= IslandWithArtefacts)
+            ProgressVerb.GiveArtefacts(hub, number / IslandWithArtefacts);
         var islands = HexMapRegistry.GetAllHexMapIslands();
         var trophies = HexMapRegistry.GetAllHexMapBridges().Select(bridge => bridge.trophiesCost).Order().ElementAt(Math.Min(number, islands.Count - 1) - 1);
         foreach (var race in races)

@@ -31,23 +31,13 @@ internal static class ProgressVerb
     internal static void GrowUp(MetagameInfo hub)
     {
         var progress = hub.PlayerProgress;
-        progress.GetArtefactProgressData().completedTutorialStep = ArtefactTutorialController.ArtefactTutorialStep.TribeTutorialShown;
         foreach (var race in hub.GubsData.GetGubsIDs())
         {
             while (!progress.IsGubAtMaxLevel(race))
                 progress.UpgradeGubLevel(race, "", sendVisualEvent: false);
             MasteryManager.AddGubMasteryPoints(race, 99999);
         }
-        var artefacts = ArtefactManager.Instance;
-        foreach (var artefact in artefacts.GetAllArtefactIDs())
-        {
-            artefacts.UnlockArtefact(artefact, "");
-            artefacts.SetArtefactLevel(artefact, artefacts.GetMaxLevel(artefact));
-        }
-        foreach (var race in hub.GubsData.GetGubsIDs())
-            foreach (var artefact in artefacts.GetAllArtefactIDs().Where(id => artefacts.CanInstallArtefactToGub(id, race)))
-                if (artefacts.GetFirstEmptySlot(race, progress.GetGubLevel(race), artefacts.IsArtefactActive(artefact)) is >= 0 and var slot)
-                    artefacts.AddArtefactToGub(race, artefact, slot, artefacts.IsArtefactActive(artefact));
+        GiveArtefacts(hub, int.MaxValue);
 
         var map = progress.GetHexMapProgressData();
         map.cells = [.. Settings.data.hexMapCells.Select(cell => new HexMapCellProgressData
@@ -59,6 +49,22 @@ internal static class ProgressVerb
             from = new GridPosition(bridge.fromX, bridge.fromY), to = new GridPosition(bridge.toX, bridge.toY), isUnlocked = true,
         })];
         map.islands = [.. Settings.data.hexMapIslands.Select(island => new HexMapIslandProgressData { id = island.id, isUnlocked = true, isCompleted = true })];
+    }
+
+    /// <summary>All of them, trained up to a level, and each Gub wears what it has room for.</summary>
+    internal static void GiveArtefacts(MetagameInfo hub, int level)
+    {
+        var (progress, artefacts) = (hub.PlayerProgress, ArtefactManager.Instance);
+        progress.GetArtefactProgressData().completedTutorialStep = ArtefactTutorialController.ArtefactTutorialStep.TribeTutorialShown;
+        foreach (var artefact in artefacts.GetAllArtefactIDs())
+        {
+            artefacts.UnlockArtefact(artefact, "");
+            artefacts.SetArtefactLevel(artefact, Math.Min(level, artefacts.GetMaxLevel(artefact)));
+        }
+        foreach (var race in hub.GubsData.GetGubsIDs())
+            foreach (var artefact in artefacts.GetAllArtefactIDs().Where(id => artefacts.CanInstallArtefactToGub(id, race)))
+                if (artefacts.GetFirstEmptySlot(race, progress.GetGubLevel(race), artefacts.IsArtefactActive(artefact)) is >= 0 and var slot)
+                    artefacts.AddArtefactToGub(race, artefact, slot, artefacts.IsArtefactActive(artefact));
     }
 
     private static void Measure(string what, double allowed, Action action)

@@ -34,6 +34,7 @@ internal static class StatusBars
         root.Add<UiRect>().Place(Anchor.TopLeft, Vector2.Zero, new Vector2(Width, Height));
         root.Add<InOutHUDTransition>();
         root.Add<ScaleTween>();
+        root.Add<FaintOverGubs>();
         root.Add<PlayerStatusBar>(bar =>
         {
             // The human's Gubs have such a rim too.

@@ -3,7 +3,7 @@ namespace Mirelo.Content;
 /// <summary>Where the premium pass is sold: its popup and its card in the shop.</summary>
 internal static class PassOffers
 {
-    private static readonly PlateStyle s_card = PlateStyles.Card with { Face = "#9A5CF0 #6B35CF", Rim = Candy.Gold.Face, RimWidth = 10, LipColor = Candy.Grape.Lip, Shine = 0.6f };
+    private static readonly PlateStyle s_card = PlateStyles.Card with { Radius = 48, Face = "#9A5CF0 #6B35CF", Rim = Candy.Gold.Face, RimWidth = 10, LipColor = Candy.Grape.Lip, Shine = 0.6f };
 
     [Asset("Popups/StageSelection/PopupShopGubPass")]
     public static Template<GubPassOffer> Offer() => PopupTemplates.Make<GubPassOffer>("MRL_STR_BP_POPUP_TITLE", 1240, 800, Fill, Candy.Gold);
@@ -21,7 +21,7 @@ internal static class PassOffers
     private static void AddCard(SceneObject root)
     {
         var plate = root.AddPlate(s_card).Size(480, ShopCards.Size.Y * 2 + 22).Named("Pass card");
-        plate.AddRays(Candy.Gold.Light.WithAlpha(0.5f), 560).Moved(0, 120);
+        AddWindow(plate).AddRays(Candy.Gold.Light.WithAlpha(0.5f), 560).Moved(0, 120);
         plate.AddImage("Pictures/Icons/Crown", 260).Moved(0, 150);
         plate.AddLabel("MRL_STR_GUB_PASS_UPGRADE_SHORT", TextStyles.Heading).Moved(0, -30).With(label => label.MaxWidth = 420);
         plate.AddLabel("MRL_STR_GUB_PASS_UPGRADE_MESSAGE", TextStyles.Caption).Width(410).Moved(0, -130);
@@ -50,11 +50,19 @@ internal static class PassOffers
     private static void AddGifts(Plate sheet)
     {
         var stage = sheet.AddPlate(s_card).Size(470, 600).At(Anchor.Left, 50, -14).Named("Gifts");
-        stage.AddRays(Candy.Gold.Light.WithAlpha(0.55f), 640);
+        AddWindow(stage).AddRays(Candy.Gold.Light.WithAlpha(0.55f), 640);
         stage.AddImage("Pictures/Rewards/Gems4", 190).Moved(-120, -150);
         stage.AddImage("Pictures/Rewards/Coins4", 190).Moved(120, -150);
         stage.AddImage("Pictures/Chests/Premium", 280).Moved(0, -20);
         var company = stage.AddRect("Company").Size(190, 190).Moved(0, 170);
         company.Object.Add<GubPassRandomBack>(back => back.m_container = company.AddRect("Gub").Fill().Object);
+    }
+
+    /// <summary>The face within the golden frame.</summary>
+    private static UiRect AddWindow(Plate plate)
+    {
+        var window = plate.AddRect("Window").Fill(15, 23, 15, 15);
+        window.Object.Add<Mask>(mask => mask.Radius = 33);
+        return window;
     }
 }

@@ -48,23 +48,24 @@ internal static class MapCell
         var segments = root.Object.Add<HexMapCellSegments>();
         cell.m_hexMapCellSegments = segments;
         segments.m_root = root.AddRect("Root").Object;
-        segments.m_hexBackgroundFill = segments.m_root.AddImage("Pictures/Map/CellFill", 166).Named("Fill").With(fill => fill.Fill = ImageFill.Linear);
+        segments.m_hexBackgroundFill = segments.m_root.AddImage("Pictures/Map/CellFill", 182).Named("Fill").With(fill => fill.Fill = ImageFill.Radial);
         segments.m_glowAnimation = segments.m_root.AddRect("Glow").Object.Add<ClipPlayer>();
         segments.m_glowAnimation.AddImage("Pictures/Effects/Glow", 54).Named("Light").With(light => light.Color = Color.FromHex("#FFF3A0"));
         segments.m_listSegments = [.. Enumerable.Range(2, 5).Select(count => segments.m_root.AddImage($"Pictures/Map/Ring{count}", 140))];
         segments.m_listSegmentProgression = [.. Enumerable.Range(1, 6).Select(Progression)];
 
         (segments.m_lockedSegmentColor, segments.m_lockedProgressStageColor) = (Color.FromHex("#C4CBE670"), Color.Clear);
-        (segments.m_unlockedSegmentColor, segments.m_unlockedCompletedProgressColor) = (Color.FromHex("#FFFFFF"), Color.FromHex("#FF9E2CB0"));
-        (segments.m_newSegmentColor, segments.m_newProgressStageColor) = (Color.FromHex("#FFFFFF"), Color.FromHex("#FF9E2CB0"));
-        (segments.m_selectedSegmentColor, segments.m_selectedCompletedProgressColor) = (Color.FromHex("#FFFFFF"), Color.FromHex("#1D6FDCB0"));
+        (segments.m_unlockedSegmentColor, segments.m_unlockedCompletedProgressColor) = (Color.FromHex("#FFFFFF"), Color.FromHex("#FF9E2CD0"));
+        (segments.m_newSegmentColor, segments.m_newProgressStageColor) = (Color.FromHex("#FFFFFF"), Color.FromHex("#FF9E2CD0"));
+        (segments.m_selectedSegmentColor, segments.m_selectedCompletedProgressColor) = (Color.FromHex("#FFFFFF"), Color.FromHex("#FFB01FE0"));
         (segments.m_hexCompletedSegmentColor, segments.m_hexCompletedProgressColor) = (Color.FromHex("#FFE873"), Color.Clear);
     }
 
     /// <summary>The light wanders to the middle of each segment, clockwise from the top, and breathes there.</summary>
     private static HexMapCellSegmentProgress Progression(int count) => new()
     {
-        fillOrigin = HexMapCellSegmentFillOrigin.Bottom,
+        // Clockwise like the light, so that the ground behind each won segment is golden.
+        fillOrigin = HexMapCellSegmentFillOrigin.Top,
         listProgressUnits =
         [
             .. Enumerable.Range(0, count).Select(index =>

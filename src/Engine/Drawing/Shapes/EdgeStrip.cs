@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>Lays the pictures of a shape's edges along its outline. The quads are computed once for each edge.</summary>
 internal sealed class EdgeStrip
 {
+    // Less of a picture's length than this can't hold the picture: it would show as a torn shred.
+    private const float LeastShare = 0.3f;
+
     private readonly Dictionary<ShapeEdge, List<Quad>> m_quads = [];
 
     public void Clear() => m_quads.Clear();
@@ -73,6 +76,8 @@ internal sealed class EdgeStrip
         for (var i = 0; i + 1 < run.Count; i++)
             length += Vector2.Distance(run[i], run[i + 1]);
         var natural = edge.Height * edge.Sprite.Size.X / edge.Sprite.Size.Y;
+        if (length < natural * LeastShare && !edge.IsPlain && run[0] != run[^1])
+            return;
         var pictureLength = length / Math.Max(1, MathF.Round(length / natural));
         var at = 0f;
         for (var i = 0; i + 1 < run.Count; i++)
