@@ -35,6 +35,7 @@ internal static class StorePopups
         popup.m_content = sheet.AddLabel("", TextStyles.InkHeading with { Size = 84 }).Moved(0, 86).With(label => label.MaxWidth = 740);
         sheet.AddLabel("MRL_STR_PURCHASE_SUCCEEDED_TEXT", s_text).Width(740).Moved(0, -60);
         popup.m_okButton = sheet.AddButton(ButtonStyles.Green, "MRL_STR_OK").At(Anchor.Bottom, 0, 44).Named("OK");
+        popup.m_okButton.Object.Add<BackButton>();
     }
 
     private static void FillResult(AdsResultPopup popup, Plate sheet)
@@ -47,6 +48,7 @@ internal static class StorePopups
         popup.m_receivedCurrencyStrVar = new LocalizationVariable("MRL_STR_VAR_RECEIVED_CURRENCY");
         popup.m_moreCurrencyStrVar = new LocalizationVariable("MRL_STR_VAR_MORE_CURRENCY");
         popup.m_okButton = sheet.AddButton(ButtonStyles.Green, "MRL_STR_OK").At(Anchor.Bottom, -190, 44).Named("OK");
+        popup.m_okButton.Object.Add<BackButton>();
         popup.m_adsButton = sheet.AddButton(ButtonStyles.Purple with { Size = new Vector2(340, 112) }, "MRL_STR_MORE", popup.OnMoreAdsButtonPressed, icon: "Pictures/Icons/Video").At(Anchor.Bottom, 190, 44).Named("More").Object;
     }
 

@@ -87,6 +87,18 @@ public class PopupTests : GameTest
         Assert.False(below.IsAlive());
     }
 
+    [Fact]
+    public void TheBackKeyDoesNothingBehindAnotherProgram()
+    {
+        var popup = Open();
+        Run(0.5f);
+        using (App.Pause())
+            PressBack();
+        Assert.True(popup.IsAlive());
+        PressBack();
+        Assert.False(popup.IsAlive());
+    }
+
     [Theory]
     [InlineData("ab1", "AB1", 1f)]
     [InlineData("AB1-", "AB1", 1f)]

@@ -27,6 +27,7 @@ internal static class LevelUpPopup
         AddSlot(popup, cards);
 
         popup.m_okButton = sheet.AddButton(ButtonStyles.Green, "MRL_STR_OK").At(Anchor.Bottom, 0, 40);
+        popup.m_okButton.Object.Add<BackButton>();
     }
 
     private static void AddPower(UpgradeGubPopup popup, RowLayout cards)

@@ -48,7 +48,8 @@ public class BackButtonListener : Component
 
     protected override void OnFrame()
     {
-        if (!Input.Back)
+        // Another program that lies over the game has the key.
+        if (!Input.Back || App.IsPaused)
             return;
         if (m_buttons.Count == 0)
         {
