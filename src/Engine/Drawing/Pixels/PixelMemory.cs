@@ -9,8 +9,8 @@ namespace Engine;
 /// </summary>
 internal static unsafe class PixelMemory
 {
-    /// <summary>Smaller ones are handed out in no time.</summary>
-    private const nuint Large = 1 << 20;
+    /// <summary>Smaller ones are handed out in no time; pages of pictures are such, and many.</summary>
+    private const nuint Large = 2 << 20;
     private const nuint MostFree = 96 << 20;
 
     private static readonly List<Block> s_free = [];
@@ -19,10 +19,10 @@ internal static unsafe class PixelMemory
     /// <summary>At least so many bytes; all clear.</summary>
     public static Block Take(nuint bytes)
     {
+        if (bytes < Large)
+            return new Block(NativeMemory.AllocZeroed(bytes), bytes);
         // Few sizes, so that one is mostly there.
         var size = BitOperations.RoundUpToPowerOf2(bytes);
-        if (size < Large)
-            return new Block(NativeMemory.AllocZeroed(size), size);
         Block? known = null;
         lock (s_free)
         {
