@@ -6,9 +6,9 @@ public static class ShopCoreDebug
 {
     private const string Tag = "<color=#FF4CCC>[Shop Core] </color>";
 
-    /// <summary>What proves a purchase is worth money: only developers read it.</summary>
+    /// <summary>What proves a purchase is worth money, and logs are sent around.</summary>
     [return: NotNullIfNotNull(nameof(text))]
-    public static string? Secret(string? text) => string.IsNullOrEmpty(text) || Engine.App.IsDevelopmentBuild ? text : "(kept secret)";
+    public static string? Secret(string? text) => string.IsNullOrEmpty(text) ? text : "(kept secret)";
 
     public static void Log(string message) => Engine.Log.Info(Tag + message);
 

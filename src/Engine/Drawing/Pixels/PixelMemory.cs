@@ -13,18 +13,10 @@ internal static unsafe class PixelMemory
     private const nuint Large = 2 << 20;
     private const nuint MostFree = 96 << 20;
 
-    /// <summary>The C library's setting: from this size on, what is freed goes back to the system at once.</summary>
-    private const int SmallestOwnPiece = -3;
-
     private static readonly List<Block> s_free = [];
     private static readonly HashSet<nuint> s_inPreparation = [];
 
-    static PixelMemory()
-    {
-        // Else the C library keeps ever more pieces of this size itself, and the gaps between them grow round by round.
-        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libc.so.6", out var library) && NativeLibrary.TryGetExport(library, "mallopt", out var mallopt))
-            ((delegate* unmanaged<int, int, int>)mallopt)(SmallestOwnPiece, 1 << 18);
-    }
+    static PixelMemory() => SystemHeap.ReturnLargePieces();
 
     /// <summary>At least so many bytes; all clear.</summary>
     public static Block Take(nuint bytes)
