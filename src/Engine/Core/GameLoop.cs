@@ -37,6 +37,8 @@ public static class GameLoop
         RoutineRunner.UpdateAtEndOfFrame();
         Lifecycle.DestroyDoomedOnes();
         Scenes.RunUnloads();
+        if (Scenes.HasJustLoaded)
+            SystemHeap.Tidy();
     }
 
     /// <summary>A whole frame that nobody sees, driven by hand.</summary>

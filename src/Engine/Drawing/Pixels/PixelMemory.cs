@@ -16,8 +16,6 @@ internal static unsafe class PixelMemory
     private static readonly List<Block> s_free = [];
     private static readonly HashSet<nuint> s_inPreparation = [];
 
-    static PixelMemory() => SystemHeap.ReturnLargePieces();
-
     /// <summary>At least so many bytes; all clear.</summary>
     public static Block Take(nuint bytes)
     {
