@@ -3,8 +3,8 @@ using Engine;
 namespace QModules.LinkOpener;
 
 /// <summary>
-/// Stands over the game while a page is open in the player's own browser, and goes when he comes back or presses its button.
-/// The game is paused meanwhile.
+/// Stands over the game while a page is open in the player's own browser, and goes when he comes back or presses its button
+/// or the back key. The game is paused meanwhile.
 /// </summary>
 public class WebPanel : Component
 {
@@ -37,6 +37,14 @@ public class WebPanel : Component
             return;
         LinkOpenerDebug.LogError($"'{address}' could not be opened");
         m_message.Say(m_failureId);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!Input.Back)
+            return;
+        Input.UseUpBack();
+        Object.Destroy();
     }
 
     protected override void OnDestroyed()

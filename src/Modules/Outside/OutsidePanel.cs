@@ -18,6 +18,17 @@ public abstract class OutsidePanel : Component
 
     protected override void OnDestroyed() => m_pause?.Dispose();
 
+    protected override void OnFrame()
+    {
+        if (!Input.Back)
+            return;
+        Input.UseUpBack();
+        GoBack();
+    }
+
+    /// <summary>The back key.</summary>
+    protected abstract void GoBack();
+
     /// <summary>The game goes on first, as it would when the other program has gone, and then hears the answer.</summary>
     protected void Close(Action answer)
     {

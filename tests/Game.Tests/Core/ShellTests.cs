@@ -25,6 +25,18 @@ public class ShellTests : GameTest
     }
 
     [Fact]
+    public void WhatOpensBehindTheForemostCanvasWaitsForTheKey()
+    {
+        AddButton("chest").Add<Canvas>().Order = CanvasOrder.ChestScene;
+        AddButton("popup behind").Add<Canvas>().Order = CanvasOrder.Popups;
+        AddButton("screen behind");
+        PressBack();
+        PressBack();
+        PressBack();
+        Assert.Equal(["chest", "popup behind", "screen behind"], m_pressed);
+    }
+
+    [Fact]
     public void AButtonThatCanTBePressedStillKeepsTheKey()
     {
         AddButton("below");

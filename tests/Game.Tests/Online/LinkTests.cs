@@ -30,12 +30,15 @@ public class LinkTests : GameTest
     }
 
     [Fact]
-    public void APageThatCannotBeOpenedSaysSo()
+    public void APageThatCannotBeOpenedSaysSoUntilTheBackKeyClosesIt()
     {
         m_hasBrowser = false;
         InAppBrowser.Open("https://gubs.example/terms");
         Assert.Equal(Localization.GetTranslation("MRL_STR_WEB_PAGE_FAILED"), Scenes.FindComponent<WebPanel>()!.m_message.Text);
-        ClosePage();
+        var player = new ScriptedPlayer();
+        player.Run(0.2f);
+        player.PressKey(Key.Escape);
+        Assert.False(InAppBrowser.isOpen);
     }
 
     private static void ClosePage()

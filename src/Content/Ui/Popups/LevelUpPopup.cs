@@ -17,7 +17,7 @@ internal static class LevelUpPopup
         popup.m_onlyPowerTitleStrId = "MRL_STR_GUB_UPGRADED_TITLE_POWER";
         popup.m_onlySkillTitleStrId = "MRL_STR_GUB_UPGRADED_TITLE_SKILL";
         popup.m_widths = [700, 820, 1180, 1400];
-        popup.m_gubContainer = sheet.AddRect("Gub").Size(230, 230).At(Anchor.Top, 0, -78).Object;
+        popup.m_gubContainer = sheet.AddRect("Gub").Size(186, 186).At(Anchor.Top, 0, -100).Object;
 
         var cards = sheet.AddRow(30).At(Anchor.Bottom, 0, 176).Named("Cards");
         popup.m_cardsContainer = cards.UiRect;

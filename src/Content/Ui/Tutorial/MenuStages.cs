@@ -3,6 +3,9 @@ namespace Mirelo.Content;
 /// <summary>What leads through the menus between the battles of the tutorial.</summary>
 internal static class MenuStages
 {
+    // For buttons at the lower edge, where a hand from below wouldn't fit on the screen.
+    private const float FromAbove = 90;
+
     public static readonly Template<BaseTutorialProcessor> Welcome = Make<Tutorial3MenuProcessor>(stage =>
     {
         stage.m_welcomeMenuPopup = TutorialPopups.Welcome;
@@ -52,7 +55,7 @@ internal static class MenuStages
     {
         stage.m_swipeFrom = stage.m_darkOverlay!.AddRect("From").Size(0, 0).Moved(360, -60).Object;
         stage.m_swipeTo = stage.m_darkOverlay!.AddRect("To").Size(0, 0).Moved(-360, -60).Object;
-        stage.AddHand("SelectGub", "GubSelectButton");
+        stage.AddHand("SelectGub", "GubSelectButton", FromAbove);
     });
 
     public static readonly Template<BaseTutorialProcessor> Goodbye = Make<Tutorial11MenuProcessor>(stage => stage.m_keepUpgradingPopup = TutorialPopups.KeepUpgrading);
@@ -80,7 +83,7 @@ internal static class MenuStages
     private static void AddMissions(this BaseTutorialProcessor stage)
     {
         stage.AddMask("GoToMissionMask", "GoToMissionsButton");
-        stage.AddHand("MissionSelect", "GoToMissionsButton");
+        stage.AddHand("MissionSelect", "GoToMissionsButton", FromAbove);
         stage.AddHand("MissionClaim", "MissionClaimButton");
         stage.AddHand("MissionClose", "MissionCloseButton");
         stage.AddMask("GoToGubPassMask", "GoToGubPass");
@@ -92,21 +95,21 @@ internal static class MenuStages
         stage.AddMask("GoToGubMask", "GoToGubSelectionButton");
         if (text != null)
             stage.AddTooltip("GoToGubTooltip", text, Anchor.Left, 170, "GoToGubSelectionButton");
-        stage.AddHand("GubSelect", "GoToGubSelectionButton");
+        stage.AddHand("GubSelect", "GoToGubSelectionButton", FromAbove);
     }
 
     private static void AddGubCard(BaseTutorialProcessor stage)
     {
         stage.AddMask("GubInfoMask", "GubInfoButton");
-        stage.AddHand("OnGubInfo", "GubInfoButton");
+        stage.AddHand("OnGubInfo", "GubInfoButton", FromAbove);
     }
 
     private static void AddTraining(BaseTutorialProcessor stage)
     {
         stage.AddMask("GubUpgradeMask", "GubUpgradeButton");
-        stage.AddHand("OnGubUpgrade", "GubUpgradeButton");
-        stage.AddHand("GubInfoPopupSelect", "GubSelectButton");
+        stage.AddHand("OnGubUpgrade", "GubUpgradeButton", FromAbove);
+        stage.AddHand("GubInfoPopupSelect", "GubSelectButton", FromAbove);
     }
 
-    private static void AddPlay(BaseTutorialProcessor stage) => stage.AddHand("GoToPlay", "PlayButton");
+    private static void AddPlay(BaseTutorialProcessor stage) => stage.AddHand("GoToPlay", "PlayButton", FromAbove);
 }

@@ -1,8 +1,8 @@
 namespace Mirelo;
 
 /// <summary>
-/// Gives the back key to what stands in front: the newest popup or back button. One press means one thing. On the bare main
-/// menu it asks whether to leave the game.
+/// Gives the back key to what stands in front: the newest popup or back button on the foremost canvas. One press means one
+/// thing. On the bare main menu it asks whether to leave the game.
 /// </summary>
 public class BackButtonListener : Component
 {
@@ -57,8 +57,17 @@ public class BackButtonListener : Component
                 CommonPopups.GetExitAppPopup()?.Instantiate(PopupCanvas.Front);
             return;
         }
-        var top = m_buttons[^1];
+        // What opens while a chest covers the screen came last, but lies behind it.
+        var top = m_buttons.AsEnumerable().Reverse().MaxBy(GetCanvasOrder)!;
         if (top.Press())
             m_buttons.Remove(top);
+    }
+
+    private static int GetCanvasOrder(ITakesBackKey button)
+    {
+        for (var at = button.Object; at != null; at = at.Parent)
+            if (at.Get<Canvas>()?.Order is { } order)
+                return order;
+        return 0;
     }
 }

@@ -39,8 +39,15 @@ public sealed class TestAdPanel : OutsidePanel
 
     protected override void OnFrame()
     {
+        base.OnFrame();
         m_watched += Time.UnscaledDelta;
         ShowTime();
+    }
+
+    protected override void GoBack()
+    {
+        if (m_watched >= Length)
+            Finish(End.Watched);
     }
 
     private void ShowTime()

@@ -23,4 +23,6 @@ public sealed class TestReviewPanel : OutsidePanel
     }
 
     public void Finish() => Close(m_answered);
+
+    protected override void GoBack() => Finish();
 }

@@ -19,4 +19,6 @@ public sealed class TestStorePanel : OutsidePanel
     }
 
     public void Answer(StoreAnswer answer) => Close(() => m_answered(answer));
+
+    protected override void GoBack() => Answer(new StoreAnswer(PurchaseFailureReason.UserCancelled));
 }
