@@ -34,6 +34,16 @@ public class ResultSceneTests : GameTest
     }
 
     [Fact]
+    public void TheCounterShowsTheTrophiesOfAllGubs()
+    {
+        Hub.PlayerProgress.UnlockGub(GubRaceID.Blob, "", sendVisualEvent: false);
+        MasteryManager.AddGubMasteryPoints(GubRaceID.Blob, 40);
+        MasteryManager.AddGubMasteryPoints(Hub.PlayerGubSelected, 9);
+        Open(0, MakeReward(30, 9));
+        Assert.Equal(49, Scenes.FindComponent<RewardFlight>()!.m_trophies.Value);
+    }
+
+    [Fact]
     public void TheVideoPaysTheRestOfTheMultipliedRewardAndLeaves()
     {
         Settings.ads.resultScreenMultiplier = 1.5f;

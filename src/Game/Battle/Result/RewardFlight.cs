@@ -24,7 +24,7 @@ public class RewardFlight : Component
     {
         var metagame = MetagameInfo.Instance;
         Send(m_coins, m_coinPicture, reward.GetCurrency(CurrencyType.Soft), metagame.CurrencyManager.GetStoredAmount(CurrencyType.Soft), Delay);
-        Send(m_trophies, m_trophyPicture, reward.trophies, MasteryManager.GetGubMasteryPoints(metagame.PlayerGubSelected), Delay + 0.3f);
+        Send(m_trophies, m_trophyPicture, reward.trophies, MasteryManager.GetTotalMasteryPoints(), Delay + 0.3f);
     }
 
     private void Send(CountingLabel counter, Sprite picture, int amount, int total, float delay)
