@@ -134,7 +134,7 @@ internal static class GubInfoScene
         screen.m_upgradeButton = row.AddButton(ButtonStyles.Gold with { Size = new Vector2(440, 124) }, " ", screen.OnUpgradePressed).Named("Upgrade");
         screen.m_upgradeButton.Object.Tag = "GubUpgradeButton";
         screen.m_upgradeCostText = screen.m_upgradeButton.GetInChildren<Label>()!;
-        screen.m_upgradeLocked = screen.m_upgradeButton.AddImage("Pictures/Icons/Lock", 76).At(Anchor.TopRight, 14, 16).Object;
+        screen.m_upgradeLocked = screen.m_upgradeButton.AddImage("Pictures/Icons/Lock", 70).At(Anchor.TopRight, 34, 34).Object;
         screen.m_selectButton = row.AddButton(ButtonStyles.Green with { Size = new Vector2(340, 124) }, "MRL_STR_SELECT", screen.OnSelectButtonPressed).Named("Select");
         screen.m_selectButton.Object.Tag = "GubSelectButton";
     }

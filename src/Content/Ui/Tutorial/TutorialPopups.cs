@@ -30,6 +30,7 @@ internal static class TutorialPopups
     public static Template<TutorialPopup> Make(string title, string text, Func<Plate, UiRect> addPicture, Candy? ribbon = null) =>
         PopupTemplates.Make<TutorialPopup>(title, 1000, 780, (popup, sheet) =>
         {
+            popup.m_closeOnBackButton = true;
             popup.m_animation!.Add(s_showButtons);
             addPicture(sheet).At(Anchor.Top, 0, -92);
             sheet.AddLabel(text, s_text).Size(880, 120).At(Anchor.Bottom, 0, 172);
