@@ -156,7 +156,7 @@ internal static class MapSource
             Vector2.Lerp(PlaceOf(bridge.fromX, bridge.fromY), PlaceOf(bridge.toX, bridge.toY), i / 10f))));
         var (from, to) = (taken.Aggregate(Vector2.Min) - new Vector2(3), taken.Aggregate(Vector2.Max) + new Vector2(3));
 
-        var random = new Random(1);
+        var random = new SteadyRandom(1);
         var decorations = new List<HexMapVisuals>();
         for (var i = 0; i < 3000 && decorations.Count < 80; i++)
         {

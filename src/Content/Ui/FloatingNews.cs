@@ -10,7 +10,7 @@ internal static class FloatingNews
     [Asset("UI/Generic/FadeOutUI/FadeOutUI")]
     public static Template<FadeOutUI> Template() => new("FadeOutUI", root =>
     {
-        root.Add<Canvas>().Order = CanvasOrder.Popups + 1;
+        root.Add<Canvas>().Order = CanvasOrder.FloatingNews;
         root.GetOrAdd<UiRect>().Stretch();
         root.Add<CanvasGroup>(group => (group.Interactable, group.BlocksInput) = (false, false));
         var container = root.AddRect("Container");

@@ -6,7 +6,8 @@ namespace Engine;
 public static class App
 {
     private static readonly List<Action> s_resets = [];
-    private static int s_pauses;
+    private static readonly HashSet<PauseHandle> s_pauses = [];
+    private static CancellationTokenSource s_life = new();
 
     public static event Action? Paused;
     public static event Action? Resumed;
@@ -38,7 +39,10 @@ public static class App
     public static bool IsDevelopmentBuild { get; set; }
 #endif
 
-    public static bool IsPaused => s_pauses > 0;
+    public static bool IsPaused => s_pauses.Count > 0;
+
+    /// <summary>Cancelled when this application goes. What waits beside the main thread takes it, so as not to go on in the next one.</summary>
+    public static CancellationToken Ended => s_life.Token;
 
     public static bool HasFocus { get; private set; } = true;
 
@@ -67,6 +71,8 @@ public static class App
 
     public static void Reset()
     {
+        s_life.Cancel();
+        SideWork.LetFinish();
         Scenes.Reset();
         Lifecycle.Reset();
         RoutineRunner.Reset();
@@ -75,9 +81,10 @@ public static class App
         Paused = Resumed = Quitting = null;
         FocusChanged = null;
         Hidden = null;
-        s_pauses = 0;
+        s_pauses.Clear();
         WantsToQuit = false;
         HasFocus = true;
+        s_life = new CancellationTokenSource();
         Action[] resets;
         lock (s_resets)
             resets = [.. s_resets];
@@ -91,9 +98,11 @@ public static class App
     /// </summary>
     public static IDisposable Pause()
     {
-        if (++s_pauses == 1)
+        var pause = new PauseHandle();
+        s_pauses.Add(pause);
+        if (s_pauses.Count == 1)
             Listeners.Tell(Paused, handler => handler(), "the pause");
-        return new PauseHandle();
+        return pause;
     }
 
     public static void SetFocus(bool hasFocus)
@@ -111,15 +120,9 @@ public static class App
 
     private sealed class PauseHandle : IDisposable
     {
-        private bool m_isOver;
-
         public void Dispose()
         {
-            if (m_isOver)
-                return;
-            m_isOver = true;
-            // One taken by an application that is gone has nothing to end.
-            if (s_pauses > 0 && --s_pauses == 0)
+            if (s_pauses.Remove(this) && s_pauses.Count == 0)
                 Listeners.Tell(Resumed, handler => handler(), "the end of the pause");
         }
     }

@@ -43,7 +43,8 @@ public static class Http
     private static async Task<HttpReply> Send(Func<HttpRequestMessage> makeRequest, TimeSpan? timeout)
     {
         var limit = timeout ?? s_longest;
-        using var outOfTime = new CancellationTokenSource(limit);
+        using var outOfTime = CancellationTokenSource.CreateLinkedTokenSource(App.Ended);
+        outOfTime.CancelAfter(limit);
         try
         {
             using var request = makeRequest();

@@ -123,7 +123,7 @@ internal sealed class PreferenceStore : IDisposable
         // Whoever writes in the background finishes first, so an older state never replaces a newer one.
         lock (m_fileLock)
         {
-            if (TakeChanges() is not { } content)
+            if (m_file == null || TakeChanges() is not { } content)
                 return;
             try
             {
@@ -162,6 +162,9 @@ internal sealed class PreferenceStore : IDisposable
     {
         TryFlush();
         m_timer.Dispose();
+        // The timer may have begun its last call already.
+        lock (m_fileLock)
+            m_file = null;
     }
 
     private void NoteChange()

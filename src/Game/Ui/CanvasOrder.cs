@@ -3,7 +3,11 @@ namespace Mirelo;
 /// <summary>What lies above what on the screen: the <see cref="Canvas.Order"/> of every canvas that isn't a scene's own.</summary>
 public static class CanvasOrder
 {
+    public const int BehindDisplay = -1;
+    public const int BattleNews = 5;
     public const int Popups = 10;
+    public const int FloatingNews = 11;
+    public const int ScenePopups = 15;
     public const int ChestScene = 100;
     public const int Tutorial = 200;
     public const int LeavingTheGame = 250;

@@ -11,9 +11,7 @@ public sealed class Remote<T>(Func<T> make) where T : class
     /// <summary>Further calls are lost while a service hangs.</summary>
     private const int MostWaiting = 2000;
 
-    private static readonly AppWide<object> s_application = new(() => new object());
-
-    private readonly object m_application = s_application.Value;
+    private readonly CancellationToken m_end = App.Ended;
     private readonly Queue<Action<T>> m_waiting = [];
     private T? m_service;
     private Task m_work = Task.CompletedTask;
@@ -62,7 +60,7 @@ public sealed class Remote<T>(Func<T> make) where T : class
         lock (m_waiting)
         {
             // The next application has services of its own.
-            m_isWorking = m_waiting.TryDequeue(out call!) && s_application.Current == m_application;
+            m_isWorking = m_waiting.TryDequeue(out call!) && !m_end.IsCancellationRequested;
             return m_isWorking;
         }
     }

@@ -125,6 +125,32 @@ public sealed class PreferencesTests : EngineTest, IDisposable
     }
 
     [Fact]
+    public async Task AClosedFileIsNeverTouchedAgain()
+    {
+        Preferences.Open(FilePath);
+        using var stop = new CancellationTokenSource();
+        var busy = Task.Run(() =>
+        {
+            for (var value = 0; !stop.IsCancellationRequested; value++)
+            {
+                Preferences.SetInt("value", value);
+                Preferences.Save();
+            }
+        });
+        for (var i = 0; i < 30; i++)
+        {
+            Preferences.Open(FilePath);
+            Thread.Sleep(1);
+            Preferences.Close();
+            var closed = File.Exists(FilePath) ? File.ReadAllBytes(FilePath) : [];
+            Thread.Sleep(2);
+            Assert.Equal(closed, File.Exists(FilePath) ? File.ReadAllBytes(FilePath) : []);
+        }
+        await stop.CancelAsync();
+        await busy;
+    }
+
+    [Fact]
     public void AFlushThatFailsSaysSoAndLosesNothing()
     {
         Preferences.Open(FilePath);

@@ -24,6 +24,18 @@ public class ArenaWaterTests : BattleTest
         Assert.True(half.IsAlive() && !half.isBeingDestroyed);
     }
 
+    /// <summary>The end popup blames the water for it.</summary>
+    [Fact]
+    public void OnlyTheLastDeathCountsAsDrowned()
+    {
+        Begin(Origin, Origin);
+        var (first, second) = (Spawn(Human, 5), Spawn(Human, -5));
+        first.KillByDrowning();
+        Assert.True(Human.HasDrowned);
+        second.KillByBounds();
+        Assert.False(Human.HasDrowned);
+    }
+
     [Fact]
     public void RisesAddUpAndAPauseHoldsThemBack()
     {

@@ -21,7 +21,7 @@ internal sealed class ArtefactBanner : Component
         // Two at once would lie on each other; the later one is news.
         s_last.Current?.End();
         var root = new SceneObject("Artefact Banner");
-        root.Add<Canvas>().Order = 5;
+        root.Add<Canvas>().Order = CanvasOrder.BattleNews;
         var face = new VerticalGradient(Color.Lerp(color, Color.White, 0.25f), color);
         var lip = Color.Lerp(color, Palette.Outline, 0.45f);
         var sky = root.AddRect("Sky").Fill(0, 0, 0, GameModeManager.Instance.CurrentGameMode is GameModeType.Faster or GameModeType.AcidRain ? CountdownHeight : 0);

@@ -24,7 +24,7 @@ internal sealed class FarMark : Component
     public static void Show(string artefactId, Func<Vector2?> findPlace, float seconds)
     {
         var root = new SceneObject("Far Mark");
-        root.Add<Canvas>().Order = -1;
+        root.Add<Canvas>().Order = CanvasOrder.BehindDisplay;
         var sign = root.AddRect("Sign").Size(Size, Size);
         sign.Object.LocalScale = Vector2.Zero;
         var arrow = sign.AddImage("Pictures/Icons/Forward", 58).Named("Arrow");

@@ -23,7 +23,7 @@ internal static class PrematchPopup
     public static void SetUp(Scene scene)
     {
         var canvas = scene.Add("Prematch").Add<Canvas>();
-        canvas.Order = CanvasOrder.Popups + 5;
+        canvas.Order = CanvasOrder.ScenePopups;
         var decoration = canvas.AddRect("Decoration").Fill();
         decoration.AddColor(Palette.Dimmed).Fill().Named("Ground").CatchesPointer = true;
         decoration.AddRays(Candy.Gold.Light.WithAlpha(0.6f), 1300).Moved(0, 300);

@@ -154,7 +154,7 @@ internal sealed class ArenaBuilder
     /// <summary>Grass, flowers and stones everywhere, always the same for a seed.</summary>
     public ArenaBuilder Grow(int seed)
     {
-        Undergrowth.Grow(m_root, m_land, m_surfaces, new Random(seed));
+        Undergrowth.Grow(m_root, m_land, m_surfaces, new SteadyRandom(seed));
         return this;
     }
 

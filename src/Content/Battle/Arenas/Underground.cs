@@ -24,7 +24,7 @@ internal static class Underground
                     (shape.Spline, shape.SortingLayer) = (Spline.Smooth(layer, roundness: 0), Layer);
                     shape.FillColor = land.Depth.WithAlpha(0.24f);
                 });
-        Bury(ground, land, Shrink(outline, DepthOfTreasures), new Random(outline.Count));
+        Bury(ground, land, Shrink(outline, DepthOfTreasures), new SteadyRandom(outline.Count));
     }
 
     private static void Bury(SceneObject ground, Landscape land, List<List<Vector2>> inside, Random random)

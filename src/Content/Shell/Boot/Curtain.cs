@@ -6,7 +6,6 @@ internal sealed class Curtain : Component
     private const float Duration = 0.55f;
     private const float LongestStep = 1 / 30f;
     private const float Fringe = 88;
-    private const int Order = CanvasOrder.Curtain;
 
     private UiRect m_cloth = null!;
     private Scene m_loading = null!;
@@ -14,7 +13,7 @@ internal sealed class Curtain : Component
 
     public static void Add(Scene loading, Action<UiRect> paint)
     {
-        var canvas = loading.Add("Curtain").Add<Canvas>(canvas => canvas.Order = Order);
+        var canvas = loading.Add("Curtain").Add<Canvas>(canvas => canvas.Order = CanvasOrder.Curtain);
         var cloth = canvas.AddRect("Cloth").Fill();
         cloth.AddImage("Pictures/Scenery/Meadow/GroundEdge").FillWidth(Anchor.Bottom, Fringe, y: -Fringe + 14).Tiled = true;
         paint(cloth);

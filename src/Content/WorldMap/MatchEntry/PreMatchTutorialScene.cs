@@ -5,7 +5,7 @@ internal static class PreMatchTutorialScene
     [SceneSetup(PreMatchTutorialPopup.SCENE_NAME)]
     public static void SetUp(Scene scene)
     {
-        var canvas = scene.Add("Tutorial before a match").Add<Canvas>(canvas => canvas.Order = CanvasOrder.Popups + 5);
+        var canvas = scene.Add("Tutorial before a match").Add<Canvas>(canvas => canvas.Order = CanvasOrder.ScenePopups);
         ScenePopups.Add<PreMatchTutorialPopup>(canvas, "MRL_STR_PREMATCH_TUTORIAL_POPUP_TITLE", 1080, 760, Candy.Grape, Fill);
     }
 

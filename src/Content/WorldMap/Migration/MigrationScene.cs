@@ -11,7 +11,7 @@ internal static class MigrationScene
     [SceneSetup(HexMapMigrationPopup.SCENE_NAME)]
     public static void SetUp(Scene scene)
     {
-        var canvas = scene.Add("Migration").Add<Canvas>(canvas => canvas.Order = CanvasOrder.Popups + 5);
+        var canvas = scene.Add("Migration").Add<Canvas>(canvas => canvas.Order = CanvasOrder.ScenePopups);
         ScenePopups.Add<HexMapMigrationPopup>(canvas, "", 1080, 860, Candy.Sky, Fill);
     }
 

@@ -39,6 +39,7 @@ public partial class Gub
         if (m_isDestroying)
             return;
         m_isDestroying = true;
+        playerManager.HasDrowned = false;
         Object.SetActive(false);
         EventManager.Instance.Raise(new GubFell { gub = this });
     }
@@ -57,6 +58,7 @@ public partial class Gub
         if (m_isDestroying || m_unteamed)
             return;
         m_unteamed = true;
+        playerManager.HasDrowned = false;
         m_physics.OnUnteamed();
         m_visual.colorPreset = new GubColorPreset { bodyColor = UnteamedColor };
         m_visual.ShowAsOwn(false);

@@ -28,7 +28,7 @@ public sealed class LoggedAttribution : IAttribution
     private static async Task AnswerLater(Action<Attribution> attributionChanged)
     {
         var found = new Attribution { adid = Guid.NewGuid().ToString("N"), network = "Organic", trackerName = "Organic" };
-        await Task.Delay(TimeSpan.FromSeconds(OutsideWorld.Has(OutsideOption.SlowAttribution) ? 5 : 2)).ConfigureAwait(false);
+        await Task.Delay(TimeSpan.FromSeconds(OutsideWorld.Has(OutsideOption.SlowAttribution) ? 5 : 2), App.Ended).ConfigureAwait(false);
         Preferences.SetInt(AnsweredKey, 1);
         attributionChanged(found);
         if (OutsideWorld.Has(OutsideOption.TwoAttributions))

@@ -39,7 +39,7 @@ public sealed class HexMapIslandBackgroundFactory(HexMapSettings settings)
     /// <summary>In the space of the shape's parent. The order of the random draws belongs to how the islands look.</summary>
     private Spline CreateIslandSpline(HexMapIslandConfig island, SceneObject shape, bool wobble)
     {
-        var random = new Random(island.randomSeed);
+        var random = new SteadyRandom(island.randomSeed);
         var points = JoinCells(island);
         if (wobble)
             MakeUneven(points, random);

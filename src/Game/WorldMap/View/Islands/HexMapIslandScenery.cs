@@ -57,7 +57,7 @@ public class HexMapIslandScenery : Component
             return;
         (m_ground.FillColor, m_ground.BottomColor) = (look.ground, look.groundSouth);
         (m_shore.FillColor, m_cliff.FillColor) = (look.shore, look.cliff);
-        var random = new Random(island.randomSeed);
+        var random = new SteadyRandom(island.randomSeed);
         var shore = Walk(land.Flatten(), random);
         shore.RemoveAll(place => IsOnBridge(place, island));
         PlaceLandmark(shore, look.landmark, random);
