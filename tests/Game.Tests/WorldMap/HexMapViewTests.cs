@@ -42,6 +42,40 @@ public class HexMapViewTests : HexMapTest
     }
 
     [Fact]
+    public void AWonBattleIsSeenToFillItsCellAndAllThatItOpensLightsUp()
+    {
+        Config.hexMapCells = [.. Config.hexMapCells, Cell(0, 1, "i1", battles: 2)];
+        UseTheConfig();
+        Win(A, times: 3);
+        HexMapProgress.TakePrize(Layout(A));
+        Open();
+        var won = View.CellsByPosition[A].m_hexMapCellSegments;
+        m_player.WaitFor(() => won.m_hexBackgroundFill.FillAmount is > 0.8f and < 1, what: "the third win");
+        Assert.Equal(won.m_selectedCompletedProgressColor, won.m_hexBackgroundFill.Color);
+        WaitForTheReplay();
+
+        Assert.Equal(won.m_hexCompletedProgressColor, won.m_hexBackgroundFill.Color);
+        Assert.All([B, new(0, 1)], opened => Assert.True(View.CellsByPosition[opened].m_hexMapCellSegments.IsAvailable));
+    }
+
+    [Fact]
+    public void TheWheelLeavesTheMapAloneBehindAPopup()
+    {
+        Open();
+        var zoom = Eye.CurrentZoom;
+        var popup = SimpleTextPopup.Create("MRL_STR_ERROR", "MRL_STR_CHECK_INTERNET", Scenes.FindComponent<StageSelection>()!.m_popupsContainer.Object)!;
+        Input.FeedWheel(-1);
+        m_player.Run(1);
+        Assert.Equal(zoom, Eye.CurrentZoom);
+
+        popup.CloseOrOkClicked();
+        m_player.Run(1);
+        Input.FeedWheel(-1);
+        m_player.Frame();
+        Assert.True(Eye.CurrentZoom > zoom);
+    }
+
+    [Fact]
     public void AReplayThatIsStoppedGivesTheMapBackAndLeavesTheRestForLater()
     {
         Win(A);

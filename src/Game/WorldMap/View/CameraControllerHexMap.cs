@@ -86,6 +86,8 @@ public class CameraControllerHexMap : CameraControllerBasic
 
     protected override void Update()
     {
+        // The wheel belongs to the popup.
+        SetZoomBlocked(m_stageSelectionPopupsHandler is { IsAnyPopupVisible: true });
         CustomUpdate();
         if (m_stageSelectionPopupsHandler == null)
             return;

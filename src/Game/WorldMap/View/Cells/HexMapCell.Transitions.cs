@@ -81,6 +81,7 @@ public partial class HexMapCell
     private IEnumerator UnlockedRoutine()
     {
         Object.MoveToFront();
+        m_hexMapCellSegments.SetAvailable(true, updateColorState: true);
         yield return PlayAnimationAndWait(IsBattle ? m_clips.m_clipBattleLockedToUnlocked : m_clips.m_clipRewardLockedToUnlocked);
         m_transitionRoutine = null;
     }

@@ -105,6 +105,8 @@ public partial class HexMapCell : HexMapAnimationBehaviour
     {
         m_hexMapCellSegments.SetSegmentsCompleted(config!.battlesToComplete > 0 ? battlesWon : 0);
         m_hexMapCellSegments.FillHexProgress(ShareOf(battlesWon));
+        m_hexMapCellSegments.UpdateColorState();
+        m_hexMapCellSegments.GlowNextSegmentToComplete();
     }
 
     protected override void OnCreated()
