@@ -25,7 +25,7 @@ internal static class ArtefactDetailPopups
         popup.m_installButtonText = popup.m_installButton.GetInChildren<Label>()!;
         popup.m_upgradeButton = buttons.AddButton(ButtonStyles.Green with { Size = new Vector2(400, 118) }, " ", popup.OnUpgrade).Named("Upgrade");
         popup.m_priceMagicCurrencyText = popup.m_upgradeButton.GetInChildren<Label>()!;
-        popup.m_upgradeLocked = popup.m_upgradeButton.AddImage("Pictures/Icons/Lock", 72).At(Anchor.TopRight, 16, 16).Object;
+        popup.m_upgradeLocked = popup.m_upgradeButton.AddImage("Pictures/Icons/Lock", 70).At(Anchor.TopRight, 34, 34).Object;
         popup.m_upgradeResultPopup = s_upgraded;
         popup.m_artefactTutorialPopup1 = ArtefactTutorialTemplates.Dust;
 

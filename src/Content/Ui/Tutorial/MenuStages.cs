@@ -20,6 +20,8 @@ internal static class MenuStages
     public static readonly Template<BaseTutorialProcessor> Bridge = Make<Tutorial9MenuProcessor>(stage =>
     {
         stage.AddMapNews("MRL_STR_TUTORIAL_NEXT_BRIDGE", "MRL_STR_TOOLTIP_TROPHIES");
+        // The price below the guard belongs to it.
+        stage.GetAttentionItem("ProgressMaskHex")!.addedSize = new(0, 0.8f);
         stage.AddHand("UnlockBridge").screenCoords = true;
         stage.AddMissions();
         stage.Wait("ShowProgressTooltip", 0.5f);
@@ -31,7 +33,7 @@ internal static class MenuStages
         stage.AddMapNews("MRL_STR_TUTORIAL_NEXT_REWARD", "MRL_STR_TOOLTIP_TROPHIES");
         stage.AddHand("RewardClaim").screenCoords = true;
         stage.Wait("ShowProgressTooltip", 0.5f);
-        stage.Wait("OnProgressTooltip", 1);
+        stage.Wait("OnProgressTooltip", 2);
     });
 
     public static readonly Template<BaseTutorialProcessor> ToGubs = Make<Tutorial3MenuProcessor2>(stage => stage.AddWayToGubs("MRL_STR_TOOLTIP_UPGRADES"));
