@@ -131,7 +131,7 @@ public static class Widgets
         var outwards = side - Anchor.Center;
         var rect = tail.UiRect;
         rect.AnchorMin = rect.AnchorMax = side;
-        rect.AnchoredPosition = outwards * 2 * (tail.UiRect.Size.Y / 2 - 6);
+        rect.AnchoredPosition = outwards * 2 * (tail.UiRect.Size.Y / 2 - 10);
         tail.Object.LocalRotation = MathF.Atan2(outwards.Y, outwards.X) * 180 / MathF.PI + 90;
         return tail;
     }
