@@ -12,7 +12,8 @@ internal static class Opponents
         .Spell(Grow, 0.5f, EnemyAway(1, 8, 4, 0), Lead(-0.5f, 0.5f, 3, -2), Size(1, 5, 0, -4), LeadOverAll(0, 0.5f, 0.5f, -1))
         .Spell(Subdivide, -2, Size(1, 3, 0, 12))
         .Spell(Shrink, -4.5f, Size(0, 3, -1, 4), EnemyAway(2, 8, -2, 0.5f), SuddenDeath(0, 4))
-        .Spell(Jump, -0.2f, Crowd(2, 4, -5, 0), EnemyAway(1, 5, 2, 0), Lead(-0.5f, 0.5f, 2, 1), WaterBelow(0.5f, 3, 5, 0), TreeAway(1, 8, -0.5f, 0.5f))
+        // A leap may end on a neighbour's whole family, so nobody sets out before there are families that can stand it.
+        .Spell(Jump, -0.2f, Time(-4, 0), Crowd(2, 4, -5, 0), EnemyAway(1, 5, 2, 0), Lead(-0.5f, 0.5f, 2, 1), WaterBelow(0.5f, 3, 5, 0), TreeAway(1, 8, -0.5f, 0.5f))
         .Spell(Explosion, -2, Crowd(1, 3, -4, 0), EnemyAway(0.8f, 4, 5, 0), Lead(-0.25f, 0.25f, 2, -2))
         .Spell(Attract, -1.5f, EnemyAway(1, 4, 5, 0), Lead(-0.25f, 0.5f, -3, 3))
         .Spell(Impulse, 0, Crowd(2, 10, 0.5f, 2.5f), Time(2, 0))
