@@ -50,9 +50,10 @@ internal static class Opponents
     public static Template<AIAgent> Faster() => new Mind(s_classic)
         .More(Offspring, 3, Crowd(4, 16, 0, 2))
         .More(Explosion, 0.5f)
-        .More(Attract, -0.6f)
+        .More(Attract, -2)
+        .More(Mirror, -1.5f)
         .More(Subdivide, 0, Size(1, 3, 0, 4))
-        .More(Grow, 0.5f)
+        .More(Grow, 1.5f)
         .Build("FasterAIAgent");
 
     /// <summary>Rain shrinks and kills under the open sky: into the shelters before it, and large enough to stand it.</summary>

@@ -14,7 +14,7 @@ internal static class FruitArenas
         .Land(new(-21, 2.8f), new(-18.6f, 1.3f), new(-15.3f, 0.8f), new(-12.2f, 1.1f), new(-10.2f, 1.9f), new(-8.5f, 1.9f), new(-6.6f, 1.1f), new(-4.6f, 0.8f), new(-2.9f, 1.1f), new(-1.5f, 1.9f), new(0, 2.2f), new(1.5f, 1.9f), new(2.9f, 1.1f), new(4.6f, 0.8f), new(6.6f, 1.1f), new(8.5f, 1.9f), new(10.2f, 1.9f), new(12.2f, 1.1f), new(15.3f, 0.8f), new(18.6f, 1.3f), new(21, 2.8f))
         .Frame(-22, 22, -4, 7)
         .Starts(-15.3f, -4.6f, 4.6f, 15.3f)
-        .Tree(-18.4f).Tree(18.4f).Tree(-7, 0.8f).Tree(7, 0.8f).Trampoline(0).Sunflower(-9.4f).Sunflower(9.4f)
+        .Tree(-18.4f).Tree(18.4f).Tree(-7, 0.8f).Tree(7, 0.8f).Trampoline(0).Sunflower(-10).Sunflower(10)
         .Grow(seed: 61));
 
     /// <summary>Four baskets between high rims, with a mushroom on the middle one.</summary>
