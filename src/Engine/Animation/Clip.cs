@@ -81,10 +81,6 @@ public sealed class Clip(string name, WrapMode wrap = WrapMode.Once)
     public Clip Alpha(string path, params (float Time, float Value)[] keys) =>
         Add(path, Ease.Linear, keys, float.Lerp, Looks.SetAlpha);
 
-    /// <summary>Pictures change at their keys, without a way between them.</summary>
-    public Clip Picture(string path, params (float Time, Sprite? Value)[] keys) =>
-        Add(path, Ease.Linear, keys, static (from, _, _) => from, Looks.SetPicture);
-
     public Clip Active(string path, params (float Time, bool Value)[] keys) =>
         Add(path, Ease.Linear, keys, static (from, _, _) => from, static (target, active) => target.SetActive(active));
 

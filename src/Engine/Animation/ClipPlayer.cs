@@ -39,9 +39,6 @@ public sealed class ClipPlayer : Component
 
     public Clip? Find(string name) => m_clips.Find(clip => clip.Name == name);
 
-    /// <summary>Its seconds; 0 when there is none of that name.</summary>
-    public float LengthOf(string name) => Find(name)?.Length ?? 0;
-
     public bool IsPlayingClip(string name) => Current?.Name == name;
 
     public bool Play() => Play(DefaultClip ?? m_clips.FirstOrDefault());

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Colour, transparency and picture of an object, whatever component it is that shows it.</summary>
+/// <summary>Colour and transparency of an object, whatever component it is that shows it.</summary>
 internal static class Looks
 {
     public static Color GetTint(SceneObject target) =>
@@ -20,13 +20,5 @@ internal static class Looks
             group.Alpha = alpha;
         else
             SetTint(target, GetTint(target).WithAlpha(alpha));
-    }
-
-    public static void SetPicture(SceneObject target, Sprite? sprite)
-    {
-        if (target.Get<SpriteRenderer>() is { } renderer)
-            renderer.Sprite = sprite;
-        else if (target.Get<Image>() is { } image)
-            image.Sprite = sprite;
     }
 }

@@ -6,12 +6,6 @@ public sealed class TweenSequence(SceneObject? target = null) : Tween(target, 0)
     private readonly List<(float At, Tween? Tween, Action? Call)> m_parts = [];
     private float m_reached = -1;
 
-    /// <summary>Adds a tween at the end.</summary>
-    public TweenSequence Then(Tween tween) => Insert(Duration, tween);
-
-    /// <summary>Calls something at the end, after what stands there already.</summary>
-    public TweenSequence ThenCall(Action action) => Call(Duration, action);
-
     /// <summary>Adds a tween at a time of the sequence. It runs once there, after its own delay.</summary>
     public TweenSequence Insert(float at, Tween tween)
     {

@@ -54,11 +54,7 @@ public sealed class Camera : Component
 
     public Vector2 WorldToViewport(Vector2 world) => ScreenToViewport(WorldToScreen(world));
 
-    public Vector2 ViewportToWorld(Vector2 viewport) => ScreenToWorld(ViewportToScreen(viewport));
-
     public Vector2 ScreenToViewport(Vector2 screen) => (screen - PixelArea.Min) / PixelArea.Size;
-
-    public Vector2 ViewportToScreen(Vector2 viewport) => PixelArea.Min + viewport * PixelArea.Size;
 
     internal bool Sees(Renderer renderer) =>
         renderer.Tint.A > 0 && (LayerMask >> renderer.Object.Layer & 1) != 0 && renderer.Bounds.Overlaps(View);

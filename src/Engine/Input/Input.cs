@@ -55,15 +55,10 @@ public static class Input
     /// <summary>Also when a held key repeats itself.</summary>
     public static bool IsKeyDown(Key key) => s_events.Exists(e => e.Kind == InputKind.KeyDown && e.Key == key);
 
-    public static bool IsKeyHeld(Key key) => s_held.Contains(key);
-
     /// <summary>At any moment of this frame, so that a shortcut pressed quickly on a slow machine still counts.</summary>
     public static bool WasKeyHeld(Key key) => s_held.Contains(key) || s_events.Exists(e => e.Kind is InputKind.KeyDown or InputKind.KeyUp && e.Key == key);
 
     public static bool AnyKeyDown => s_events.Exists(e => e.Kind is InputKind.KeyDown or InputKind.PointerDown or InputKind.ButtonDown);
-
-    /// <summary>0 the left button or the first finger, 1 the right button, 2 the middle one.</summary>
-    public static bool IsMouseButtonHeld(int button) => button == 0 ? PointerHeld : s_heldButtons.Contains(button);
 
     /// <summary>Adds something for the next frame.</summary>
     public static void Feed(InputEvent happened) => s_fed.Add(happened);

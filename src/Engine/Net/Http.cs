@@ -57,7 +57,7 @@ public static class Http
         {
             return new HttpReply(0, [], $"No reply within {limit.TotalSeconds:0.#} s");
         }
-        catch (Exception error) when (error is HttpRequestException or IOException or UriFormatException or InvalidOperationException or NotSupportedException)
+        catch (Exception error)
         {
             return new HttpReply(0, [], error.Message);
         }

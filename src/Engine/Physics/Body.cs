@@ -110,9 +110,6 @@ public sealed class Body : Component
     /// <summary>A push in world directions on the centre of mass.</summary>
     public void AddForce(Vector2 force) => Solid?.ApplyForce(force.ToSolver());
 
-    /// <summary>A push in the body's own directions.</summary>
-    public void AddLocalForce(Vector2 force) => AddForce(force.Turned(Rotation));
-
     public void AddTorque(float torque) => Solid?.ApplyTorque(torque);
 
     /// <summary>Changes the velocity at once, and the spin when it strikes beside the centre of mass.</summary>

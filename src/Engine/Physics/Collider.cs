@@ -95,9 +95,6 @@ public abstract class Collider : Component
     /// <summary>The box exactly around the shape as it stands now.</summary>
     public Rect Bounds => World.Bounds;
 
-    /// <summary>The point of the shape next to a point of the world; that point itself when it lies inside.</summary>
-    public Vector2 ClosestPoint(Vector2 point) => World.ClosestPoint(point);
-
     public bool Contains(Vector2 point) => World.Contains(point);
 
     internal Outline World

@@ -51,15 +51,6 @@ internal sealed class Outline(Vector2[][] loops, float radius = 0)
     public bool Contains(Vector2 point) =>
         IsRounded ? Vector2.Distance(point, ClosestOnEdges(point)) <= Radius : IsInsideLoops(point);
 
-    /// <summary>The point itself when it lies inside.</summary>
-    public Vector2 ClosestPoint(Vector2 point)
-    {
-        if (Contains(point))
-            return point;
-        var closest = ClosestOnEdges(point);
-        return IsRounded ? closest + (point - closest).Normalized() * Radius : closest;
-    }
-
     public bool Overlaps(Outline other)
     {
         if (!Bounds.Overlaps(other.Bounds))

@@ -83,13 +83,8 @@ public static class Physics
     public static Collider? OverlapCircle(Vector2 center, float radius, int layers = AllLayers) =>
         First(Circle(center, radius), layers);
 
-    public static List<Collider> OverlapPointAll(Vector2 point, int layers = AllLayers) => All(Circle(point, 0), layers);
-
     public static List<Collider> OverlapCircleAll(Vector2 center, float radius, int layers = AllLayers) =>
         All(Circle(center, radius), layers);
-
-    public static List<Collider> OverlapBoxAll(Vector2 center, Vector2 size, float rotation = 0, int layers = AllLayers) =>
-        All(Box(center, size, rotation), layers);
 
     /// <summary>Everything that overlaps a collider, itself not counted, whether the layers touch or not.</summary>
     public static List<Collider> Overlaps(Collider collider, int layers = AllLayers)
@@ -132,18 +127,11 @@ public static class Physics
     private static List<Collider> All(Outline area, int layers) =>
         [.. Near(area.Bounds, layers).Where(collider => collider.World.Overlaps(area))];
 
-    private static Outline Circle(Vector2 center, float radius) => Placed(new Outline([[center]], radius), Matrix3x2.Identity);
-
-    private static Outline Box(Vector2 center, Vector2 size, float rotation)
+    private static Outline Circle(Vector2 center, float radius)
     {
-        var place = Matrix3x2.CreateRotation(rotation.ToRadians()) * Matrix3x2.CreateTranslation(center);
-        return Placed(Outline.Box(size), place);
-    }
-
-    private static Outline Placed(Outline outline, Matrix3x2 place)
-    {
-        outline.Place(outline, place);
-        return outline;
+        var circle = new Outline([[center]], radius);
+        circle.Place(circle, Matrix3x2.Identity);
+        return circle;
     }
 
     internal static bool IsIn(int mask, int layer) => (mask >> layer & 1) != 0;

@@ -77,13 +77,6 @@ public static class AppFiles
         return text?.Split('\n', StringSplitOptions.RemoveEmptyEntries) ?? [];
     }
 
-    public static void Delete(string name)
-    {
-        s_inMemory.TryRemove(name, out _);
-        if (Folder != null)
-            DurableFile.Delete(PathOf(name));
-    }
-
     /// <summary>What lies in it is for this user's eyes only.</summary>
     public static void MakePrivateFolder(string name)
     {

@@ -57,12 +57,6 @@ internal static class DurableFile
         return older;
     }
 
-    public static void Delete(string file)
-    {
-        File.Delete(file);
-        File.Delete(file + PreviousEnd);
-    }
-
     private static T? TryRead<T>(string file, Func<byte[], T> parse, bool mayLackSeal, out string reason) where T : class
     {
         reason = "it is missing";

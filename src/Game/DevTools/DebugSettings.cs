@@ -14,7 +14,12 @@ public class DebugSettings : SettingsAsset
     public string forcedEnemy2Race = "";
     public string forcedEnemy3Race = "";
 
-    private static DebugSettings Instance => Resources.Require<DebugSettings>("Settings/DebugSettings");
+    private static readonly AppWide<DebugSettings> m_instance = new(() => Resources.Require<DebugSettings>("Settings/DebugSettings"));
+
+    private static DebugSettings Instance => m_instance.Value;
+
+    /// <summary>Takes other settings than the usual ones into use.</summary>
+    public static void Load(string path) => m_instance.Value = Resources.Require<DebugSettings>(path);
 
     public static bool RubberBanding() => Instance.rubberbandingActive;
 

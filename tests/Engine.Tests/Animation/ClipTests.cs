@@ -33,7 +33,6 @@ public class ClipTests : EngineTest
         .Position("child", Ease.Linear, (0, new(0, 0)), (1, new(10, 0)))
         .Alpha("child", (0, 0), (1, 1))
         .Active("child/deep", (0, false), (0.5f, true))
-        .Picture("child", (0, SoftPictures.Band), (0.6f, SoftPictures.Glow))
         .Event(1, "OnEnded").Event(0, "OnMark", "start").Event(0.5f, "OnMark", "half");
 
     public ClipTests()
@@ -56,14 +55,11 @@ public class ClipTests : EngineTest
         Assert.Equal(5, m_child.LocalPosition.X, 3);
         Assert.Equal(0.5f, m_child.Get<SpriteRenderer>()!.Alpha, 3);
         Assert.True(m_child.Find("deep")!.Active);
-        Assert.Same(SoftPictures.Band, m_child.Get<SpriteRenderer>()!.Sprite);
         Assert.Equal("start half", m_hearer.Take());
 
         Frames(6, 0.1f);
         Assert.Equal((10f, false), (m_child.LocalPosition.X, m_player.IsPlaying));
-        Assert.Same(SoftPictures.Glow, m_child.Get<SpriteRenderer>()!.Sprite);
         Assert.Equal("end", m_hearer.Take());
-        Assert.Equal((1f, 0f), (m_player.LengthOf("a"), m_player.LengthOf("none")));
         Assert.False(m_player.Play("none"));
     }
 

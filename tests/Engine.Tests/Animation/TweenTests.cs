@@ -63,8 +63,8 @@ public class TweenTests : EngineTest
             .Call(0.3f, () => m_heard.Add("0.3"))
             .Call(0, () => m_heard.Add("0"))
             .Insert(0.2f, Tween.Scale(m_thing, 3, 0.2f, Ease.Linear).OnEnd(() => m_heard.Add("grown")))
-            .Then(Tween.Scale(m_thing, 1, 0.2f, Ease.Linear))
-            .ThenCall(() => m_heard.Add("last"));
+            .Insert(0.4f, Tween.Scale(m_thing, 1, 0.2f, Ease.Linear))
+            .Call(0.6f, () => m_heard.Add("last"));
         Assert.Equal(0.6f, sequence.Duration, 4);
         Frames(3, 0.1f);
         Assert.Equal(2, m_thing.LocalScale.X, 3);

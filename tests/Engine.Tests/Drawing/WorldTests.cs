@@ -15,7 +15,6 @@ public class WorldTests : EngineTest
 
         Close(new Vector2(x + width, y + height) * Screen.Size, camera.WorldToScreen(upperRight));
         Close(Vector2.One, camera.WorldToViewport(upperRight));
-        Close(upperRight, camera.ViewportToWorld(Vector2.One));
         Close(upperRight, camera.ScreenToWorld(camera.WorldToScreen(upperRight)));
         Close(camera.WorldToScreen(upperRight), Vector2.Transform(upperRight, camera.WorldToScreenMatrix));
         Screen.Resize(1920, 1080);

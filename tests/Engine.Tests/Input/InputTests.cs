@@ -46,9 +46,9 @@ public class InputTests : EngineTest
 
         Assert.Equal("Gub", Input.Text);
         Assert.True(Input.Back);
-        Assert.True(Input.IsKeyHeld(Key.A) && !Input.IsKeyHeld(Key.Escape));
+        Assert.True(Input.WasKeyHeld(Key.A) && Input.WasKeyHeld(Key.Escape));
         Frame();
-        Assert.True(Input.Text == "" && !Input.Back && Input.IsKeyHeld(Key.A));
+        Assert.True(Input.Text == "" && !Input.Back && Input.WasKeyHeld(Key.A) && !Input.WasKeyHeld(Key.Escape));
     }
 
     [Fact]

@@ -19,6 +19,7 @@ public class NetTests : EngineTest
             "/echo" => new HttpResponseMessage { Content = new StringContent(request.Method + " " + await request.Content!.ReadAsStringAsync(token)) },
             "/missing" => new HttpResponseMessage(HttpStatusCode.NotFound) { Content = new StringContent("nö") },
             "/slow" => await Task.Delay(Timeout.Infinite, token).ContinueWith<HttpResponseMessage>(_ => throw new TaskCanceledException(), token),
+            "/broken" => throw new UnauthorizedAccessException("its disk can't be written"),
             _ => throw new HttpRequestException("no such host"),
         }));
 
@@ -26,7 +27,7 @@ public class NetTests : EngineTest
         Assert.Equal((true, "POST {}", ""), (echo.IsSuccess, echo.Text, echo.Error));
         var missing = await Http.Get("http://test/missing");
         Assert.Equal((false, false, 404, "nö"), (missing.IsSuccess, missing.IsNetworkError, missing.Status, missing.Text));
-        foreach (var url in (string[])["http://test/slow", "http://test/gone", "no url", "other://test/"])
+        foreach (var url in (string[])["http://test/slow", "http://test/gone", "http://test/broken", "no url", "other://test/"])
         {
             var lost = await Http.Get(url, TimeSpan.FromSeconds(0.05));
             Assert.True(lost is { IsNetworkError: true, IsSuccess: false, Error.Length: > 0 }, url);

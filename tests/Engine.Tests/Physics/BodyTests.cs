@@ -22,7 +22,7 @@ public class BodyTests : EngineTest
         body.Object.LocalScale = new(scale);
         body.Rotation = 90;
         body.AddForce(new(0, mass * 4 * 50));
-        body.AddLocalForce(new(0, mass * 3 * 50));
+        body.AddForce(new(-mass * 3 * 50, 0));
         Frames(3);
 
         Assert.Equal(-3, body.Velocity.X, 3);

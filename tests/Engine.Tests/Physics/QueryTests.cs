@@ -57,16 +57,12 @@ public class QueryTests : EngineTest
         Assert.Equal(ground, Physics.OverlapPoint(new(6, 6)));
         Assert.Null(Physics.OverlapPoint(new(2, 2)));
         Assert.Equal(ground, Physics.OverlapCircle(new(6, 6), 0.1f));
-        Assert.Equal(new Vector2(3, 1), ground.ClosestPoint(new(2, 1)));
-        Assert.Equal(new Vector2(5, 1), ground.ClosestPoint(new(5, 1)));
         Assert.Equal([box], Physics.OverlapCircleAll(Vector2.Zero, 2));
 
         box.Object.Position = new(6, 6);
-        Assert.Equal([ground, box], Physics.OverlapPointAll(new(6, 6)));
+        Assert.Equal([ground, box], Physics.OverlapCircleAll(new(6, 6), 0.1f));
         Assert.Null(Physics.OverlapCircle(Vector2.Zero, 2));
-        Assert.Equal([ground, box], Physics.OverlapBoxAll(new(6, 7), new(1, 1.2f)));
-        Assert.Equal([ground], Physics.OverlapBoxAll(new(6, 7), new(0.8f, 0.8f)));
         box.Enabled = false;
-        Assert.Equal([ground], Physics.OverlapPointAll(new(6, 6)));
+        Assert.Equal([ground], Physics.OverlapCircleAll(new(6, 6), 0.1f));
     }
 }

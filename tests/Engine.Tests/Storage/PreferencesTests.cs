@@ -105,8 +105,6 @@ public sealed class PreferencesTests : EngineTest, IDisposable
         AppFiles.Write("Shop/State", "two");
         File.WriteAllText(Path.Combine(m_folder, "Shop", "State"), "#tw");
         Assert.Equal("one", AppFiles.Read("Shop/State"));
-        AppFiles.Delete("Shop/State");
-        Assert.Null(AppFiles.Read("Shop/State"));
 
         for (var line = 0; line < 2500; line++)
             AppFiles.AddLine("lines", line.ToString().PadLeft(1000));

@@ -13,7 +13,7 @@ public class LayoutTests : UiTest
         column.AddRect().Size(300, 300).Object.Destroy();
         var second = column.AddRect().Size(60, 20);
 
-        column.RebuildNow();
+        Layout.Rebuild(column.Object);
 
         Assert.Equal(new Vector2(112, 84), column.UiRect.Size);
         Assert.Equal(new Vector2(-1, 14), first.Object.LocalPosition);
@@ -28,7 +28,7 @@ public class LayoutTests : UiTest
         var text = column.AddLabel("some words that need more than one line of this narrow column", new TextStyle { Size = 30 }).Width(900);
         var below = column.AddRect().Size(10, 10);
 
-        column.RebuildNow();
+        Layout.Rebuild(column.Object);
 
         Assert.Equal(300, text.UiRect.Size.X);
         Assert.True(text.LineCount > 2);
@@ -44,7 +44,7 @@ public class LayoutTests : UiTest
         var stretched = row.AddRect().Size(1, 50);
         stretched.Object.Add<LayoutItem>().Stretch = 1;
 
-        row.RebuildNow();
+        Layout.Rebuild(row.Object);
 
         Assert.Equal(400, stretched.Size.X);
     }
@@ -55,13 +55,13 @@ public class LayoutTests : UiTest
         var grid = Canvas.AddGrid(2, new Vector2(100, 50), new Vector2(10, 20));
         var cells = Enumerable.Range(0, 3).Select(_ => grid.AddRect()).ToArray();
 
-        grid.RebuildNow();
+        Layout.Rebuild(grid.Object);
 
         Assert.Equal(new Vector2(210, 120), grid.UiRect.Size);
         Assert.Equal([new(-55, 35), new(55, 35), new(-55, -35)], cells.Select(cell => cell.Object.LocalPosition));
 
         grid.CentersLastRow = true;
-        grid.RebuildNow();
+        Layout.Rebuild(grid.Object);
         Assert.Equal([new(-55, 35), new(55, 35), new(0, -35)], cells.Select(cell => cell.Object.LocalPosition));
     }
 

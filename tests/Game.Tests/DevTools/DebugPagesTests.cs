@@ -42,6 +42,19 @@ public class DebugPagesTests : GameTest
         static void Create() => DebugMenu.Create(Resources.Require<Template<DebugMenuController>>("Debug/DebugMenu"));
     }
 
+    [Theory]
+    [InlineData("Frog", GubRaceID.Frog)]
+    [InlineData("frog", GubRaceID.Turtle)]
+    [InlineData("", GubRaceID.Turtle)]
+    public void ForcedRacesGoByTheirExactNames(string name, GubRaceID expected)
+    {
+        var (settings, hub) = (Resources.Require<DebugSettings>("Settings/DebugSettings"), MetagameInfo.Instance);
+        hub.PlayerGubSelected = GubRaceID.Turtle;
+        (settings.forcedPlayerRace, settings.forcedEnemy3Race) = (name, name);
+        Assert.Equal((expected, expected), (hub.PlayerGubRace, hub.TryUseForcedEnemyRace(2, GubRaceID.Turtle)));
+        Assert.Equal((name != "", false), (hub.ShouldForceGubRace(2), hub.ShouldForceGubRace(3)));
+    }
+
     [Fact]
     public void EveryPageOpensWithEverySectionWithoutAnError()
     {

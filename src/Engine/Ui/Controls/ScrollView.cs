@@ -51,7 +51,6 @@ public sealed class ScrollView : UiElement, IDragChooser, IWheel
     /// <summary>The content has moved; brings the normalised position.</summary>
     public event Action<Vector2>? Changed;
     public event Action<PointerEvent>? DragBegan;
-    public event Action<PointerEvent>? Dragged;
     public event Action<PointerEvent>? DragEnded;
 
     /// <summary>How far it is scrolled: 0 0 shows the lower left end of the content, 1 1 the upper right one.</summary>
@@ -120,7 +119,6 @@ public sealed class ScrollView : UiElement, IDragChooser, IWheel
             Move(over);
         else if (Limit == ScrollLimit.Elastic)
             Move(new Vector2(over.X - Stretched(over.X, View.Size.X), over.Y - Stretched(over.Y, View.Size.Y)));
-        Dragged?.Invoke(pointer);
     }
 
     public void OnEndDrag(PointerEvent pointer)

@@ -17,7 +17,6 @@ public sealed class TextField : Control, IPointerDown, IDrag, IFocusable
     /// <summary>The Enter key, with the text.</summary>
     public event Action<string>? Submitted;
     public event Action? Selected;
-    public event Action? Deselected;
 
     /// <summary>Shows the text as it was typed, tags and all; it stands in the field's inner area, to which it is cut off.</summary>
     public Label? Label
@@ -93,7 +92,6 @@ public sealed class TextField : Control, IPointerDown, IDrag, IFocusable
     {
         Input.WantsText = false;
         Show();
-        Deselected?.Invoke();
     }
 
     protected override void OnCreated() => Show();

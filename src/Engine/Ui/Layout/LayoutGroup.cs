@@ -26,13 +26,6 @@ public abstract class LayoutGroup : UiElement, ILayout
     /// <summary>The room within the padding.</summary>
     protected Vector2 Room => Vector2.Max(UiRect.Size - PaddingSize, Vector2.Zero);
 
-    /// <summary>Arranges this group and all below it now.</summary>
-    public void RebuildNow()
-    {
-        m_arranged = 0;
-        Layout.Rebuild(Object);
-    }
-
     bool ILayout.Arrange()
     {
         CollectItems();

@@ -16,15 +16,16 @@ public partial class MetagameInfo
     }
 
     /// <summary>The selected one, unless a developer forces another.</summary>
-    public GubRaceID PlayerGubRace =>
-        Settings.Helper.TryParseEnum<GubRaceID>(DebugSettings.ForcePlayerGub(), out var forced) ? forced : PlayerGubSelected;
+    public GubRaceID PlayerGubRace => RaceCalled(DebugSettings.ForcePlayerGub()) ?? PlayerGubSelected;
 
     public bool ShouldForceGubRace(int index) => !string.IsNullOrEmpty(GetForcedString(index));
 
     public string? GetForcedString(int index) => DebugSettings.ForceEnemiesGub(index + 1);
 
-    public GubRaceID TryUseForcedEnemyRace(int index, GubRaceID defaultEnemyRace) =>
-        Settings.Helper.TryParseEnum<GubRaceID>(GetForcedString(index), out var forced) ? forced : defaultEnemyRace;
+    public GubRaceID TryUseForcedEnemyRace(int index, GubRaceID defaultEnemyRace) => RaceCalled(GetForcedString(index)) ?? defaultEnemyRace;
+
+    /// <summary>Null unless the name is written exactly so.</summary>
+    private static GubRaceID? RaceCalled(string? name) => name != null && Enum.IsDefined(typeof(GubRaceID), name) ? Enum.Parse<GubRaceID>(name) : null;
 
     public int GetSelectedWorldInd() => Simple.selectedWorld;
 

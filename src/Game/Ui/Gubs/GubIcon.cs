@@ -38,9 +38,6 @@ public class GubIcon : Graphic
         PlayIdle();
     }
 
-    /// <summary>How far its feet stand below the middle, in parts of its rectangle's size.</summary>
-    public float FeetDepth => -m_figure.Bottom * BodyShare;
-
     public override void Draw(Painter painter)
     {
         var size = UiRect.Size;

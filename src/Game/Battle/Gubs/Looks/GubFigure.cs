@@ -13,9 +13,6 @@ public class GubFigure
 
     public GubColorPreset Colors { get; set; } = new() { bodyColor = Color.White, eyeColor = Color.White, irisColor = Color.Black };
 
-    /// <summary>Where its feet stand, seen from its middle.</summary>
-    public float Bottom => m_parts.Where(part => part.IsOutside).Select(part => part.Area.Min.Y).DefaultIfEmpty(-0.5f).Min();
-
     /// <summary>Without eyes to look out of, like those that count for nobody any more.</summary>
     private bool IsAsleep => Colors.eyeColor.A == 0;
 
