@@ -5,6 +5,8 @@ namespace Mirelo.Tests;
 /// <summary>A fresh application for each test, its frames driven by hand and its log lines kept.</summary>
 public abstract class GameTest : IDisposable
 {
+    private static readonly string[] s_keptKeys = [PreferenceKeys.PlayerProgressData, PreferenceKeys.PreferenceVersion, "QueuedRewards"];
+
     protected readonly List<(LogLevel Level, string Text)> Logged = [];
 
     /// <summary>The messages of those kinds that the test listens to.</summary>
@@ -68,6 +70,17 @@ public abstract class GameTest : IDisposable
     {
         for (var i = 0; i < seconds * 50 - 0.01f; i++)
             Frame();
+    }
+
+    /// <summary>Ends the game at once. The next one finds the progress as it was saved at the end of the frame.</summary>
+    protected void EndGame()
+    {
+        Frame();
+        var texts = s_keptKeys.Where(Preferences.HasKey).ToDictionary(key => key, key => Preferences.GetString(key));
+        App.Reset();
+        foreach (var (key, text) in texts)
+            Preferences.SetString(key, text);
+        Logged.Clear();
     }
 
     protected void ListenTo<T>() where T : GameEvent => EventManager.Instance.AddListener<T>(new Ear<T>(Raised).Hear);

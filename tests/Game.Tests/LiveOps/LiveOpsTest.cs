@@ -3,8 +3,6 @@ namespace Mirelo.Tests;
 /// <summary>A player of the built-in game who knows the contests, on a device whose clock stands until the test moves it.</summary>
 public abstract class LiveOpsTest : GameTest
 {
-    private static readonly string[] s_keptKeys = [PreferenceKeys.PlayerProgressData, PreferenceKeys.PreferenceVersion, "QueuedRewards"];
-
     private readonly HandClock m_clock = new();
 
     protected LiveOpsTest()
@@ -28,12 +26,7 @@ public abstract class LiveOpsTest : GameTest
     /// <summary>Ends the game at once and starts it again with what was saved at the end of the frame.</summary>
     protected void Restart()
     {
-        Frame();
-        var texts = s_keptKeys.Where(Preferences.HasKey).ToDictionary(key => key, key => Preferences.GetString(key));
-        App.Reset();
-        foreach (var (key, text) in texts)
-            Preferences.SetString(key, text);
-        Logged.Clear();
+        EndGame();
         Start();
     }
 

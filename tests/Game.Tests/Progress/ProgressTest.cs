@@ -43,13 +43,8 @@ public abstract class ProgressTest : GameTest
     /// <summary>Ends the game and starts it again with what was saved.</summary>
     protected void Restart()
     {
-        Frame();
-        var texts = s_keptKeys.Where(Preferences.HasKey).ToDictionary(key => key, key => Preferences.GetString(key));
-        App.Reset();
-        foreach (var (key, text) in texts)
-            Preferences.SetString(key, text);
+        EndGame();
         UseTheConfig();
-        Logged.Clear();
     }
 
     /// <summary>Again after a test has changed the map's tables.</summary>
@@ -91,8 +86,6 @@ public abstract class ProgressTest : GameTest
 
     protected static ArtefactProgression ArtefactLevel(string id, int shards, int magic) =>
         new() { artefactId = id, upgradePriceShards = shards, upgradePriceMagicCurrency = magic, customParam1 = shards / 2f };
-
-    private static readonly string[] s_keptKeys = [PreferenceKeys.PlayerProgressData, PreferenceKeys.PreferenceVersion, "QueuedRewards"];
 
     internal static ConfigData MakeConfig() => new()
     {
