@@ -59,6 +59,7 @@ public class HexMapCellSegments : Component
     private Clip? m_currentGlowAnimationClip;
 
     public bool IsShown => m_enableSegments;
+    public bool IsAvailable => m_available;
     public bool IsNew => m_newState;
     public int NextSegment => m_indexNextSegmentToComplete;
 
