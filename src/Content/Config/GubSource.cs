@@ -68,10 +68,10 @@ internal static class GubSource
         // Light and round, it swells with every breath and bursts upwards.
         new(Race.Balloon, Rare, Tribes.Explorer, Cast.Grow, (4, 12), (1, 5), [(Cast.Grow, 3), (Cast.Subdivide, 4), (Cast.Explosion, 4), (Cast.Jump, 2)],
         [
-            [UnlockSpellGrow, UnlockSpellSubdivide, AdditionalSizesOnStart], [UnlockPassiveSlot, DecreaseSpellCostGrow], [UnlockSpellExplosion], [UnlockActiveSlot, MultiplierSpellSubdivide],
+            [UnlockSpellGrow, UnlockSpellSubdivide, AdditionalSizesOnStart, DecreaseSpellCostGrow], [UnlockPassiveSlot, MultiplierCastRadius], [UnlockSpellExplosion], [UnlockActiveSlot, MultiplierSpellSubdivide],
             [MultiplierCastRadius], [UnlockSpellJump], [UnlockPassiveSlot, DecreaseSpellCostExplosion],
             [MultiplierCastRadius], [DecreaseSpellCostExplosion], [FullManaOnStart],
-        ], Strength: 0),
+        ], Strength: -20),
         // Falls so slowly that it picks its landing places.
         new(Race.Hover, Rare, Tribes.Explorer, Cast.Offspring, (4, 12), (2, 7), [(Cast.Jump, 1), (Cast.Offspring, 5), (Cast.Explosion, 4), (Cast.Grow, 4)],
         [
@@ -124,10 +124,10 @@ internal static class GubSource
         // Pricks whatever touches it, once, and waits for the next one.
         new(Race.Cactus, Epic, Tribes.Misfit, Cast.Offspring, (3, 9), (4, 13), [(Cast.Offspring, 6), (Cast.Explosion, 4), (Cast.Tower, 3), (Cast.Grow, 4)],
         [
-            [UnlockSpellOffspring, UnlockSpellExplosion], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellTower], [UnlockActiveSlot, DecreaseSpellCostTower],
+            [UnlockSpellOffspring, UnlockSpellExplosion], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellTower, DecreaseSpellCostOffspring], [UnlockActiveSlot, DecreaseSpellCostTower],
             [DecreaseSpellCostExplosion], [UnlockSpellGrow], [UnlockPassiveSlot, MultiplierCastRadius],
-            [DecreaseSpellCostOffspring], [MultiplierCastRadius], [AdditionalSizesOnStart],
-        ], Strength: -25),
+            [DecreaseSpellCostExplosion], [MultiplierCastRadius], [AdditionalSizesOnStart],
+        ], Strength: -10),
         // Sticks to walls and ceilings until it is told to drop.
         new(Race.Spike, Legendary, Tribes.Explorer, Cast.Offspring, (6, 16), (3, 9), [(Cast.Jump, 2), (Cast.Offspring, 6), (Cast.Tower, 3), (Cast.Explosion, 4)],
         [
@@ -148,11 +148,11 @@ internal static class GubSource
             [UnlockSpellAttraction, UnlockSpellGrow, DecreaseSpellCostGrow], [UnlockPassiveSlot, DecreaseSpellCostAttraction], [UnlockSpellJump], [UnlockActiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostAttraction], [UnlockSpellMirror], [UnlockPassiveSlot, DecreaseSpellCostMirror],
             [MultiplierSpellGrow], [UnlockPassiveSlot], [AdditionalSizesOnStart],
-        ], Strength: -75),
+        ], Strength: -45),
         // Throws fire from afar. Nothing else does.
         new(Race.Flame, Absolute, Tribes.Misfit, Cast.Offspring, (6, 17), (3, 10), [(Cast.Explosion, 3), (Cast.Offspring, 6), (Cast.Grow, 4), (Cast.Jump, 2)],
         [
-            [UnlockSpellExplosion, UnlockSpellOffspring], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellGrow], [UnlockActiveSlot, DecreaseSpellCostGrow],
+            [UnlockSpellExplosion, UnlockSpellOffspring], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellGrow, DecreaseSpellCostOffspring], [UnlockActiveSlot, DecreaseSpellCostGrow],
             [DecreaseSpellCostExplosion], [UnlockSpellJump], [UnlockPassiveSlot, MultiplierCastRadius],
             [MultiplierSpellGrow], [UnlockPassiveSlot], [FullManaOnStart],
         ], Strength: -20),

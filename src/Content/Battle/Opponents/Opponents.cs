@@ -53,7 +53,7 @@ internal static class Opponents
         .More(Attract, -2)
         .More(Mirror, -1.5f)
         .More(Subdivide, 0, Size(1, 3, 0, 4))
-        .More(Grow, 1.5f)
+        .More(Grow, 0.5f)
         .Build("FasterAIAgent");
 
     /// <summary>Rain shrinks and kills under the open sky: into the shelters before it, and large enough to stand it.</summary>
