@@ -36,7 +36,7 @@ internal static class GubSource
             [UnlockSpellOffspring, UnlockSpellGrow], [UnlockPassiveSlot, DecreaseSpellCostGrow], [UnlockSpellJump], [UnlockActiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostOffspring], [UnlockSpellExplosion], [UnlockPassiveSlot, DecreaseSpellCostJump],
             [MultiplierCastRadius], [MultiplierSpellGrow], [AdditionalSizesOnStart],
-        ], Strength: 30),
+        ], Strength: 10),
         // Few, but giants, which burst into many when the time has come.
         new(Race.Blob, Common, Tribes.Naturalist, Cast.Grow, (5, 14), (1, 5), [(Cast.Subdivide, 7), (Cast.Grow, 3), (Cast.Shrink, 2), (Cast.Jump, 3)],
         [
@@ -120,7 +120,7 @@ internal static class GubSource
             [UnlockSpellGrow, UnlockSpellSubdivide, MultiplierSpellSubdivide], [UnlockPassiveSlot, DecreaseSpellCostJump], [UnlockSpellJump], [UnlockActiveSlot, DecreaseSpellCostSubdivide],
             [MultiplierCastRadius], [MultiplierSpellJump], [UnlockPassiveSlot, DecreaseSpellCostGrow],
             [UnlockSpellAttraction], [DecreaseSpellCostAttraction], [AdditionalSizesOnStart],
-        ], Strength: -235),
+        ], Strength: -265),
         // Pricks whatever touches it, once, and waits for the next one.
         new(Race.Cactus, Epic, Tribes.Misfit, Cast.Offspring, (3, 9), (4, 13), [(Cast.Offspring, 6), (Cast.Explosion, 4), (Cast.Tower, 3), (Cast.Grow, 4)],
         [
