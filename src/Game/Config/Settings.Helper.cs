@@ -7,7 +7,11 @@ public partial class Settings
     {
         /// <summary>The name has to be exact; any other text, digits too, is an error.</summary>
         public static T EnumFromValue<T>(string value) where T : struct, Enum =>
-            Enum.IsDefined(typeof(T), value) ? Enum.Parse<T>(value) : throw new ArgumentException($"'{value}' is no {typeof(T).Name}");
+            FindEnum<T>(value) ?? throw new ArgumentException($"'{value}' is no {typeof(T).Name}");
+
+        /// <summary>Null unless the name is exact.</summary>
+        public static T? FindEnum<T>(string? value) where T : struct, Enum =>
+            value != null && Enum.IsDefined(typeof(T), value) ? Enum.Parse<T>(value) : null;
 
         public static List<T> EnumsFromArray<T>(IEnumerable<string> array) where T : struct, Enum =>
             [.. array.Select(EnumFromValue<T>)];

@@ -16,16 +16,13 @@ public partial class MetagameInfo
     }
 
     /// <summary>The selected one, unless a developer forces another.</summary>
-    public GubRaceID PlayerGubRace => RaceCalled(DebugSettings.ForcePlayerGub()) ?? PlayerGubSelected;
+    public GubRaceID PlayerGubRace => Settings.Helper.FindEnum<GubRaceID>(DebugSettings.ForcePlayerGub()) ?? PlayerGubSelected;
 
     public bool ShouldForceGubRace(int index) => !string.IsNullOrEmpty(GetForcedString(index));
 
     public string? GetForcedString(int index) => DebugSettings.ForceEnemiesGub(index + 1);
 
-    public GubRaceID TryUseForcedEnemyRace(int index, GubRaceID defaultEnemyRace) => RaceCalled(GetForcedString(index)) ?? defaultEnemyRace;
-
-    /// <summary>Null unless the name is written exactly so.</summary>
-    private static GubRaceID? RaceCalled(string? name) => name != null && Enum.IsDefined(typeof(GubRaceID), name) ? Enum.Parse<GubRaceID>(name) : null;
+    public GubRaceID TryUseForcedEnemyRace(int index, GubRaceID defaultEnemyRace) => Settings.Helper.FindEnum<GubRaceID>(GetForcedString(index)) ?? defaultEnemyRace;
 
     public int GetSelectedWorldInd() => Simple.selectedWorld;
 
