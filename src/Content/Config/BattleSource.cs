@@ -49,7 +49,7 @@ internal static class BattleSource
         maxMana = 10,
 
         suddenDeathEnabled = true,
-        suddenDeathTimer = new Duration("2 min"),
+        suddenDeathTimer = new Duration("105 s"),
         suddenDeathBounce = new Duration("10 s"),
         suddenDeathRisingVelocity = 0.5f,
 
@@ -95,8 +95,8 @@ internal static class BattleSource
         nextWorldEnemyPoolThreshold = 0.7f,
         winstreakMatches = 10,
 
-        // An opponent that is off by 100 points grows a tenth faster or a fifth slower.
-        maxReproductionRateOffset = 100,
+        // An opponent that is off by 100 points grows a tenth faster or a fifth slower; who has outgrown all levels still finds harder ones.
+        maxReproductionRateOffset = 250,
         reproductionRateIncreaseStep = 0.001f,
         reproductionRateDecreaseStep = 0.002f,
 

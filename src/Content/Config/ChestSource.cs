@@ -21,10 +21,10 @@ internal static class ChestSource
         [
             .. Chest("Free", "FREE", 1, ("coins", 1, 1), ("shards", 1, 1), ("extras", 0, 1)),
             .. Chest("Standard", "STANDARD", 2, ("coins", 1, 1), ("shards", 2, 2), ("extras", 1, 1), ("gubs_standard", 1, 1)),
-            .. Chest("Rare", "RARE", 4, ("coins", 1, 1), ("shards", 3, 3), ("extras", 1, 2), ("gubs_rare", 1, 1)),
+            .. Chest("Rare", "RARE", 4, ("coins", 1, 1), ("shards", 3, 3), ("extras", 1, 2), ("gubs_rare", 1, 1), ("artefacts", 1, 1)),
             .. Chest("Premium", "PREMIUM", 9, ("coins", 1, 1), ("shards", 4, 4), ("extras", 2, 2), ("gubs_premium", 1, 1), ("artefacts", 1, 1)),
-            .. Chest("Championship", "CHAMPIONSHIP", 6, ("coins", 1, 1), ("shards", 3, 4), ("extras", 2, 2), ("gubs_rare", 1, 1)),
-            .. Chest("ArtefactsSmall", "ARTEFACTS_SMALL", 2, ("dust", 1, 1), ("artefact_shards", 2, 2), ("artefacts", 0, 1)),
+            .. Chest("Championship", "CHAMPIONSHIP", 6, ("coins", 1, 1), ("shards", 3, 4), ("extras", 2, 2), ("gubs_rare", 1, 1), ("artefacts", 1, 1)),
+            .. Chest("ArtefactsSmall", "ARTEFACTS_SMALL", 2, ("dust", 1, 1), ("artefact_shards", 2, 2), ("artefacts", 1, 1)),
             .. Chest("ArtefactsPremium", "ARTEFACTS_PREMIUM", 6, ("dust", 1, 1), ("artefact_shards", 3, 3), ("artefacts_premium", 1, 1)),
             .. Chest("ArtefactMagicChestOps", "ARTEFACTS_SMALL", 4, ("dust", 1, 1), ("artefact_shards", 3, 3), ("artefacts", 1, 1)),
             .. Chest("ArtefactMythicalChestOps", "ARTEFACTS_PREMIUM", 9, ("dust", 1, 1), ("artefact_shards", 4, 4), ("artefacts_premium", 1, 1)),
@@ -63,14 +63,14 @@ internal static class ChestSource
             Item("Energy", 35, 1, 2), Item(Coins, 30, 25, 40), Item(Dust, 15, 10, 15), Item(Tokens, 10, 1, 1), Item(Gems, 10, 2, 4, lucky: 1));
         yield return Pool("gubs_standard", 0.5f,
             First(1, "SpecificGub", GubRaceID.Turtle), First(3, "SpecificGub", GubRaceID.Blob),
-            Item("Shard", 70, 3, 5), Item(Coins, 20, 30, 40), GubOf(Common, 6), GubOf(Rare, 3), GubOf(Epic, 1));
+            Item("Shard", 70, 3, 5), Item(Coins, 10, 30, 40), GubOf(Common, 8), GubOf(Rare, 8), GubOf(Epic, 4));
         yield return Pool("gubs_rare", 0.5f,
             First(1, "SpecificGub", GubRaceID.Hover),
             Item("Shard", 65, 4, 6), InPlace(4, 50, 80), GubOf(Common, 9), GubOf(Rare, 15), GubOf(Epic, 8), GubOf(Legendary, 3));
         yield return Pool("gubs_premium", 1,
             Item("Shard", 28, 6, 8), InPlace(4, 100, 150), GubOf(Rare, 25), GubOf(Epic, 26), GubOf(Legendary, 16), GubOf(Absolute, 5));
         yield return Pool("artefacts", 0.5f,
-            Item(Dust, 68, 10, 20), InPlace(3, 50, 80), ArtefactOf(Common, 18), ArtefactOf(Rare, 10), ArtefactOf(Epic, 4));
+            Item(Dust, 32, 10, 20), Item("ArtefactShard", 20, 2, 3), InPlace(3, 50, 80), ArtefactOf(Common, 26), ArtefactOf(Rare, 14), ArtefactOf(Epic, 6));
         yield return Pool("artefacts_premium", 1,
             Item("ArtefactShard", 22, 4, 6), InPlace(3, 100, 150),
             ArtefactOf(Common, 18), ArtefactOf(Rare, 25), ArtefactOf(Epic, 20), ArtefactOf(Legendary, 10), ArtefactOf(Absolute, 5));

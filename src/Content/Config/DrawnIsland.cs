@@ -76,7 +76,7 @@ internal class DrawnIsland
     /// so many matches that even the last cells have to be won about every fourth time; a chest is worth a little more.
     /// </summary>
     private int Difficulty(GridPosition position, bool hasChest) =>
-        Math.Min(HardestCell, (Number == 1 ? -120 : -100) + 25 * m_steps.GetValueOrDefault(position)) + (hasChest ? 40 : 0);
+        Math.Min(HardestCell, (Number < 3 ? -140 : -100) + 25 * m_steps.GetValueOrDefault(position)) + (hasChest ? 40 : 0);
 
     private static GameModeType Mode(string sign) => sign.FirstOrDefault(char.IsAsciiLetterLower) switch
     {
@@ -97,8 +97,7 @@ internal class DrawnIsland
         {
             'C' => rewards.Coins(100 + 50 * Number),
             'G' => rewards.Gems(20 + 5 * Number),
-            'D' => rewards.Dust(30 + 10 * Number),
-            'F' => rewards.Chest("Free"),
+            'A' => rewards.Chest("ArtefactsSmall"),
             'S' => rewards.Chest("Standard"),
             'R' => rewards.Chest("Rare"),
             'P' => rewards.Chest("Premium"),

@@ -14,8 +14,8 @@ internal static class GubSource
 {
     private const int LevelCount = 10;
 
-    private static readonly int[] s_shards = [0, 10, 20, 35, 55, 80, 110, 150, 200, 260];
-    private static readonly int[] s_coins = [0, 100, 250, 500, 900, 1500, 2300, 3400, 4800, 6500];
+    private static readonly int[] s_shards = [0, 10, 20, 30, 42, 58, 78, 100, 130, 165];
+    private static readonly int[] s_coins = [0, 100, 250, 500, 900, 1400, 2100, 3000, 4000, 5200];
     private static readonly int[] s_masteryLevels = [100, 250, 450, 700, 1000, 1350, 1750, 2200, 2700, 3300];
 
     /// <summary>
@@ -33,31 +33,31 @@ internal static class GubSource
         // Good at everything, best at nothing: the one to learn the game with.
         new(Race.Origin, Common, Tribes.Explorer, Cast.Offspring, (4, 12), (1, 6), [(Cast.Offspring, 4), (Cast.Grow, 4), (Cast.Jump, 2), (Cast.Explosion, 5)],
         [
-            [UnlockSpellOffspring, UnlockSpellGrow], [UnlockPassiveSlot, DecreaseSpellCostGrow], [UnlockSpellJump], [UnlockActiveSlot, MultiplierCastRadius],
-            [DecreaseSpellCostOffspring], [UnlockSpellExplosion], [UnlockPassiveSlot, DecreaseSpellCostJump],
-            [MultiplierCastRadius], [MultiplierSpellGrow], [AdditionalSizesOnStart],
+            [UnlockSpellOffspring, UnlockSpellGrow], [UnlockPassiveSlot, DecreaseSpellCostGrow], [UnlockSpellJump], [UnlockActiveSlot, DecreaseSpellCostJump],
+            [MultiplierCastRadius], [UnlockSpellExplosion], [UnlockPassiveSlot, DecreaseSpellCostExplosion],
+            [DecreaseSpellCostOffspring], [MultiplierSpellGrow], [AdditionalSizesOnStart],
         ], Strength: 10),
         // Few, but giants, which burst into many when the time has come.
         new(Race.Blob, Common, Tribes.Naturalist, Cast.Grow, (5, 14), (1, 5), [(Cast.Subdivide, 7), (Cast.Grow, 3), (Cast.Shrink, 2), (Cast.Jump, 3)],
         [
             [UnlockSpellSubdivide, UnlockSpellGrow, MultiplierSpellSubdivide, DecreaseSpellCostSubdivide], [UnlockPassiveSlot, DecreaseSpellCostGrow], [MultiplierCastRadius], [UnlockActiveSlot, DecreaseSpellCostSubdivide],
-            [UnlockSpellShrink], [MultiplierCastRadius], [UnlockPassiveSlot, DecreaseSpellCostSubdivide],
+            [UnlockSpellShrink], [MultiplierSpellShrink], [UnlockPassiveSlot, DecreaseSpellCostSubdivide],
             [UnlockSpellJump], [DecreaseSpellCostJump], [AdditionalSizesOnStart],
         ], Strength: -270),
         // Floods the arena with small ones and throws them ever farther.
         new(Race.Splitter, Common, Tribes.Trickster, Cast.Offspring, (3, 9), (1, 5), [(Cast.Offspring, 5), (Cast.Impulse, 2), (Cast.Mirror, 3), (Cast.Grow, 5)],
         [
             [UnlockSpellOffspring, UnlockSpellImpulse], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellMirror], [UnlockActiveSlot, DecreaseSpellCostImpulse],
-            [DecreaseSpellCostOffspring], [FullManaOnStart], [UnlockPassiveSlot, MultiplierCastRadius],
-            [UnlockSpellGrow], [MultiplierCastRadius], [DecreaseSpellCostMirror],
+            [DecreaseSpellCostMirror], [MultiplierCastRadius], [UnlockPassiveSlot],
+            [UnlockSpellGrow], [DecreaseSpellCostGrow], [FullManaOnStart],
         ], Strength: -65),
         // Its shell can't be bitten: towers of turtles hold any hill.
         new(Race.Turtle, Common, Tribes.Naturalist, Cast.Offspring, (3, 8), (3, 12), [(Cast.Offspring, 6), (Cast.Tower, 3), (Cast.Slide, 2), (Cast.Grow, 4)],
         [
             [UnlockSpellOffspring, UnlockSpellTower], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellSlide], [UnlockActiveSlot, DecreaseSpellCostSlide],
-            [DecreaseSpellCostTower], [UnlockSpellGrow], [UnlockPassiveSlot, MultiplierCastRadius],
-            [DecreaseSpellCostOffspring], [MultiplierSpellGrow], [AdditionalSizesOnStart],
-        ], Strength: -85),
+            [DecreaseSpellCostOffspring], [UnlockSpellGrow], [UnlockPassiveSlot, MultiplierCastRadius],
+            [DecreaseSpellCostTower], [MultiplierSpellGrow], [AdditionalSizesOnStart],
+        ], Strength: -130),
         // Every meal heals it, and healed it multiplies: it wants to hunt.
         new(Race.Carnivorous, Rare, Tribes.Misfit, Cast.Offspring, (6, 16), (1, 4), [(Cast.Grow, 3), (Cast.Jump, 2), (Cast.Attract, 5), (Cast.Offspring, 5)],
         [
@@ -68,24 +68,24 @@ internal static class GubSource
         // Light and round, it swells with every breath and bursts upwards.
         new(Race.Balloon, Rare, Tribes.Explorer, Cast.Grow, (4, 12), (1, 5), [(Cast.Grow, 3), (Cast.Subdivide, 4), (Cast.Explosion, 4), (Cast.Jump, 2)],
         [
-            [UnlockSpellGrow, UnlockSpellSubdivide, AdditionalSizesOnStart, DecreaseSpellCostGrow], [UnlockPassiveSlot, MultiplierCastRadius], [UnlockSpellExplosion], [UnlockActiveSlot, MultiplierSpellSubdivide],
-            [MultiplierCastRadius], [UnlockSpellJump], [UnlockPassiveSlot, DecreaseSpellCostExplosion],
-            [MultiplierCastRadius], [DecreaseSpellCostExplosion], [FullManaOnStart],
-        ], Strength: -20),
+            [UnlockSpellGrow, UnlockSpellSubdivide, AdditionalSizesOnStart, DecreaseSpellCostGrow], [UnlockPassiveSlot, MultiplierCastRadius], [UnlockSpellExplosion], [UnlockActiveSlot, DecreaseSpellCostSubdivide],
+            [DecreaseSpellCostExplosion], [UnlockSpellJump], [UnlockPassiveSlot, MultiplierCastRadius],
+            [DecreaseSpellCostExplosion], [MultiplierSpellJump], [FullManaOnStart],
+        ], Strength: -345),
         // Falls so slowly that it picks its landing places.
         new(Race.Hover, Rare, Tribes.Explorer, Cast.Offspring, (4, 12), (2, 7), [(Cast.Jump, 1), (Cast.Offspring, 5), (Cast.Explosion, 4), (Cast.Grow, 4)],
         [
-            [UnlockSpellJump, UnlockSpellOffspring], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [MultiplierSpellJump], [UnlockActiveSlot, DecreaseSpellCostExplosion],
-            [UnlockSpellExplosion], [DecreaseSpellCostOffspring], [UnlockPassiveSlot, MultiplierCastRadius],
-            [UnlockSpellGrow], [MultiplierCastRadius], [FullManaOnStart],
-        ], Strength: -5),
+            [UnlockSpellJump, UnlockSpellOffspring], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [MultiplierSpellJump], [UnlockActiveSlot],
+            [UnlockSpellExplosion], [DecreaseSpellCostExplosion], [UnlockPassiveSlot, MultiplierCastRadius],
+            [UnlockSpellGrow], [DecreaseSpellCostGrow], [FullManaOnStart],
+        ], Strength: -25),
         // Slides over its enemies on ice; a slope is a weapon.
         new(Race.Frozen, Rare, Tribes.Naturalist, Cast.Offspring, (5, 13), (2, 7), [(Cast.Slide, 1), (Cast.Offspring, 5), (Cast.Grow, 4), (Cast.Mirror, 3)],
         [
             [UnlockSpellGrow, UnlockSpellOffspring, DecreaseSpellCostOffspring], [UnlockPassiveSlot, DecreaseSpellCostGrow], [UnlockSpellSlide], [UnlockActiveSlot, DecreaseSpellCostGrow],
-            [DecreaseSpellCostOffspring], [UnlockSpellMirror], [UnlockPassiveSlot, MultiplierCastRadius],
-            [MultiplierSpellGrow], [DecreaseSpellCostMirror], [AdditionalSizesOnStart],
-        ], Strength: -30),
+            [MultiplierCastRadius], [UnlockSpellMirror], [UnlockPassiveSlot, DecreaseSpellCostMirror],
+            [MultiplierSpellGrow], [DecreaseSpellCostOffspring], [AdditionalSizesOnStart],
+        ], Strength: 10),
         // Leaves slime wherever it hops; whoever sits in it is lost.
         new(Race.Frog, Rare, Tribes.Naturalist, Cast.Offspring, (4, 11), (2, 7), [(Cast.Jump, 2), (Cast.Offspring, 6), (Cast.Impulse, 2), (Cast.Slide, 2)],
         [
@@ -99,7 +99,7 @@ internal static class GubSource
             [UnlockSpellOffspring, UnlockSpellAttraction], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellSlide], [UnlockActiveSlot, DecreaseSpellCostSlide],
             [DecreaseSpellCostAttraction], [UnlockSpellFog], [UnlockPassiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostOffspring], [MultiplierCastRadius], [AdditionalSizesOnStart],
-        ], Strength: -170),
+        ], Strength: -130),
         // Weak, and deadly to eat: it wins by being eaten.
         new(Race.Poisonous, Epic, Tribes.Misfit, Cast.Offspring, (3, 9), (2, 8), [(Cast.Offspring, 6), (Cast.Attract, 4), (Cast.Explosion, 4), (Cast.Fog, 3)],
         [
@@ -113,34 +113,34 @@ internal static class GubSource
             [UnlockSpellFog, UnlockSpellOffspring], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellMirror], [UnlockActiveSlot, DecreaseSpellCostMirror],
             [DecreaseSpellCostFog], [UnlockSpellGrow], [UnlockPassiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostOffspring], [MultiplierSpellGrow], [AdditionalSizesOnStart],
-        ], Strength: -85),
+        ], Strength: -70),
         // Swallows whole trees: it rushes for the green and comes back huge.
         new(Race.Glutton, Epic, Tribes.Naturalist, Cast.Grow, (6, 16), (1, 5), [(Cast.Jump, 2), (Cast.Subdivide, 6), (Cast.Grow, 3), (Cast.Attract, 5)],
         [
-            [UnlockSpellGrow, UnlockSpellSubdivide, MultiplierSpellSubdivide], [UnlockPassiveSlot, DecreaseSpellCostJump], [UnlockSpellJump], [UnlockActiveSlot, DecreaseSpellCostSubdivide],
-            [MultiplierCastRadius], [MultiplierSpellJump], [UnlockPassiveSlot, DecreaseSpellCostGrow],
+            [UnlockSpellGrow, UnlockSpellSubdivide, MultiplierSpellSubdivide], [UnlockPassiveSlot, DecreaseSpellCostGrow], [UnlockSpellJump], [UnlockActiveSlot],
+            [DecreaseSpellCostJump], [MultiplierSpellJump], [UnlockPassiveSlot, MultiplierCastRadius],
             [UnlockSpellAttraction], [DecreaseSpellCostAttraction], [AdditionalSizesOnStart],
-        ], Strength: -265),
+        ], Strength: -320),
         // Pricks whatever touches it, once, and waits for the next one.
         new(Race.Cactus, Epic, Tribes.Misfit, Cast.Offspring, (3, 9), (4, 13), [(Cast.Offspring, 6), (Cast.Explosion, 4), (Cast.Tower, 3), (Cast.Grow, 4)],
         [
             [UnlockSpellOffspring, UnlockSpellExplosion], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellTower, DecreaseSpellCostOffspring], [UnlockActiveSlot, DecreaseSpellCostTower],
             [DecreaseSpellCostExplosion], [UnlockSpellGrow], [UnlockPassiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostExplosion], [MultiplierCastRadius], [AdditionalSizesOnStart],
-        ], Strength: -10),
+        ], Strength: 20),
         // Sticks to walls and ceilings until it is told to drop.
         new(Race.Spike, Legendary, Tribes.Explorer, Cast.Offspring, (6, 16), (3, 9), [(Cast.Jump, 2), (Cast.Offspring, 6), (Cast.Tower, 3), (Cast.Explosion, 4)],
         [
             [UnlockSpellJump, UnlockSpellOffspring], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellExplosion], [UnlockActiveSlot, DecreaseSpellCostOffspring],
             [MultiplierSpellJump], [UnlockSpellTower], [UnlockPassiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostExplosion], [UnlockPassiveSlot], [FullManaOnStart],
-        ], Strength: -110),
+        ], Strength: -85),
         // Slips out of the world when it is in danger, and back behind its enemy.
         new(Race.Ghost, Legendary, Tribes.Trickster, Cast.Offspring, (5, 14), (3, 10), [(Cast.Mirror, 2), (Cast.Offspring, 4), (Cast.Fog, 3), (Cast.Jump, 2)],
         [
             [UnlockSpellMirror, UnlockSpellOffspring], [UnlockPassiveSlot, MultiplierCastRadius], [UnlockSpellFog], [UnlockActiveSlot, DecreaseSpellCostFog],
             [DecreaseSpellCostMirror], [UnlockSpellJump], [UnlockPassiveSlot, DecreaseSpellCostJump],
-            [DecreaseSpellCostOffspring], [UnlockPassiveSlot], [MultiplierCastRadius],
+            [DecreaseSpellCostFog], [UnlockPassiveSlot], [MultiplierCastRadius],
         ], Strength: -145),
         // One becomes queen and lays without pause: guard her.
         new(Race.Bee, Legendary, Tribes.Naturalist, Cast.Offspring, (4, 12), (2, 8), [(Cast.Attract, 4), (Cast.Grow, 3), (Cast.Jump, 2), (Cast.Mirror, 3)],
@@ -148,7 +148,7 @@ internal static class GubSource
             [UnlockSpellAttraction, UnlockSpellGrow, DecreaseSpellCostGrow], [UnlockPassiveSlot, DecreaseSpellCostAttraction], [UnlockSpellJump], [UnlockActiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostAttraction], [UnlockSpellMirror], [UnlockPassiveSlot, DecreaseSpellCostMirror],
             [MultiplierSpellGrow], [UnlockPassiveSlot], [AdditionalSizesOnStart],
-        ], Strength: -45),
+        ], Strength: 50),
         // Throws fire from afar. Nothing else does.
         new(Race.Flame, Absolute, Tribes.Misfit, Cast.Offspring, (6, 17), (3, 10), [(Cast.Explosion, 3), (Cast.Offspring, 6), (Cast.Grow, 4), (Cast.Jump, 2)],
         [

@@ -6,7 +6,7 @@ namespace Mirelo.Content;
 /// The hex map, drawn as it lies: the first line of an island is its northernmost row. Odd rows stand half a cell
 /// to the right. A cell of battles is the number of wins it takes, then what else it is:
 /// d f a m the mode (drowning, faster, acid rain, fruits), + coins for it, * a chest for it.
-/// A cell that only holds a prize: C coins, G gems, D magic dust, F S R P a chest (free, standard, rare, premium).
+/// A cell that only holds a prize: C coins, G gems, S R P a chest (standard, rare, premium), A one of artefacts.
 /// &lt; is where the bridge of the island before arrives, &gt; where the next one starts, @ where the game begins.
 /// </summary>
 internal static class MapSource
@@ -39,7 +39,7 @@ internal static class MapSource
         new(180, 13, 2, """
             .   2   S   .
             .   2f  2   2+
-            D   3*  2   .
+            A   3*  2   .
             1<  2   1f  2>
             .   1+  .   .
             """),
@@ -48,7 +48,7 @@ internal static class MapSource
             .   2   2d  C
             2+  3*  2   .
             1<  2   2d  .
-            .   1   F   .
+            .   1   A   .
             """),
         new(650, 22, 8, """
             .   2   G   .
@@ -66,7 +66,7 @@ internal static class MapSource
             """),
         new(1300, 8, 10, """
             .   2   2+  .
-            2>  3f* 2   D
+            2>  3f* 2   A
             .   2   2f  2
             S   2+  2   1<
             .   2   .   .
@@ -87,7 +87,7 @@ internal static class MapSource
             """),
         new(2650, 6, 18, """
             .   3   3+  .
-            D   4m* 2   3>
+            A   4m* 2   3>
             2   3   3m  .
             2<  3   2   .
             .   2   S   .
@@ -100,7 +100,7 @@ internal static class MapSource
             .   C   2   .
             """),
         new(3800, 20, 18, """
-            .   3>  D   .
+            .   3>  A   .
             4*  3   3+  .
             3<  4f* 3   R
             2   3   3a  .
@@ -108,9 +108,9 @@ internal static class MapSource
             """),
         new(4500, 20, 26, """
             .   P   .   .
-            .   6*  5a* .
-            G   5f  5d* 4
-            3+  4   4m  3
+            .   5*  4a* .
+            G   4f  4d* 3
+            3+  3   3m  3
             .   3<  3   .
             """),
     ];

@@ -4,15 +4,17 @@ namespace Mirelo.Tests;
 
 public class DrowningTests : GameModeTest
 {
+    private static float HalfTime => Settings.general.suddenDeathTimer / 2f;
+
     private static float WaterLevel => WaterSuddenDeathController.Instance!.GetWaterBodyBounds().Max.Y;
 
     [Fact]
     public void TheWaterFollowsTheCountdown()
     {
         BeginBelowGround(AnimationCurve.Linear());
-        Run(60 - Settled);
+        Run(HalfTime - Settled);
         Assert.InRange(WaterLevel, -9.2f, -9);
-        Run(62);
+        Run(HalfTime + 2);
         Assert.Equal(-6, WaterLevel, 0.01f);
     }
 
@@ -36,7 +38,7 @@ public class DrowningTests : GameModeTest
         Game.PauseGame(true);
         Run(3);
         Game.PauseGame(false);
-        Run(41.7f - Settled);
+        Run(HalfTime - 18.3f - Settled);
         Assert.InRange(WaterLevel, -9.2f, -9);
     }
 
