@@ -53,7 +53,7 @@ internal static class DamageVerb
         {
             if (Directory.Exists(tried))
                 Directory.Delete(tried, recursive: true);
-            Copy(whole, tried);
+            PlayerHome.Copy(whole, tried);
             var isReadable = false;
             var damage = i % 4 == 0 ? DamageFile(tried, random)
                 : DamageDocument(tried, places[random.Next(places.Count)], s_wrongValues[random.Next(s_wrongValues.Length)], out isReadable);
@@ -200,16 +200,6 @@ internal static class DamageVerb
             else if (node is JsonArray list)
                 for (var i = 0; i < Math.Min(2, list.Count); i++)
                     Add(list[i], [.. path, i]);
-        }
-    }
-
-    private static void Copy(string from, string to)
-    {
-        foreach (var file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
-        {
-            var target = Path.Combine(to, Path.GetRelativePath(from, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(target)!);
-            File.Copy(file, target);
         }
     }
 }

@@ -6,12 +6,11 @@ internal static class HomeVerb
     // From here on opponents wear artefacts that a player has to match.
     private const int IslandWithArtefacts = 3;
 
-    [Verb("home", "DIR [ISLAND]: makes the stored files of a player who has just reached this island, or who has everything; start the game with XDG_DATA_HOME=DIR")]
+    [Verb("home", "DIR [ISLAND]: makes the stored files of a player who has just reached this island, or who has everything; start the game with XDG_DATA_HOME=DIR", PlaysTutorial = true)]
     public static void Run(string[] arguments)
     {
-        var home = Path.Combine(Path.GetFullPath(arguments[0]), "Gubs");
-        Directory.CreateDirectory(home);
         using var screen = new HeadlessScreen(1280, 720);
+        using var home = PlayerHome.In(arguments[0]);
         if (!new NewPlayer(home, loses: false, restarts: false, screen, shots: null).Play())
             return;
         if (arguments.Length > 1)
@@ -20,7 +19,6 @@ internal static class HomeVerb
             ProgressVerb.GrowUp(MetagameInfo.Instance);
         MetagameInfo.Instance.PlayerProgress.WriteData();
         Preferences.Flush();
-        App.Reset();
     }
 
     /// <summary>Everything on the islands before it is done, and the Gubs have grown with them.</summary>

@@ -4,16 +4,16 @@ namespace Mirelo.Bench;
 internal static class JourneyVerb
 {
     [Verb("journey", "N [--size WIDTHxHEIGHT] [--notch] [--language NAME] [--seed N] [--shots DIR]: plays the tutorial and N matches, between them looks into all menus, opens, "
-        + "upgrades, claims and buys; prints where it was stuck, what was logged as an error and what looked wrong, and draws that")]
+        + "upgrades, claims and buys; prints where it was stuck, what was logged as an error and what looked wrong, and draws that", PlaysTutorial = true)]
     public static void Run(string[] arguments)
     {
-        var home = Directory.CreateTempSubdirectory("journey-").FullName;
         var size = (Matches.Option(arguments, "--size") ?? "1280x720").Split('x').Select(int.Parse).ToArray();
         Rng.Seed(int.Parse(Matches.Option(arguments, "--seed") ?? "1"));
         Screen.FakeNotch = arguments.Contains("--notch");
         Engine.Desktop.Opener = _ => true;
         using var screen = new HeadlessScreen(size[0], size[1]);
         using var findings = new Findings(screen, Matches.Option(arguments, "--shots"));
+        using var home = new PlayerHome();
         try
         {
             if (!new NewPlayer(home, loses: false, restarts: false, screen, shots: null).Play())
@@ -23,8 +23,6 @@ internal static class JourneyVerb
         finally
         {
             findings.Print();
-            App.Reset();
-            Directory.Delete(home, recursive: true);
         }
         Environment.ExitCode = findings.Count == 0 ? 0 : 1;
     }

@@ -5,8 +5,6 @@ internal static class LeaderboardsVerb
 {
     private const float WinRate = 0.5f;
 
-    private static readonly HandClock s_clock = new();
-
     [Verb("leaderboards", "N: plays N contests with players of 3, 10 and 30 matches a day and prints the places that they reach")]
     public static void Run(string[] args)
     {
@@ -31,7 +29,8 @@ internal static class LeaderboardsVerb
     {
         App.Reset();
         Rng.Seed(1);
-        Time.Device = s_clock;
+        var clock = new HandClock(new DateTimeOffset(2030, 1, 1, 0, 0, 0, TimeSpan.Zero));
+        Time.Device = clock;
         ProtectedTime.Disable();
         Settings.LoadBuiltIn();
         OnlineController.Instance.m_currentConfig = new OnlineConfig();
@@ -40,10 +39,10 @@ internal static class LeaderboardsVerb
         hub.PlayerProgress.SetPlayerNickname("PEBBLE");
         hub.PlayerProgress.PlayerProgressData.MaxReachedMasteryPoints = Settings.leaderboard.unlocksAfterTrophies;
         var results = new List<LeaderboardManager.LeaderboardResultInfo>();
-        for (var day = s_clock.Now.Date; results.Count < contests; day = day.AddDays(1))
+        for (var day = clock.Now; results.Count < contests; day = day.AddDays(1))
             foreach (var minute in Enumerable.Range(0, matchesADay).Select(_ => Rng.Range(8 * 60, 23 * 60)).Order())
             {
-                s_clock.Now = day.AddMinutes(minute);
+                clock.Now = day.AddMinutes(minute);
                 VisitMenu(results);
                 PlayMatch();
             }
@@ -76,14 +75,5 @@ internal static class LeaderboardsVerb
         var hasWon = Rng.Value < WinRate;
         manager.OnLeaderboardMatchEnded(hasWon);
         hub.CurrencyManager.IncreaseBalance(CurrencyType.LeaderboardPoint, manager.GetPointsForWinstreak(hasWon, manager.GetWinstreak()), "", "", "");
-    }
-
-    private sealed class HandClock : TimeProvider
-    {
-        public DateTime Now { get; set; } = new(2030, 1, 1);
-
-        public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
-
-        public override DateTimeOffset GetUtcNow() => new(Now, TimeSpan.Zero);
     }
 }

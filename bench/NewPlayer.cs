@@ -1,4 +1,3 @@
-using Mirelo.Server;
 using QModules;
 
 namespace Mirelo.Bench;
@@ -6,7 +5,7 @@ namespace Mirelo.Bench;
 /// <summary>
 /// Somebody who has never seen the game: presses where the hand points, drags where the finger drags, and closes what is in the way.
 /// </summary>
-internal sealed class NewPlayer(string home, bool loses, bool restarts, HeadlessScreen screen, string? shots)
+internal sealed class NewPlayer(PlayerHome home, bool loses, bool restarts, HeadlessScreen screen, string? shots)
 {
     private const float Patience = 240;
     private const float LooksAround = 0.4f;
@@ -34,22 +33,13 @@ internal sealed class NewPlayer(string home, bool loses, bool restarts, Headless
         return false;
     }
 
-    /// <summary>As the program does it, with all that is kept in one folder.</summary>
-    public static void StartGame(string home)
-    {
-        Preferences.Open(Path.Combine(home, "Preferences.json"));
-        AppFiles.Open(home);
-        _ = new GameServer(ServerAddress.Inside, Path.Combine(home, "Server"));
-        Scenes.Load("BootScene");
-    }
-
     /// <summary>Those that are seen and would react.</summary>
     public static List<Button> UsableButtons() =>
         [.. Scenes.FindComponents<Button>().Where(button => button.CanBeUsed && ScriptedPlayer.CanReach(button.Object))];
 
     private void Start()
     {
-        StartGame(home);
+        home.StartGame();
         for (var i = 0; i < 200 && Scenes.Current.Name is "BootScene" or "Loading" or "Empty"; i++)
         {
             Wait(LooksAround);

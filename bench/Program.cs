@@ -13,8 +13,7 @@ if (chosen.Method == null)
 }
 LogConsole.Open(withInfo: false);
 App.UseContent(ContentAssembly.Assembly);
-// All others play as somebody who knows the game.
-if (chosen.Mark.Name is not ("tutorial" or "journey" or "home"))
+if (!chosen.Mark.PlaysTutorial)
     Resources.Register("Settings/Tutorial", () => new Mirelo.TutorialDatabase());
 chosen.Method.CreateDelegate<Action<string[]>>()(args[1..]);
 return Environment.ExitCode;

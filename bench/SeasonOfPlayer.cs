@@ -5,7 +5,7 @@ internal sealed class SeasonOfPlayer
 {
     private readonly List<List<GameEvent>> m_matches;
     private readonly int m_matchesADay;
-    private readonly CalendarOfBench m_calendar = new();
+    private readonly HandClock m_calendar = new(new DateTimeOffset(2030, 1, 1, 13, 0, 0, TimeSpan.Zero));
 
     public SeasonOfPlayer(List<List<GameEvent>> matches, int matchesADay, bool hasPremium)
     {
@@ -79,14 +79,5 @@ internal sealed class SeasonOfPlayer
                 Missions++;
             }
         }
-    }
-
-    private sealed class CalendarOfBench : TimeProvider
-    {
-        public DateTimeOffset Now { get; set; } = new(2030, 1, 1, 13, 0, 0, TimeSpan.Zero);
-
-        public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
-
-        public override DateTimeOffset GetUtcNow() => Now;
     }
 }

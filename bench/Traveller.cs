@@ -15,19 +15,19 @@ internal sealed class Traveller
 
     private static readonly string[] s_languages = ["English", "German", "French", "Spanish", "Italian", "Portuguese", "Russian"];
 
-    private readonly string m_home;
+    private readonly PlayerHome m_home;
     private readonly HeadlessScreen m_screen;
     private readonly Findings m_findings;
     private readonly ScreenCritic m_critic;
     private readonly string? m_language;
     private readonly ScriptedPlayer m_hands = new((int)Screen.Size.X, (int)Screen.Size.Y);
-    private readonly TravelClock m_clock = new();
+    private readonly HandClock m_clock = new(DateTimeOffset.UtcNow);
     private readonly MapWalk m_map;
     private readonly Dictionary<string, int> m_presses = [];
     private int m_curiosity;
     private float m_seconds;
 
-    public Traveller(string home, HeadlessScreen screen, Findings findings, string? language)
+    public Traveller(PlayerHome home, HeadlessScreen screen, Findings findings, string? language)
     {
         (m_home, m_screen, m_findings, m_critic, m_language) = (home, screen, findings, new ScreenCritic(findings), language);
         m_map = new MapWalk(m_hands, findings);
@@ -81,7 +81,7 @@ internal sealed class Traveller
         App.Reset();
         Time.Device = m_clock;
         Engine.Desktop.Opener = _ => true;
-        NewPlayer.StartGame(m_home);
+        m_home.StartGame();
         m_seconds = 0;
     }
 
@@ -190,13 +190,4 @@ internal sealed class Traveller
     }
 
     private static string Describe(MatchInfo.PlayerInfo player) => $"{player.mmrInfo.gubRaceId} {player.mmrInfo.gubLevel + 1}{(player.human ? " (human)" : "")}";
-
-    private sealed class TravelClock : TimeProvider
-    {
-        private DateTimeOffset m_now = System.GetUtcNow();
-
-        public void Pass(float seconds) => m_now += TimeSpan.FromSeconds(seconds);
-
-        public override DateTimeOffset GetUtcNow() => m_now;
-    }
 }

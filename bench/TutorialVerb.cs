@@ -4,21 +4,13 @@ namespace Mirelo.Bench;
 internal static class TutorialVerb
 {
     [Verb("tutorial", "[--lose] [--restart] [--shots DIR [--size WIDTHxHEIGHT]]: plays the whole tutorial by tapping only what is seen and can be used; winning or losing every battle, "
-        + "with a restart after every stage; prints how long each stage took, and draws what the player saw")]
+        + "with a restart after every stage; prints how long each stage took, and draws what the player saw", PlaysTutorial = true)]
     public static void Run(string[] arguments)
     {
-        var home = Directory.CreateTempSubdirectory("tutorial-").FullName;
         var size = (Matches.Option(arguments, "--size") ?? "1280x720").Split('x').Select(int.Parse).ToArray();
         using var screen = new HeadlessScreen(size[0], size[1]);
+        using var home = new PlayerHome();
         var player = new NewPlayer(home, arguments.Contains("--lose"), arguments.Contains("--restart"), screen, Matches.Option(arguments, "--shots"));
-        try
-        {
-            Environment.ExitCode = player.Play() ? 0 : 1;
-        }
-        finally
-        {
-            App.Reset();
-            Directory.Delete(home, recursive: true);
-        }
+        Environment.ExitCode = player.Play() ? 0 : 1;
     }
 }

@@ -6,4 +6,7 @@ public sealed class VerbAttribute(string name, string help) : Attribute
 {
     public string Name { get; } = name;
     public string Help { get; } = help;
+
+    /// <summary>The others play as somebody who knows the game.</summary>
+    public bool PlaysTutorial { get; init; }
 }

@@ -1,0 +1,55 @@
+using Mirelo.Server;
+using QModules;
+
+namespace Mirelo.Bench;
+
+/// <summary>The folder with all that the game stores for one player: one that stays, or one that goes with its disposal.</summary>
+internal sealed class PlayerHome : IDisposable
+{
+    private readonly bool m_stays;
+
+    /// <summary>That of somebody who has never played.</summary>
+    public PlayerHome() => Folder = Directory.CreateTempSubdirectory("player-").FullName;
+
+    private PlayerHome(string folder) => (Folder, m_stays) = (folder, true);
+
+    public string Folder { get; }
+
+    /// <summary>Where the game looks when it is started with XDG_DATA_HOME=DIR.</summary>
+    public static PlayerHome In(string directory) => new(Directory.CreateDirectory(Path.Combine(Path.GetFullPath(directory), "Gubs")).FullName);
+
+    /// <summary>A copy to play with, which goes.</summary>
+    public static PlayerHome CopyOf(PlayerHome other)
+    {
+        var home = new PlayerHome();
+        Copy(other.Folder, home.Folder);
+        return home;
+    }
+
+    public static void Copy(string from, string to)
+    {
+        foreach (var file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
+        {
+            var target = Path.Combine(to, Path.GetRelativePath(from, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+            File.Copy(file, target);
+        }
+    }
+
+    /// <summary>As the program does it.</summary>
+    public GameServer StartGame()
+    {
+        Preferences.Open(Path.Combine(Folder, "Preferences.json"));
+        AppFiles.Open(Folder);
+        var server = new GameServer(ServerAddress.Inside, Path.Combine(Folder, "Server"));
+        Scenes.Load("BootScene");
+        return server;
+    }
+
+    public void Dispose()
+    {
+        App.Reset();
+        if (!m_stays)
+            Directory.Delete(Folder, recursive: true);
+    }
+}
