@@ -327,7 +327,7 @@ public class HudTests : BattleTest
     [InlineData(0, true, false, "1st", "You have 50 Gubs!")]
     [InlineData(0, false, false, "1st", "No enemies left!")]
     [InlineData(1, true, true, "2nd", "An enemy has 50 Gubs")]
-    [InlineData(2, false, true, "3rd", "An enemy ate the most fruits")]
+    [InlineData(2, false, true, "3rd", "An enemy ate the most fruit")]
     [InlineData(3, false, false, "Defeat", "Your last Gub was eaten or lost")]
     public void TheEndTellsPlaceAndReason(int rank, bool byAmount, bool byFruits, string title, string description)
     {
