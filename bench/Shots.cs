@@ -35,7 +35,18 @@ internal static class Shots
                 var file = Path.Combine(folder, $"{name}-{width}.png");
                 screen.Save(file);
                 Console.WriteLine($"shot {file} png");
+                Criticise(screen);
             }
+    }
+
+    /// <summary>Tells of texts that are cut off or lie over each other, below the file's name.</summary>
+    private static void Criticise(HeadlessScreen screen)
+    {
+        using var findings = new Findings(screen, null);
+        var critic = new ScreenCritic(findings);
+        critic.Look();
+        screen.Run(2);
+        critic.Look();
     }
 
     /// <summary>After each reset of the application.</summary>
