@@ -41,6 +41,16 @@ public class GubScreenTests : GameTest
     }
 
     [Fact]
+    public void APressInTheMiddleOfTheLargeCardOpensItsPage()
+    {
+        m_player.Load("GubSelectionScene");
+        m_player.Run(0.5f);
+        m_player.TapAt(ScriptedPlayer.PointOn(GubSelectionController.instance!.m_carousel.Object));
+        WaitForScene("GubInfoScene");
+        Assert.Equal(GubRaceID.Origin, Page!.GubRaceID);
+    }
+
+    [Fact]
     public void OwnedGubsComeFirstAndEachPartGoesFromCommonToRare()
     {
         var gubs = MetagameInfo.Instance.GubsData;

@@ -44,8 +44,8 @@ internal static class GubSelectionScene
         var content = view.AddRect("Content").Size(100, GubCards.Size.Y);
         content.Pivot = Anchor.Left;
         var scroll = view.Object.Add<ScrollView>(made => (made.Content, made.Horizontal, made.Vertical, made.Limit) = (content, true, false, ScrollLimit.None));
-        // Nothing shows of it; it says that the view may be scrolled from side to side.
-        view.AddRect("Scroll bar").Object.Add<ScrollBar>(bar => (bar.IsHorizontal, bar.View) = (true, scroll));
+        // Nothing shows of it and nobody can press it; it says that the view may be scrolled from side to side.
+        view.AddRect("Scroll bar").Object.Add<ScrollBar>(bar => (bar.IsHorizontal, bar.View, bar.Enabled) = (true, scroll, false));
         return view.Object.Add<GubSelectCarousel>(carousel =>
         {
             (carousel.m_content, carousel.m_viewport) = (content, canvas.UiRect);

@@ -55,8 +55,8 @@ public partial class Carousel
             FollowAnimation();
         if (m_selectedIndex >= 0 && items[m_selectedIndex] != null)
             EnlargeSelected();
-        if (m_state != State.Idle)
-            CullItems();
+        // Also when it stands: the window may have grown.
+        CullItems();
     }
 
     private void Listen()
