@@ -170,6 +170,54 @@ public class HexMapViewTests : HexMapTest
     }
 
     [Fact]
+    public void ACompletedCellThatIsWonAgainKeepsItsTick()
+    {
+        Win(A, times: 3);
+        HexMapProgress.TakePrize(Layout(A));
+        Open();
+        WaitForTheReplay();
+        Win(A);
+        Open();
+        var tick = View.CellsByPosition[A].Object.Find("Body/Done")!;
+        Assert.True(tick.Active);
+        WaitForTheReplay();
+        Assert.True(tick.Active);
+    }
+
+    [Theory]
+    [InlineData("sea")]
+    [InlineData("cell")]
+    [InlineData("sign")]
+    public void TheMapFollowsThePointerOnlyWhileItIsHeld(string place)
+    {
+        Open();
+        Eye.SetIgnoreBounds(true);
+        Eye.PlaceAtCell(C);
+        m_player.Run(0.5f);
+        var start = place switch
+        {
+            "cell" => ScriptedPlayer.PointOn(View.CellsByPosition[C].Object),
+            "sign" => ScriptedPlayer.PointOn(View.BridgesById["br"].m_trophies.m_mapTouch.Object),
+            _ => Screen.Size * new Vector2(0.5f, 0.3f),
+        };
+        var before = Eye.m_camera.Position;
+        Input.FeedPointerDown(start);
+        Input.FeedPointerUp(start);
+        m_player.MoveTo(start + new Vector2(300, 0));
+        m_player.Run(0.7f);
+        var clicked = Eye.m_camera.Position; // which may lead to what was pressed
+        m_player.MoveTo(start);
+        m_player.Run(0.1f);
+        Assert.Equal(clicked, Eye.m_camera.Position);
+        if (place == "sea")
+            Assert.Equal(before, clicked);
+
+        Eye.PlaceAt(before);
+        m_player.Drag(start, start + new Vector2(300, 0));
+        Assert.True(Eye.m_camera.Position.X < before.X - 1);
+    }
+
+    [Fact]
     public void ABridgeTellsWhatIsMissingAndThenOpens()
     {
         Open();
@@ -208,8 +256,10 @@ public class HexMapViewTests : HexMapTest
         Assert.Equal(Enumerable.Range(0, 15), ViewsAt(0));
         Assert.Equal([0, .. Enumerable.Range(16, 25)], ViewsAt(30)); // the selected one stays
         Eye.m_camera.HalfHeight = 3;
-        Assert.Equal(26, ViewsAt(30.5f).Count); // the zoom alone changes nothing
+        Assert.Equal(26, ViewsAt(30.5f).Count); // so short a way changes nothing
         Assert.Equal([0, .. Enumerable.Range(11, 19)], ViewsAt(20));
+        Eye.m_camera.HalfHeight = 5;
+        Assert.Equal([0, .. Enumerable.Range(6, 29)], ViewsAt(20)); // it sees further from there
     }
 
     [Theory]

@@ -77,20 +77,25 @@ internal static class MapBridge
         bridge.m_allButtons.Add(button);
 
         bridge.m_visualsContainer = root.AddRect("Visuals").With(rect => rect.Object.LocalScale = new Vector2(100)).Object;
-        bridge.m_trophies = AddSign(bridge.m_visualsContainer);
+        bridge.m_trophies = AddSign(bridge);
     });
 
-    private static HexMapBridgeTrophies AddSign(SceneObject parent)
+    private static HexMapBridgeTrophies AddSign(HexMapBridge bridge)
     {
-        var root = parent.AddRect("Sign").Size(1, 1).Object;
+        var root = bridge.m_visualsContainer.AddRect("Sign").Size(1, 1).Object;
         var sign = root.Add<HexMapBridgeTrophies>();
         sign.m_animation = root.Add<ClipPlayer>();
         var board = root.AddRect("Board").With(rect => rect.Object.LocalScale = new Vector2(0.01f));
         board.AddImage("Pictures/Effects/Glow", 160).Size(230, 120).Named("Ready").With(shine => shine.Color = Color.FromHex("#FFD75E"));
         board.AddImage("Pictures/Map/Here").Named("Arrow");
         var plate = board.AddPlate(PlateStyles.Card with { Radius = 20, ShadowDrop = 4 }).Size(132, 54).Named("Plate");
+        sign.m_mapTouch = plate.Object.Add<MapTouch>();
+        var button = plate.Object.Add<Button>(made => (made.GreysWhenOff, made.Sound) = (false, "Back"));
+        button.Clicked += bridge.OnSignPressed;
+        bridge.m_allButtons.Add(button);
         sign.m_trophiesCountText = plate.AddLabel("", TextStyles.InkNumber with { Size = 32 }).Moved(0, 3).With(label => label.MaxWidth = 112);
         var message = board.AddPlate(PlateStyles.Bubble).Size(300, 104).Named("Message").Moved(0, 226);
+        message.CatchesPointer = false;
         message.Object.Add<CanvasGroup>();
         message.Object.Add<Canvas>(canvas => canvas.Order = MapStage.MessageOrder);
         message.AddTail(Anchor.Bottom);

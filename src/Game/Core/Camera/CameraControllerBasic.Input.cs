@@ -19,11 +19,13 @@ public partial class CameraControllerBasic
 
     private Vector2 PointerInWorld => m_camera.ScreenToWorld(Input.PointerPosition);
 
-    /// <summary>Begins and ends a drag.</summary>
+    /// <summary>Begins and ends a drag, which lasts no longer than the pointer is held. A press holds a gliding view.</summary>
     public void SetUserInputIsActive(bool active)
     {
         m_touchDown = active;
         m_lastTouchMove = PointerInWorld;
+        if (active)
+            m_camMoveDirection = Vector2.Zero;
     }
 
     /// <summary>Zooms in by a positive amount, keeping the point roughly where it is on the screen.</summary>
@@ -47,7 +49,7 @@ public partial class CameraControllerBasic
             ZoomOrthoCamera(PointerInWorld, Input.Wheel * PixelsPerWheelNotch);
         else if (IsPinched && !m_blockZoom)
             Pinch(Input.Touches[0], Input.Touches[1]);
-        else if (m_touchDown)
+        else if (m_touchDown && Input.PointerHeld)
             Drag();
         else
             Glide();

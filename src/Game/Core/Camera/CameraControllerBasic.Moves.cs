@@ -25,6 +25,7 @@ public partial class CameraControllerBasic
     {
         m_usingAnimationCurve = useCurve;
         m_isCameraAnimating = true;
+        m_camMoveDirection = Vector2.Zero;
         m_cameraStartAnimPos = m_camera.Position;
         m_cameraEndAnimPos = end;
         m_cameraAnimationTimer = 0;

@@ -91,7 +91,7 @@ public class CameraControllerHexMap : CameraControllerBasic
         CustomUpdate();
         if (m_stageSelectionPopupsHandler == null)
             return;
-        if (m_stageSelectionPopupsHandler.IsAnyPopupVisible)
+        if (m_stageSelectionPopupsHandler.IsAnyPopupVisible || !Input.PointerHeld)
         {
             if (m_dragging)
                 SetDragging(false);
@@ -99,10 +99,6 @@ public class CameraControllerHexMap : CameraControllerBasic
         else if (Input.PointerDown && Pointers.Find(Input.PointerPosition) == null)
         {
             SetDragging(true);
-        }
-        else if (Input.PointerUp)
-        {
-            SetDragging(false);
         }
     }
 

@@ -9,6 +9,9 @@ namespace Mirelo;
 /// </summary>
 public partial class HexMap : Component, IHexMapSpawner, IMonoAsyncProcessor, IHexMapPoolProvider, IHexMapInstanceProvider, IHexMapAutoSelectionHandler
 {
+    /// <summary>An island reaches so far beyond its cells, with the way that the camera goes until the map looks again.</summary>
+    private const float Shore = 3.5f;
+
     public Template<HexMapCell> m_cellTemplate = null!;
     public Template<HexMapBridge> m_bridgeTemplate = null!;
     public Template<HexMapDecorationWrapper> m_decorTemplate = null!;
@@ -33,15 +36,18 @@ public partial class HexMap : Component, IHexMapSpawner, IMonoAsyncProcessor, IH
     private float m_totalZoomRange;
     private float m_totalRangeLimit;
 
-    /// <summary>Where the camera stood when the map last looked at what should exist.</summary>
+    /// <summary>Where the camera stood when the map last looked at what should exist, and how far it looked.</summary>
     private Vector2? m_cameraPosition;
+    private float m_distanceChecked;
 
     public HexMapSettings HexMapSettings => m_hexMapSettings;
 
     public HexMapVisualSettings HexMapVisualSettings => m_hexMapVisualSettings;
 
-    /// <summary>Menu buttons wait meanwhile.</summary>
-    public bool IsAnimating => Eye is { isCameraAnimating: true } || m_hexMapAutoSelectionController.IsAnimating;
+    public bool IsAnimating => Eye is { isCameraAnimating: true } || IsReplaying;
+
+    /// <summary>What changed is being played back. Menu buttons wait meanwhile.</summary>
+    public bool IsReplaying => m_hexMapAutoSelectionController.IsAnimating;
 
     private static CameraControllerHexMap? Eye => CameraControllerHexMap.Instance;
 
@@ -60,6 +66,9 @@ public partial class HexMap : Component, IHexMapSpawner, IMonoAsyncProcessor, IH
     }
 
     public void PlayAutoSelectionAnimation() => m_hexMapAutoSelectionController.PlayAutoSelection();
+
+    /// <summary>For a player who wants to go on.</summary>
+    public void HurryReplay() => m_hexMapAutoSelectionController.Hurry();
 
     public void StopAutoSelectionAnimation() => m_hexMapAutoSelectionController.StopAutoSelection();
 
@@ -106,10 +115,11 @@ public partial class HexMap : Component, IHexMapSpawner, IMonoAsyncProcessor, IH
     {
         m_hexMapAutoSelectionController.CheckFailure();
         m_homeButton?.UpdateVisibility(SelectedPlayableCell);
-        if (m_hexMapInstantiator is not { IsSegmented: true } || Camera.Main is not { } camera || !ShouldUpdateCameraPosition(camera.Position))
+        if (m_hexMapInstantiator is not { IsSegmented: true } || Camera.Main is not { } camera)
             return;
-        if (m_hexMapInstantiator.Instantiate(GetDistanceToCheck(), camera.Position))
-            m_cameraPosition = camera.Position;
+        var distance = GetDistanceToCheck(camera);
+        if ((distance > m_distanceChecked || ShouldUpdateCameraPosition(camera.Position)) && m_hexMapInstantiator.Instantiate(distance, camera.Position))
+            (m_cameraPosition, m_distanceChecked) = (camera.Position, distance);
     }
 
     protected override void OnDestroyed()
@@ -129,11 +139,12 @@ public partial class HexMap : Component, IHexMapSpawner, IMonoAsyncProcessor, IH
     private bool ShouldUpdateCameraPosition(Vector2 position) =>
         m_cameraPosition is not { } last || Vector2.Distance(position, last) > m_hexMapVisualSettings.minMagnitudePositionToUpdateView;
 
-    /// <summary>The further out the camera is zoomed, the further things exist.</summary>
-    private float GetDistanceToCheck()
+    /// <summary>The further out the camera is zoomed, the further things exist; in a very wide window as far as it sees.</summary>
+    private float GetDistanceToCheck(Camera camera)
     {
-        var zoom = m_totalZoomRange == 0 ? 0 : (Eye!.CurrentZoom - m_hexMapVisualSettings.cameraZoomIn) / m_totalZoomRange;
-        return m_hexMapVisualSettings.instantiatorMinRangeLimit + zoom * m_totalRangeLimit;
+        var zoom = m_totalZoomRange == 0 ? 0 : (camera.HalfHeight - m_hexMapVisualSettings.cameraZoomIn) / m_totalZoomRange;
+        var sight = new Vector2(camera.HalfWidth, camera.HalfHeight).Length() + Shore;
+        return MathF.Max(sight, m_hexMapVisualSettings.instantiatorMinRangeLimit + zoom * m_totalRangeLimit);
     }
 
     private void UpdateCameraLimits()

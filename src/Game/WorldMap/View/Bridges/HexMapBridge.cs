@@ -9,7 +9,7 @@ public partial class HexMapBridge : HexMapAnimationBehaviour
     /// <summary>The area that can be pressed, around the bridge's middle.</summary>
     public UiRect? m_button;
 
-    /// <summary>The guard's joins them.</summary>
+    /// <summary>The guard's joins those of the area and the sign.</summary>
     public List<Button> m_allButtons = [];
 
     public SceneObject m_dotsContainer = null!;
@@ -85,6 +85,12 @@ public partial class HexMapBridge : HexMapAnimationBehaviour
     public void OnMonsterPressed()
     {
         if (!m_monster!.WasDragged)
+            OnHexMapBridgePressed();
+    }
+
+    public void OnSignPressed()
+    {
+        if (!m_trophies.m_mapTouch.WasDragged)
             OnHexMapBridgePressed();
     }
 

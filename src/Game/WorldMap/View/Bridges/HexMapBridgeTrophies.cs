@@ -5,6 +5,7 @@ namespace Mirelo;
 /// <summary>The sign at a bridge: the trophies it asks for, and why it doesn't open.</summary>
 public class HexMapBridgeTrophies : HexMapAnimationBehaviour
 {
+    public MapTouch m_mapTouch = null!;
     public Label m_trophiesCountText = null!;
     public Label m_messageText = null!;
     public Clip m_clipLocked = null!;

@@ -110,6 +110,7 @@ public partial class HexMapCell
         Object.MoveToFront();
         IsSelected = ShouldBeOnTop;
         yield return PlayAnimationAndWait(m_clips.m_clipBattleSelectedToRewardReady);
+        SetToBattleSelectedRewardReadyState();
         m_transitionRoutine = null;
         m_isJustUnlocked = record.justUnlocked;
     }

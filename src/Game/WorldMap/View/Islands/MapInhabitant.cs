@@ -6,10 +6,17 @@ public class MapInhabitant : UiElement, IPointerClick
     public GubRaceID m_race;
     public GubColorPreset? m_colors;
 
+    private MapTouch m_touch = null!;
     private GubIcon? m_icon;
     private float m_untilHop;
 
-    public void OnPointerClick(PointerEvent pointer) => m_icon?.PlayCelebration();
+    public void OnPointerClick(PointerEvent pointer)
+    {
+        if (!m_touch.WasDragged)
+            m_icon?.PlayCelebration();
+    }
+
+    protected override void OnCreated() => m_touch = Object.Add<MapTouch>();
 
     protected override void OnStart()
     {

@@ -9,7 +9,7 @@ public sealed partial class HexMapAutoSelectionController
     {
         LockHexMapInput(true);
         var record = Record;
-        var (deselects, newCell) = ShowAsBefore(record);
+        var (deselects, newCell, newBattle) = ShowAsBefore(record);
         if (HasNews(record))
             yield return UntilThePlayerSeesTheMap();
         if (deselects && !record.cellsJustWon.Contains(record.lastSelectedCell))
@@ -20,10 +20,24 @@ public sealed partial class HexMapAutoSelectionController
         yield return ForEach(record.bridgesJustUnlocked, ShowBridge);
         yield return ForEach(record.cellsJustUnlocked, position => ShowUnlocked(position, newCell));
         if (deselects || newCell != null)
-            yield return Select(newCell);
+            yield return Select(m_isHurried ? newBattle ?? newCell : newCell);
         else if (HexMapProgress.IsLeftOnACollectedPrize)
             yield return BackToTheBattle();
+        if (m_isHurried)
+            ShowAsItIs();
         Finish();
+    }
+
+    /// <summary>What plays goes on, but a hurried replay doesn't wait for it.</summary>
+    private Wait UntilSeen(Routine? presentation) => Wait.Until(() => m_isHurried || presentation is not { IsRunning: true });
+
+    /// <summary>A hurried replay cuts its presentations off.</summary>
+    private void ShowAsItIs()
+    {
+        foreach (var cell in views.CellsByPosition.Values)
+            cell.Initialize(disableButton: false);
+        foreach (var bridge in views.BridgesById.Values)
+            bridge.Initialize(disableButton: false);
     }
 
     private static bool HasNews(HexMapProgressData record) =>
@@ -40,17 +54,20 @@ public sealed partial class HexMapAutoSelectionController
             || (MetagameInfo.Instance.TutorialStagesFinished && Eye.m_stageSelectionPopupsHandler is { IsAnyPopupVisible: true }));
     }
 
-    /// <returns>Whether the selection goes elsewhere, and the cell that opened last.</returns>
-    private (bool Deselects, GridPosition? NewCell) ShowAsBefore(HexMapProgressData record)
+    /// <returns>Whether the selection goes elsewhere, the cell that opened last, and for who can't wait the last one with a battle.</returns>
+    private (bool Deselects, GridPosition? NewCell, GridPosition? NewBattle) ShowAsBefore(HexMapProgressData record)
     {
         var deselects = false;
         GridPosition? newCell = null;
+        GridPosition? newBattle = null;
         foreach (var position in record.cellsJustUnlocked)
         {
             if (ViewAt(position) is not { } cell)
                 continue;
             cell.SetToLockedState();
             (deselects, newCell) = (true, position);
+            if (HexMapProgress.CanPlayCell(position))
+                newBattle = position;
         }
         foreach (var position in record.cellsJustWon)
         {
@@ -58,7 +75,7 @@ public sealed partial class HexMapAutoSelectionController
                 continue;
             if (position == record.lastSelectedCell)
             {
-                cell.SetToBattleSelectedState();
+                ShowSelectedBeforeWin(cell);
             }
             else
             {
@@ -87,7 +104,16 @@ public sealed partial class HexMapAutoSelectionController
         }
         foreach (var id in record.bridgesJustUnlocked)
             views.BridgesById.GetValueOrDefault(id)?.SetToLockedState();
-        return (deselects, newCell);
+        return (deselects, newCell, newBattle);
+    }
+
+    /// <summary>One that was completed long ago keeps its tick.</summary>
+    private static void ShowSelectedBeforeWin(HexMapCell cell)
+    {
+        if (HexMapProgress.GetCellData(cell.config!.position).battlesWon > cell.config.battlesToComplete)
+            cell.SetToAppropriateSelectedState();
+        else
+            cell.SetToBattleSelectedState();
     }
 
     private IEnumerator ShowWon(GridPosition position, bool deselects)
@@ -95,10 +121,10 @@ public sealed partial class HexMapAutoSelectionController
         if (ViewAt(position) is not { } cell)
             yield break;
         yield return MoveTo(cell.config!);
-        yield return HexMapAnimationBehaviour.WaitFor(cell.PlayOneBattleWonAnimation());
+        yield return UntilSeen(cell.PlayOneBattleWonAnimation());
         // A cell can be won again after its prize was collected.
         if (HexMapProgress.GetCellData(position) is { isCompleted: true, wasRewardReceived: false } && HexMapRegistry.HexRewardExists(cell.config!))
-            yield return HexMapAnimationBehaviour.WaitFor(cell.PlaySelectedBattleRewardReadyAnimation());
+            yield return UntilSeen(cell.PlaySelectedBattleRewardReadyAnimation());
         if (deselects)
             cell.PlayDeselectedTransition();
     }
@@ -107,7 +133,7 @@ public sealed partial class HexMapAutoSelectionController
     {
         if (ViewAt(position) is not { } cell)
             yield break;
-        yield return HexMapAnimationBehaviour.WaitFor(cell.PlayRewardCollectedTransition());
+        yield return UntilSeen(cell.PlayRewardCollectedTransition());
         if (deselects && cell.config!.contentType == HexMapCellContentType.Battle)
             cell.PlayDeselectedTransition();
     }
@@ -116,9 +142,9 @@ public sealed partial class HexMapAutoSelectionController
     {
         if (views.BridgesById.GetValueOrDefault(id) is not { } bridge)
             yield break;
-        yield return Eye.AnimateToAndWait(bridge.GetCenterPosition(), useAnimationCurve: true, -1);
+        yield return UntilSeen(processor.StartCoroutine(Eye.AnimateToAndWait(bridge.GetCenterPosition(), useAnimationCurve: true, -1)));
         EventManager.Instance.Raise(new OnHexMapBridgeCentered { bridgeId = id });
-        yield return HexMapAnimationBehaviour.WaitFor(bridge.ShowLockedToUnlockedAnimation());
+        yield return UntilSeen(bridge.ShowLockedToUnlockedAnimation());
     }
 
     private IEnumerator ShowUnlocked(GridPosition position, GridPosition? newCell)
@@ -128,7 +154,7 @@ public sealed partial class HexMapAutoSelectionController
             yield break;
         var cell = view.config!;
         yield return MoveTo(cell);
-        yield return HexMapAnimationBehaviour.WaitFor(view.PlayLockedToUnlockedTransition());
+        yield return UntilSeen(view.PlayLockedToUnlockedTransition());
         if (position != newCell)
             TellIsland(cell);
         if (cell.contentType != HexMapCellContentType.Reward)
@@ -148,7 +174,7 @@ public sealed partial class HexMapAutoSelectionController
             yield break;
         views.SelectedCell = view;
         yield return MoveTo(view.config!);
-        yield return HexMapAnimationBehaviour.WaitFor(view.PlaySelectedTransition());
+        yield return UntilSeen(view.PlaySelectedTransition());
         TellIsland(view.config!);
     }
 
@@ -163,7 +189,7 @@ public sealed partial class HexMapAutoSelectionController
         if (ViewAt(Record.lastSelectedCell) is not { } view)
             yield break;
         views.SelectedCell = view;
-        yield return HexMapAnimationBehaviour.WaitFor(view.PlaySelectedTransition());
+        yield return UntilSeen(view.PlaySelectedTransition());
     }
 
     private static IEnumerator ForEach<T>(List<T> changes, Func<T, IEnumerator> show)
@@ -176,9 +202,9 @@ public sealed partial class HexMapAutoSelectionController
         }
     }
 
-    private static IEnumerator MoveTo(HexMapCellConfig cell)
+    private IEnumerator MoveTo(HexMapCellConfig cell)
     {
-        yield return Eye.AnimateToCellAndWait(cell.position, useAnimationCurve: true, -1);
+        yield return UntilSeen(processor.StartCoroutine(Eye.AnimateToCellAndWait(cell.position, useAnimationCurve: true, -1)));
         EventManager.Instance.Raise(new OnHexMapCellCentered { cell = cell });
     }
 

@@ -22,6 +22,7 @@ public sealed partial class HexMapAutoSelectionController(IMonoAsyncProcessor pr
     private HexMap? m_hexMap;
     private bool m_isInputLocked;
     private bool m_isMenuBlocked;
+    private bool m_isHurried;
 
     public bool IsAnimating => m_mapAnimation != null;
 
@@ -30,6 +31,9 @@ public sealed partial class HexMapAutoSelectionController(IMonoAsyncProcessor pr
     private static CameraControllerHexMap Eye => CameraControllerHexMap.Instance!;
 
     public void PlayAutoSelection() => Play(Replay());
+
+    /// <summary>Brings the running replay to its end within a few frames.</summary>
+    public void Hurry() => m_isHurried = true;
 
     public void PlayMigration(List<HexMapMigrationController.HexMigrationAnimationStep> steps, HexMapCellConfig? cellToSelect) =>
         Play(ShowMigration(steps, cellToSelect));
@@ -83,6 +87,7 @@ public sealed partial class HexMapAutoSelectionController(IMonoAsyncProcessor pr
     private void Play(IEnumerator routine)
     {
         StopAutoSelection();
+        m_isHurried = false;
         m_mapAnimation = processor.StartCoroutine(routine);
     }
 
