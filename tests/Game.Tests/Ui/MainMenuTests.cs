@@ -1,4 +1,5 @@
 using QModules.Localization;
+using QModules.Outside;
 
 namespace Mirelo.Tests;
 
@@ -59,6 +60,39 @@ public class MainMenuTests : GameTest
         m_player.Run(1);
         Assert.Equal("ShopScene", Scenes.Current.Name);
         Assert.Equal(before, Energy);
+    }
+
+    [Fact]
+    public void AVideoWatchedWhileTheButtonJumpsIsPaid()
+    {
+        Open();
+        var energy = Energy;
+        var balance = MetagameInfo.Instance.CurrencyManager.GetStoredAmount(Settings.ads.mainScreenReward.type);
+        Menu.OnPlayClick();
+        Menu.OnAdsButtonPressed();
+        m_player.Run(TestAdPanel.Length + 0.5f);
+        m_player.PressKey(Key.Escape);
+        m_player.WaitFor(() => Scenes.FindComponent<AdsResultPopup>() != null, what: "the reward");
+        Assert.Equal(balance + Settings.ads.mainScreenReward.amount, MetagameInfo.Instance.CurrencyManager.GetStoredAmount(Settings.ads.mainScreenReward.type));
+        Assert.Equal(energy, Energy);
+    }
+
+    [Fact]
+    public void WhoCannotWaitForTheReplayPlaysTheNextBattle()
+    {
+        var first = HexMapProgress.GetSelectedMapConfig()!;
+        for (var i = 0; i < first.battlesToComplete; i++)
+            HexMapProgress.OnMatchPlayed(victory: true);
+        HexMapProgress.TakePrize(first);
+        m_player.Load("StageSelectScene");
+        m_player.Run(0.25f);
+        Assert.True(Menu.m_hexMap!.IsReplaying);
+        m_player.Tap("Play");
+        m_player.WaitFor(() => Scenes.Current.Name == "MatchMakingScene", atMost: 2, "the search");
+        Assert.NotEqual(first.position, Map.lastSelectedCell);
+        Assert.True(HexMapProgress.CanPlaySelectedCell());
+        Assert.Empty(Map.cellsJustWon);
+        Assert.Empty(Errors);
     }
 
     [Fact]

@@ -8,9 +8,18 @@ public partial class StageSelection
     public Template<OutOfEnergyPopup> m_energyPopup = null!;
     public Template<MaxMasteryPopup> m_maxMasteryPopup = null!;
 
-    public void OnPlayClick()
+    public void OnPlayClick() => WhenTheMapIsReady(Play);
+
+    public void StartGameDelayed(float delay)
     {
-        if (!ShouldUiBeResponsive() || m_newSceneLoading)
+        m_playButton.PlayAnimation();
+        Run(StartGame(delay));
+    }
+
+    private void Play()
+    {
+        // What was just played back may have selected a prize.
+        if (m_newSceneLoading || !m_playButton.m_button.Interactable)
             return;
         if (EnergyManager.Instance.currentEnergy < Settings.energy.matchEnergyCost)
             m_energyPopup.Instantiate(m_popupsContainer.Object);
@@ -20,12 +29,6 @@ public partial class StageSelection
             m_maxMasteryPopup.Instantiate(m_popupsContainer.Object);
         else
             StartGameDelayed(m_playButton.GetAnimationLength());
-    }
-
-    public void StartGameDelayed(float delay)
-    {
-        m_playButton.PlayAnimation();
-        Run(StartGame(delay));
     }
 
     /// <summary>A hard battle is shown first; the popup then starts it itself.</summary>
@@ -42,10 +45,9 @@ public partial class StageSelection
     private IEnumerator StartGame(float delay)
     {
         yield return Wait.Seconds(delay);
-        // A second press, or another way taken meanwhile.
-        if (m_newSceneLoading)
+        // A second press, or the player has turned to something else meanwhile.
+        if (delay > 0 && IsSomethingOpen || !TryLeave())
             yield break;
-        m_newSceneLoading = true;
         EnergyManager.Instance.SpendEnergy(Settings.energy.matchEnergyCost);
         Leaderboard.PayForMatch();
         EventManager.Instance.Raise(new GoToPlay());

@@ -8,7 +8,12 @@ public partial class StageSelection
     /// <summary>What a video has brought.</summary>
     public Template<AdsResultPopup> m_adsPopup = null!;
 
-    public void OnAdsButtonPressed() => AdsManager.instance.ShowRewardedAds(AdsManager.Placement.MainScreen);
+    public void OnAdsButtonPressed()
+    {
+        // On the way out nobody would be here any more to pay for it.
+        if (!m_newSceneLoading)
+            AdsManager.instance.ShowRewardedAds(AdsManager.Placement.MainScreen);
+    }
 
     private void SetupAdsButton()
     {

@@ -1,13 +1,11 @@
+using System.Collections;
+
 namespace Mirelo;
 
 // From the menu into the other screens. Only one way is taken on each visit.
 public partial class StageSelection
 {
-    public void OnGoToGubSelectClick()
-    {
-        if (ShouldUiBeResponsive())
-            GoToGubSelect();
-    }
+    public void OnGoToGubSelectClick() => WhenTheMapIsReady(GoToGubSelect);
 
     public void GoToGubSelect()
     {
@@ -43,10 +41,30 @@ public partial class StageSelection
         return GubPassManager.HaveGubPassPurchased() ? Shop.Tab.Gacha : Shop.Tab.GubPass;
     }
 
+    /// <summary>Not while a video or another program lies over the menu: it still has to hear of them.</summary>
     private bool TryLeave()
     {
-        if (m_newSceneLoading)
+        if (m_newSceneLoading || App.IsPaused)
             return false;
         return m_newSceneLoading = true;
+    }
+
+    /// <summary>A press while the map plays back what changed hurries that and counts afterwards, unless it has brought up a popup.</summary>
+    private void WhenTheMapIsReady(Action action)
+    {
+        // The tutorial decides itself when the player goes on.
+        var isReady = MetagameInfo.Instance.TutorialStagesFinished ? IsMapReady : ShouldUiBeResponsive();
+        if (isReady)
+            action();
+        else if (MetagameInfo.Instance.TutorialStagesFinished)
+            Run(AfterReplay(action));
+    }
+
+    private IEnumerator AfterReplay(Action action)
+    {
+        m_hexMap?.HurryReplay();
+        yield return Wait.Until(() => IsMapReady);
+        if (!IsSomethingOpen)
+            action();
     }
 }

@@ -41,6 +41,12 @@ public partial class StageSelection : Component, IStageSelectionPopupsHandler
     public bool IsAnyPopupVisible => m_popupsContainer.GetInChildren<SimplePopup>() != null
         || HexMapMigrationController.IsShowing || StageSelectionPreMatchPopupController.IsShowing;
 
+    /// <summary>The camera may still be on its way.</summary>
+    private bool IsMapReady => m_hexMap is { IsReplaying: false } || m_carousel is { IsInIdle: true };
+
+    /// <summary>A popup, a chest, or a panel of another program.</summary>
+    private bool IsSomethingOpen => IsAnyPopupVisible || App.IsPaused || Scenes.IsLoaded("GachaScene");
+
     private static PlayerProgressManager Progress => MetagameInfo.Instance.PlayerProgress;
 
     private bool m_hexMapEnabled => m_hexMap != null;
