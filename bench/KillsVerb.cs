@@ -49,7 +49,7 @@ internal static class KillsVerb
         Engine.Desktop.IsOnline = true;
         _ = new GameServer(ServerAddress.Inside);
         Settings.LoadBuiltIn();
-        GachaSettings.Initialize();
+        BuyingGame.FillChests();
         GameLoop.FrameUndrawn(0.02f);
         _ = ChilliConnectModule.LoginAsync();
         while (!ChilliConnectModule.isLoggedIn)
@@ -82,6 +82,7 @@ internal static class BuyingGame
     public const string CoinsForGems = "coins_for_gems_1000";
     public const string ChestForGems = "gacha_Standard";
     public const int CoinsOfMatch = 7;
+    public const int PointsOfChest = 13;
 
     public static void Play(string folder, int seed)
     {
@@ -90,6 +91,8 @@ internal static class BuyingGame
         SceneSetups.Register("GachaScene", _ => { });
         KillsVerb.Load(folder);
         Scenes.Load("ShopScene");
+        EventManager.Instance.AddListener<ChestOpened>(_ => FailSometimes(random));
+        EventManager.Instance.AddListener<OnCurrencyChanged>(_ => FailSometimes(random));
         ((TestStore)OutsideWorld.Store).Answerer = _ => random.Next(5) > 0 ? new StoreAnswer() : new StoreAnswer(PurchaseFailureReason.UserCancelled);
         var shop = ShopManager.Instance;
         var products = shop.VerifiedProductList!.Where(product => MoneyAccount.ContentOf(product.gameItemId) != null).ToArray();
@@ -121,18 +124,32 @@ internal static class BuyingGame
         }
     }
 
+    /// <summary>All chests hold the same, so that it can be counted.</summary>
+    public static void FillChests()
+    {
+        foreach (var row in Settings.data.gachas)
+            (row.poolName, row.itemsMin, row.itemsMax, row.multiplier) = ("points", 1, 1, 1);
+        Settings.data.gachas = [.. Settings.data.gachas.DistinctBy(row => row.gachaName)];
+        Settings.data.gachaPoolItems = [new() { poolName = "points", id = "points", itemType = "Currency_BattlePoint", min = PointsOfChest, max = PointsOfChest, weight = 1, luckIncrement = 1 }];
+        GachaSettings.Initialize();
+    }
+
+    /// <summary>Whoever hears of things must not come between the player and them.</summary>
+    private static void FailSometimes(Random random)
+    {
+        if (random.Next(4) == 0)
+            throw new InvalidOperationException("on purpose");
+    }
+
     private static void Tell(bool isBought, string id)
     {
         if (isBought)
             Console.WriteLine($"bought {id}.");
     }
 
-    /// <summary>Only counted: what is in a chest is a matter of luck.</summary>
     private static void OpenChest()
     {
-        if (GachaManager.GetUnopenedGachas() is not [var chest, ..])
-            return;
-        GachaManager.ClearUnopenedGacha(chest.type, chest.reason);
-        GachaManager.OpenGacha(chest.type, chest.reason);
+        if (GachaManager.GetUnopenedGachas() is [var chest, ..])
+            GachaRewardProvider.ProvideChest(new(chest.type, null, chest.reason));
     }
 }

@@ -36,10 +36,12 @@ internal sealed class MoneyAccount
 
         var wallet = MetagameInfo.Instance.CurrencyManager;
         var progress = MetagameInfo.Instance.PlayerProgress;
-        var chests = (GachaManager.GetUnopenedGachas()?.Count ?? 0) + progress.GetGachaProgressData().totalChestsOpened;
+        var opened = progress.GetGachaProgressData().totalChestsOpened;
+        var chests = (GachaManager.GetUnopenedGachas()?.Count ?? 0) + opened;
         var coinsForGems = (-wallet.GetTotalSpent(CurrencyType.Hard) - 100 * chests) / 60;
         Compare("gems", bought.GetValueOrDefault(CurrencyType.Hard), wallet.GetTotalEarnt(CurrencyType.Hard));
         Compare("magic dust", bought.GetValueOrDefault(CurrencyType.MagicCurrency), wallet.GetTotalEarnt(CurrencyType.MagicCurrency));
+        Compare("battle points out of chests", BuyingGame.PointsOfChest * opened, wallet.GetTotalEarnt(CurrencyType.BattlePoint));
         Compare("coins", bought.GetValueOrDefault(CurrencyType.Soft) + 1000 * coinsForGems + BuyingGame.CoinsOfMatch * progress.GetTotalWonMatches(),
             wallet.GetTotalEarnt(CurrencyType.Soft));
         Compare("gems spent", 60 * coinsForGems + 100 * chests, -wallet.GetTotalSpent(CurrencyType.Hard));

@@ -93,6 +93,57 @@ public class ChestSceneTests : ChestTest
     }
 
     [Fact]
+    public void WhoeverHearsOfAChestAndFailsTakesNothingFromThePlayer()
+    {
+        AddPool("p", 4, 4, Item("Currency_Soft", 50, pull: 1), Item("Currency_Hard", 5, pull: 1), Item("Gub", pull: 1), Item("Energy", 1, pull: 1));
+        GachaSettings.Initialize();
+        m_player.Frame();
+        EnergyManager.Instance.SpendEnergy(3);
+        EventManager.Instance.AddListener<ChestOpened>(Fail);
+        EventManager.Instance.AddListener<OnCurrencyChanged>(Fail);
+        EventManager.Instance.AddListener<GubUnlocked>(Fail);
+        EventManager.Instance.AddListener<EnergyChanged>(Fail);
+        EventManager.Instance.AddListener<GachaSceneClosed>(Fail);
+        GachaManager.OpenGachaScene("Box", () => m_finished++, "test");
+        m_player.Run(0.3f);
+        AssertGiven();
+        for (var i = 0; i < 60 && Scenes.IsLoaded("GachaScene"); i++)
+        {
+            m_player.PressKey(Key.Escape);
+            m_player.Run(0.3f);
+        }
+        Assert.Equal((1, false), (m_finished, Scenes.IsLoaded("GachaScene")));
+        Restart();
+        AssertGiven();
+
+        static void Fail(GameEvent message) => throw new InvalidOperationException("on purpose");
+
+        static void AssertGiven()
+        {
+            Assert.Equal((50, 5, 3), (Wallet.GetStoredAmount(CurrencyType.Soft), Wallet.GetStoredAmount(CurrencyType.Hard), Document.energyData.currentEnergy));
+            Assert.True(Progress.IsGubUnlocked(GubRaceID.Frog));
+            Assert.False(GachaManager.HasUnopenedGachas());
+        }
+    }
+
+    [Fact]
+    public void AChestThatCannotBeOpenedNowWaitsAndBlocksNothing()
+    {
+        AddPool("p", 1, 1, Item("Currency_Soft", 50));
+        GachaSettings.Initialize();
+        var items = GachaSettings.GetGachaSettings("Box")!.poolSettingsList;
+        items.Add(null!);
+        GachaManager.OpenGachaScene("Box", () => m_finished++, "test");
+        m_player.Run(0.3f);
+        Assert.Equal((1, false, 0), (m_finished, Scenes.IsLoaded("GachaScene"), Wallet.GetStoredAmount(CurrencyType.Soft)));
+
+        items.RemoveAt(1);
+        RewardManager.ShowAllUnopenedGachas(null);
+        m_player.Run(0.3f);
+        Assert.Equal((50, false), (Wallet.GetStoredAmount(CurrencyType.Soft), GachaManager.HasUnopenedGachas()));
+    }
+
+    [Fact]
     public void ASceneWithNothingToShowGoesAway()
     {
         Scenes.Load("GachaScene", additive: true);

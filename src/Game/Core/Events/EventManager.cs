@@ -6,7 +6,7 @@ namespace Mirelo;
 /// <summary>
 /// Carries messages between the subsystems. Listeners register for one exact class of message and are called at once, in the
 /// order in which they registered. A component says <c>this.Hear&lt;MatchPlayed&gt;(OnMatchPlayed)</c> in its OnEnabled and
-/// leaves by itself when it is disabled; others are held until they are removed. What a listener throws reaches the raiser.
+/// leaves by itself when it is disabled; others are held until they are removed.
 /// </summary>
 public class EventManager
 {
@@ -42,11 +42,23 @@ public class EventManager
             m_delegates.Remove(typeof(T));
     }
 
-    /// <summary>Listeners that come or go meanwhile count from the next message on.</summary>
+    /// <summary>
+    /// Listeners that come or go meanwhile count from the next message on. What one throws ends the message and reaches the raiser.
+    /// </summary>
     public void Raise(GameEvent message)
     {
         if (m_delegates.TryGetValue(message.GetType(), out var listeners))
             listeners(message);
+    }
+
+    /// <summary>
+    /// For what the player has gained or paid already: everybody hears of it, and a listener that fails is only logged. So it never
+    /// comes between a price and its goods.
+    /// </summary>
+    public void Announce(GameEvent message)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(m_delegates.GetValueOrDefault(message.GetType())))
+            Attempt.To($"hear of {message.GetType().Name}", () => listener(message));
     }
 
     private readonly record struct Registration(Type MessageClass, EventDelegate Wrapper);

@@ -3,8 +3,8 @@ namespace Mirelo;
 public static partial class GachaManager
 {
     /// <summary>
-    /// Draws what is in a chest and counts it as opened. The rewards are the caller's to give, in the same frame. None for a
-    /// chest that doesn't exist.
+    /// Draws what is in a chest and counts it as opened. The rewards are the caller's to give, in the same frame, and so is the word
+    /// to the others afterwards (<see cref="TellOpened"/>). None for a chest that doesn't exist.
     /// </summary>
     public static GachaOpeningResults? OpenGacha(string gachaId, string type)
     {
@@ -34,14 +34,20 @@ public static partial class GachaManager
                 drawn.Add(resolved.mainReward);
             }
         results.rewards = Reward.GroupAndSort(drawn, resolve: false);
-        OnOpened(gachaId, type);
+        Count(gachaId);
         return results;
     }
 
     public static void PrintWeights(IReadOnlyDictionary<string, int> weights) =>
         Log.Info($"[gacha] weights {string.Join(", ", weights.Select(entry => $"{entry.Key} {entry.Value}"))}");
 
-    public static void CheckGachaOpenedEvents(string gachaId, string type) => EventManager.Instance.Raise(new ChestOpened());
+    public static void TellOpened(string gachaId, string type)
+    {
+        AnalyticsController.Instance.GachaChestOpened(GetAnalyticsId(gachaId), type);
+        CheckGachaOpenedEvents(gachaId, type);
+    }
+
+    public static void CheckGachaOpenedEvents(string gachaId, string type) => EventManager.Instance.Announce(new ChestOpened());
 
     /// <summary>Each item is resolved before the next is drawn, because what a chest holds already changes its later draws.</summary>
     private static IEnumerable<PoolItemSetting> DrawFrom(GachaSettings.PoolListItem pool, GachaItemSetting rules, GachaTempContainer container)
@@ -55,15 +61,13 @@ public static partial class GachaManager
         PoolManager.FinishOpeningPool(pool.poolSettings);
     }
 
-    private static void OnOpened(string gachaId, string type)
+    private static void Count(string gachaId)
     {
-        AnalyticsController.Instance.GachaChestOpened(GetAnalyticsId(gachaId), type);
         var counters = Progress.GetGachaProgressData();
         counters.totalChestsOpened++;
         if (gachaId == FreeChest)
             counters.totalFreeChestOpened++;
         Progress.SaveToPrefs(false);
-        CheckGachaOpenedEvents(gachaId, type);
     }
 
     /// <summary>What a chest gave. The coins for things that couldn't be given are among the rewards already.</summary>

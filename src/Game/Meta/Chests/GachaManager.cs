@@ -42,14 +42,8 @@ public static partial class GachaManager
 
     public static bool HasGachasToShow() => s_gachaOpeningInfos.Value.Count > 0;
 
-    /// <summary>Takes the oldest. Whoever takes it gives what is in it before the frame ends.</summary>
-    public static GachaOpeningInfo? GetGachaOpeningInfo()
-    {
-        if (!s_gachaOpeningInfos.Value.TryDequeue(out var info))
-            return null;
-        ClearUnopenedGacha(info.gachaId, info.type);
-        return info;
-    }
+    /// <summary>Takes the oldest. It stays recorded as unopened until <see cref="GachaRewardProvider"/> gives what is in it.</summary>
+    public static GachaOpeningInfo? GetGachaOpeningInfo() => s_gachaOpeningInfos.Value.TryDequeue(out var info) ? info : null;
 
     public static void SaveUnopenedGacha(string gachaId, string reason)
     {

@@ -13,7 +13,7 @@ public static partial class GubPassManager
             return;
         values.hasPremium = have;
         Progress.SaveGubPassStoredValues();
-        EventManager.Instance.Raise(new GubPassPremiumChanged { hasPremium = have });
+        EventManager.Instance.Announce(new GubPassPremiumChanged { hasPremium = have });
         if (have)
             OnPremiumPurchased();
     }

@@ -61,7 +61,7 @@ public partial class ArtefactManager : Singleton<ArtefactManager>
         stats.unseen = true;
         Progress.SaveToPrefs(false);
         AnalyticsController.Instance.OnArtefactUnlocked(artefactId, reason);
-        EventManager.Instance.Raise(new ArtefactUnlocked { artefactId = artefactId });
+        EventManager.Instance.Announce(new ArtefactUnlocked { artefactId = artefactId });
     }
 
     /// <summary>Raises the level and takes the shards. Whether that is allowed and paid for, the caller has checked.</summary>
@@ -73,7 +73,7 @@ public partial class ArtefactManager : Singleton<ArtefactManager>
         ArtefactShardManager.SpendShards(artefactId, costShards, stats.level);
         Progress.SaveToPrefs(false);
         AnalyticsController.Instance.OnArtefactUpgraded(artefactId, stats.level);
-        EventManager.Instance.Raise(new ArtefactUpgraded { artefactId = artefactId, newLevel = stats.level });
+        EventManager.Instance.Announce(new ArtefactUpgraded { artefactId = artefactId, newLevel = stats.level });
     }
 
     public bool IsArtefactActive(string artefactId) => GetArtefactConfigData(artefactId)?.active ?? false;

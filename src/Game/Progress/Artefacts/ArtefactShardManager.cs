@@ -27,7 +27,7 @@ public static class ArtefactShardManager
             return;
         stats.shards = Math.Clamp(stats.shards + value, 0, GetShardsCap(artefactId, -1));
         Progress.SaveToPrefs(false);
-        EventManager.Instance.Raise(new ArtefactShardsAmountChanged { artefactId = artefactId, count = value });
+        EventManager.Instance.Announce(new ArtefactShardsAmountChanged { artefactId = artefactId, count = value });
         AnalyticsController.Instance.OnArtefactShardsGained(artefactId, value, reason);
     }
 
@@ -37,7 +37,7 @@ public static class ArtefactShardManager
             return;
         stats.shards = Math.Max(0, stats.shards - value);
         Progress.SaveToPrefs(false);
-        EventManager.Instance.Raise(new ArtefactShardsAmountChanged { artefactId = artefactId, count = -value });
+        EventManager.Instance.Announce(new ArtefactShardsAmountChanged { artefactId = artefactId, count = -value });
         AnalyticsController.Instance.OnArtefactShardsSpent(artefactId, value, newArtefactLevel);
     }
 

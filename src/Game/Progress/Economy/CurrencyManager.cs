@@ -50,7 +50,7 @@ public partial class CurrencyManager
         Log.Warning("SETTING BALANCE DIRECTLY, THIS SHOULD ONLY BE HAPPENING FROM DEBUG MENU");
         var old = GetStoredAmount(currency);
         m_currencyBank[currency] = amount;
-        EventManager.Instance.Raise(new OnCurrencyChanged { currencyType = currency, oldValue = old, newValue = amount });
+        EventManager.Instance.Announce(new OnCurrencyChanged { currencyType = currency, oldValue = old, newValue = amount });
         PrepareSaveToPrefs();
     }
 
@@ -90,7 +90,7 @@ public partial class CurrencyManager
             entry.spent += byAmount;
         // Into the document first: whatever a listener does or breaks, the money is safe.
         PrepareSaveToPrefs();
-        EventManager.Instance.Raise(new OnCurrencyChanged { currencyType = currency, oldValue = old, newValue = old + byAmount });
+        EventManager.Instance.Announce(new OnCurrencyChanged { currencyType = currency, oldValue = old, newValue = old + byAmount });
         CheckCurrencyEvents(currency, byAmount);
     }
 
@@ -104,6 +104,6 @@ public partial class CurrencyManager
     private static void CheckCurrencyEvents(CurrencyType currency, int byAmount)
     {
         if (currency == CurrencyType.Soft && byAmount < 0)
-            EventManager.Instance.Raise(new CoinsSpent { amount = -byAmount });
+            EventManager.Instance.Announce(new CoinsSpent { amount = -byAmount });
     }
 }

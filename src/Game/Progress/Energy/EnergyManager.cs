@@ -40,7 +40,7 @@ public partial class EnergyManager : Singleton<EnergyManager>
         }
         var old = currentEnergy;
         currentEnergy = Math.Min(old + amount, maxEnergy);
-        EventManager.Instance.Raise(new EnergyChanged { oldValue = old, newValue = currentEnergy });
+        EventManager.Instance.Announce(new EnergyChanged { oldValue = old, newValue = currentEnergy });
         if (IsFull())
             TimersManager.Instance.StopTimer(TimerId.Energy);
         ScheduleLocalNotifications();
@@ -59,7 +59,7 @@ public partial class EnergyManager : Singleton<EnergyManager>
         }
         var old = currentEnergy;
         currentEnergy = old - amount;
-        EventManager.Instance.Raise(new EnergyChanged { oldValue = old, newValue = currentEnergy });
+        EventManager.Instance.Announce(new EnergyChanged { oldValue = old, newValue = currentEnergy });
         if (old == maxEnergy)
             TimersManager.Instance.SetupTimer(TimerId.Energy, RefillPeriod);
         ScheduleLocalNotifications();

@@ -69,7 +69,7 @@ public static partial class MasteryManager
             Log.Info($"[mastery] gub {race} went from {before} to {after} mastery level");
         MetagameInfo.Instance.SetNeedShowGubLeveledUp(before < after);
         ArtefactTutorialController.OnMasteryPointsChanged();
-        EventManager.Instance.Raise(new MastryPointsChanged { gubRace = race, change = adjusted });
+        EventManager.Instance.Announce(new MastryPointsChanged { gubRace = race, change = adjusted });
         Log.Info($"[mastery] gub {race} receives {adjusted} mastery");
     }
 

@@ -21,7 +21,7 @@ public static class ShardManager
         if (excess > 0)
             MetagameInfo.Instance.CurrencyManager.IncreaseBalance(
                 CurrencyType.Soft, excess * GetGoldEquivalent(race), "conversion", AnalyticsKeys.PurchaseTypes.Free, "");
-        EventManager.Instance.Raise(new ShardsAmountChanged { gubRace = race, count = kept });
+        EventManager.Instance.Announce(new ShardsAmountChanged { gubRace = race, count = kept });
         AnalyticsController.Instance.OnShardsGained(race, kept, reason);
     }
 
@@ -29,7 +29,7 @@ public static class ShardManager
     public static void ConsumeShards(GubRaceID race, int count)
     {
         Progress.AddShards(race, -count);
-        EventManager.Instance.Raise(new ShardsAmountChanged { gubRace = race, count = -count });
+        EventManager.Instance.Announce(new ShardsAmountChanged { gubRace = race, count = -count });
         var boughtLevel = Progress.GetGubLevel(race) + 2; // reported as players count, from 1
         AnalyticsController.Instance.OnShardsSpent(race, count, boughtLevel);
     }

@@ -18,12 +18,12 @@ public partial class PlayerProgressManager
         SaveToPrefs(false);
 
         if (entry.gubLevel == 0)
-            EventManager.Instance.Raise(new GubUnlocked { gubRaceId = race, reason = reason });
+            EventManager.Instance.Announce(new GubUnlocked { gubRaceId = race, reason = reason });
         if (sendVisualEvent)
-            EventManager.Instance.Raise(new GubUnlockedVisual { gubRaceId = race });
-        EventManager.Instance.Raise(new GubUpgraded { gubRaceId = race });
+            EventManager.Instance.Announce(new GubUnlockedVisual { gubRaceId = race });
+        EventManager.Instance.Announce(new GubUpgraded { gubRaceId = race });
         if (opensSlot)
-            EventManager.Instance.Raise(new SlotUnlocked { gubRaceID = race, newGubLevel = entry.gubLevel });
+            EventManager.Instance.Announce(new SlotUnlocked { gubRaceID = race, newGubLevel = entry.gubLevel });
     }
 
     public void AddGubMasteryPoints(GubRaceID race, int points)

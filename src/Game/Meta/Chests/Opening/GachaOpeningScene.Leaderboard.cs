@@ -49,6 +49,7 @@ public partial class GachaOpeningScene
         }
         // The first chest opens here, each other one after it.
         GachaManager.QueueGachasForShowing(chests[1..], GachaManager.ShowQueuedGachas, LeaderboardReason, addToProfile: true);
+        GachaManager.SaveUnopenedGacha(chests[0], LeaderboardReason);
         Init(new GachaManager.GachaOpeningInfo(chests[0], GachaManager.ShowQueuedGachas, LeaderboardReason));
     }
 

@@ -4,7 +4,7 @@ namespace Mirelo;
 
 /// <summary>
 /// The scene on top of others in which the player gets things: out of a chest, as a bundle from somebody, or for a place in
-/// a contest. Each load shows one of these. All is given at the start, so that nothing is lost whatever happens later.
+/// a contest. Each load shows one of these. All is given at the start (see <see cref="GachaRewardProvider"/>), so that nothing is lost whatever happens later.
 /// <para>
 /// The showing is a chain of <see cref="Step"/>s. Animations and controls report here, and what the present step doesn't
 /// wait for is ignored: an animation may end after the player has moved on, and buttons may be pressed twice.
@@ -41,22 +41,19 @@ public partial class GachaOpeningScene : Component
     private int m_finalCount;
 
     private Action? m_onFinished;
-    private List<GubRaceID> m_unlockedScheduled = [];
 
     /// <summary>Shows what a chest holds.</summary>
     public void Init(GachaManager.GachaOpeningInfo gachaOpeningInfo)
     {
         m_isGacha = true;
         m_onFinished = gachaOpeningInfo.onFinished;
-        var results = GachaManager.OpenGacha(gachaOpeningInfo.gachaId, gachaOpeningInfo.type) ?? new GachaManager.GachaOpeningResults();
-        m_rewards = results.rewards;
+        m_rewards = GachaRewardProvider.ProvideChest(gachaOpeningInfo);
         m_count = m_rewards.Count;
         if (m_count == 0)
             Log.Info($"[gacha] no items in gacha {gachaOpeningInfo.gachaId}");
-        m_unlockedScheduled = GachaRewardProvider.ProvideChest(results, GachaManager.GetAnalyticsId(gachaOpeningInfo.gachaId));
         Enter(Step.ChestAppearing);
         ShowChest(gachaOpeningInfo.gachaId);
-        EventManager.Instance.Raise(new GachaSceneShown());
+        EventManager.Instance.Announce(new GachaSceneShown());
     }
 
     /// <summary>Shows a bundle from elsewhere: a single thing large, several as a row.</summary>
@@ -65,7 +62,7 @@ public partial class GachaOpeningScene : Component
         m_onFinished = rewardOpeningInfo.onFinished;
         m_rewards = rewardOpeningInfo.rewards;
         m_count = m_rewards.Count;
-        m_unlockedScheduled = GachaRewardProvider.ProvideRewards(m_rewards, rewardOpeningInfo.reason);
+        GachaRewardProvider.ProvideRewards(m_rewards, rewardOpeningInfo.reason);
         if (m_count == 1)
             ShowNextItem();
         else
@@ -126,7 +123,9 @@ public partial class GachaOpeningScene : Component
     /// <summary>The back key: goes one step on, or leaves when all is shown.</summary>
     public void OnCloseTapped() => Run(Close(0));
 
-    protected override void OnStart()
+    protected override void OnStart() => Try(ShowWhatWaits);
+
+    private void ShowWhatWaits()
     {
         if (LeaderboardManager.Instance.GetResultInfo() is { } result)
             Init(result);
@@ -151,10 +150,20 @@ public partial class GachaOpeningScene : Component
     private void GoOnWithoutAnimation()
     {
         Log.Error($"[gacha] no animation has ended {m_step}");
-        OnChestDisplayed();
-        OnItemShown();
-        OnItemHidden();
-        OnResultAdded();
+        Try(() =>
+        {
+            OnChestDisplayed();
+            OnItemShown();
+            OnItemHidden();
+            OnResultAdded();
+        });
+    }
+
+    /// <summary>What the player has got is safe by now. A show that can't go on must not stay on the screen for ever.</summary>
+    private void Try(Action show)
+    {
+        if (!Attempt.To("show what was won", show))
+            Leave();
     }
 
     private void Enter(Step step)
@@ -220,9 +229,9 @@ public partial class GachaOpeningScene : Component
     {
         Enter(Step.Closed);
         Scenes.Unload(Object.Scene);
-        m_onFinished?.Invoke();
-        EventManager.Instance.Raise(new GachaSceneClosed());
-        foreach (var race in m_unlockedScheduled)
-            EventManager.Instance.Raise(new GubUnlockedVisual { gubRaceId = race });
+        Attempt.To("go on after the chest", () => m_onFinished?.Invoke());
+        EventManager.Instance.Announce(new GachaSceneClosed());
+        foreach (var race in m_rewards.SelectMany(reward => reward.gubs))
+            EventManager.Instance.Announce(new GubUnlockedVisual { gubRaceId = race });
     }
 }

@@ -1,22 +1,28 @@
 namespace Mirelo;
 
-/// <summary>Gives the player what the chest scene shows, and returns the Gubs that are new.</summary>
+/// <summary>
+/// Gives the player what the chest scene shows. All of it happens within one frame and so reaches the saved document together; what
+/// fails, or whoever hears of it, keeps nothing from the rest.
+/// </summary>
 public static class GachaRewardProvider
 {
-    /// <summary>Coins that stand for something else are reported by what they stand for.</summary>
-    public static List<GubRaceID> ProvideChest(GachaManager.GachaOpeningResults results, string reason)
+    /// <summary>Opens the chest and returns what was in it. A chest that can't be opened stays recorded.</summary>
+    public static List<Reward> ProvideChest(GachaManager.GachaOpeningInfo chest)
     {
-        var coins = results.rewards.Find(reward => reward.GetCurrency(CurrencyType.Soft) > 0);
-        if (coins != null)
-            ProvideCoins(coins, results, reason);
-        return ProvideRewards([.. results.rewards.Where(reward => reward != coins)], reason);
+        var results = GachaManager.OpenGacha(chest.gachaId, chest.type);
+        GachaManager.ClearUnopenedGacha(chest.gachaId, chest.type);
+        if (results == null)
+            return [];
+        ProvideContent(results, GachaManager.GetAnalyticsId(chest.gachaId));
+        Attempt.To("tell of the chest", () => GachaManager.TellOpened(chest.gachaId, chest.type));
+        return results.rewards;
     }
 
-    public static List<GubRaceID> ProvideRewards(List<Reward> rewards, string reason)
+    public static void ProvideRewards(List<Reward> rewards, string reason)
     {
         foreach (var reward in rewards)
         {
-            reward.Resolve(rewards);
+            Attempt.To("choose what a reward gives", () => reward.Resolve(rewards));
             // Chests aren't shown among other things. Whoever left one there finds it in the main menu.
             foreach (var gachaId in reward.gachas)
                 GachaManager.SaveUnopenedGacha(gachaId, reason);
@@ -24,7 +30,15 @@ public static class GachaRewardProvider
         // Shards may be for something that is unlocked right here.
         foreach (var reward in rewards.OrderByDescending(reward => reward.gubs.Count + reward.artefactIds.Count > 0))
             Give(reward, reason, "", sendVisualEvent: false);
-        return [.. rewards.SelectMany(reward => reward.gubs)];
+    }
+
+    /// <summary>Coins that stand for something else are reported by what they stand for.</summary>
+    private static void ProvideContent(GachaManager.GachaOpeningResults results, string reason)
+    {
+        var coins = results.rewards.Find(reward => reward.GetCurrency(CurrencyType.Soft) > 0);
+        if (coins != null)
+            ProvideCoins(coins, results, reason);
+        ProvideRewards([.. results.rewards.Where(reward => reward != coins)], reason);
     }
 
     private static void ProvideCoins(Reward coins, GachaManager.GachaOpeningResults results, string reason)

@@ -8,6 +8,6 @@ public static class MissionRewards
         if (DailyMissionsManager.instance.GetDailyMissionState(key, isGubPass) != DailyMissionsManager.DailyMissionState.Completed)
             return;
         MetagameInfo.Instance.CurrencyManager.IncreaseBalance(currency, amount, AnalyticsKeys.PurchaseReasons.MissionCollect, AnalyticsKeys.PurchaseTypes.Free, "");
-        EventManager.Instance.Raise(new DailyMissionCollected { missionKey = key, isGubPass = isGubPass });
+        EventManager.Instance.Announce(new DailyMissionCollected { missionKey = key, isGubPass = isGubPass });
     }
 }

@@ -33,10 +33,11 @@ public partial class GubPassScene
             return;
         m_isGivingRewards = true;
         var left = GubPassManager.LastSeasonUncollectedRewards()!;
-        GubPassManager.ClearUncollectedRewards();
         // Shards may belong to a Gub that lies among them.
         var gubs = left.SelectMany(reward => reward.gubs).ToList();
         var rewards = left.Select(reward => reward.shards.Keys.Any(gubs.Contains) ? reward : GubPassReward.FilterUnavailable(reward, unlocked: true, collected: false));
-        RewardManager.ShowAllRewards(Reward.GroupAndSort([.. rewards], resolve: true), AfterShowAction, "gubpass_all");
+        var given = Reward.GroupAndSort([.. rewards], resolve: true);
+        GubPassManager.ClearUncollectedRewards();
+        RewardManager.ShowAllRewards(given, AfterShowAction, "gubpass_all");
     }
 }
