@@ -1,12 +1,13 @@
 namespace Mirelo;
 
-/// <summary>The way back when a match, or any other scene, can't begin: to the main menu, with a word and the energy returned.</summary>
+/// <summary>The way back when a match, or any other scene, can't begin: to the main menu, with a word and what it has cost.</summary>
 public static class FailedStart
 {
     public static void GoToMenu(string reason)
     {
         QDebug.LogError(reason);
         EnergyManager.Instance.ReturnForUnplayedMatch();
+        LeaderboardManager.Instance.ReturnForUnplayedMatch();
         MetagameInfo.Instance.PlayerProgress.SetMatchUnfinishedFlag(false);
         PlayerNews.Tell("MRL_STR_MATCH_FAILED");
         Scenes.Load(LoadingController.MainMenu);

@@ -13,11 +13,13 @@ public class FailedStartTests : GameTest
         EnergyManager.Instance.SpendEnergy(1);
     }
 
-    [Fact]
-    public void AMatchThatCanTBeginLeadsBackWithTheEnergy()
+    [Theory]
+    [InlineData("MatchMakingScene")]
+    [InlineData("GameplayScene")]
+    public void AMatchThatCanTBeginLeadsBackWithTheEnergy(string scene)
     {
         MetagameInfo.Instance.PlayerGubSelected = GubRaceID.Undefined; // nobody knows how to make one
-        Scenes.Load("GameplayScene");
+        Scenes.Load(scene);
         AssertBackAtMenu();
     }
 

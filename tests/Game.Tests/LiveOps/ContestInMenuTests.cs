@@ -53,6 +53,35 @@ public class ContestInMenuTests : LiveOpsTest
     }
 
     [Fact]
+    public void TheButtonShowsTheResultOfAContestThatEndsInTheMenu()
+    {
+        Manager.UpdateConfigRoutine().MoveNext();
+        Now += TimeSpan.FromHours(1);
+        EnterMenu();
+        m_player.Tap(Scenes.FindComponent<LeaderboardInfoPopup>()!.OkButton()!.Object);
+        m_player.Run(1);
+        m_player.PressKey(Key.Escape);
+        m_player.Run(1);
+
+        // The place was asked for before the points came, as every report does.
+        AnalyticsController.Instance.GetGlobalProperties();
+        Wallet.IncreaseBalance(CurrencyType.LeaderboardPoint, 100000, "", "", "");
+        Now += TimeSpan.FromDays(2);
+        EventManager.Instance.Raise(new TimerFired { timerId = TimerId.Leaderboard });
+        m_player.Run(1);
+        m_player.Tap("Contest");
+        m_player.Run(2);
+        Assert.Equal("#1", Scenes.FindComponent<GachaOpeningScene>()!.m_leaderboardYourPlaceText.Text);
+        m_player.Tap("Claim result");
+        for (var i = 0; i < 60 && Scenes.IsLoaded("GachaScene"); i++)
+        {
+            m_player.PressKey(Key.Escape);
+            m_player.Run(0.3f);
+        }
+        Assert.False(Scenes.FindComponent<MainMenuLeaderboardButtonController>()!.m_leaderboardButton.Active);
+    }
+
+    [Fact]
     public void TheMenuWelcomesToARunningContestAndHandsOutTokens()
     {
         Manager.UpdateConfigRoutine().MoveNext();

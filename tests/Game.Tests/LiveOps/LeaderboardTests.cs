@@ -63,6 +63,24 @@ public class LeaderboardTests : LiveOpsTest
     }
 
     [Fact]
+    public void AMatchWithoutOpponentsCostsNoToken()
+    {
+        StartContest();
+        var tokens = Tokens;
+        Settings.general.defaultEnemiesAmount = 0;
+        Manager.PayForMatch();
+        Assert.Equal(tokens - 1, Tokens);
+        Scenes.Load("MatchMakingScene");
+        Run(0.1f);
+        Assert.Equal((tokens, "StageSelectScene"), (Tokens, Scenes.Current.Name));
+
+        Manager.PayForMatch();
+        Manager.OnLeaderboardMatchEnded(won: true);
+        FailedStart.GoToMenu("Something else");
+        Assert.Equal(tokens - 1, Tokens);
+    }
+
+    [Fact]
     public void ACountdownThatEndsAMomentEarlyGoesOn()
     {
         StartContest();

@@ -51,8 +51,6 @@ public partial class LeaderboardManager
 
     private void ResetLeaderboardData(LeaderboardEvent? contest)
     {
-        // The place that was seen last belongs to the contest before.
-        m_playerPosition = -1;
         LeaderboardBots.Reset(contest);
         MetagameInfo.Instance.CurrencyManager.SetBalance(CurrencyType.LeaderboardPoint, 0);
         m_leaderboardWinstreakManager.ResetWinstreak();

@@ -7,6 +7,8 @@ public partial class LeaderboardManager
 {
     public readonly LeaderboardWinstreakManager m_leaderboardWinstreakManager = new();
 
+    private int m_spentOnNextMatch;
+
     private static List<WinstreakData> Steps => Settings.leaderboard.winstreakMultipliers;
 
     /// <summary>While a contest runs, a match counts for it as long as the player has tokens to pay for it.</summary>
@@ -16,12 +18,24 @@ public partial class LeaderboardManager
         var takesPart = IsLeaderboardActive() && hub.CurrencyManager.CanSpend(CurrencyType.LeaderboardToken, 1);
         if (takesPart)
             Progress.IncLeaderboardMatches();
+        var price = Settings.leaderboard.matchTokenCost;
         hub.SetIsLeaderboardMatch(takesPart && hub.CurrencyManager.TryToSpend(
-            CurrencyType.LeaderboardToken, Settings.leaderboard.matchTokenCost, "Leadearboard_game", AnalyticsKeys.SpendTypes.Free, "", disablePopup: true));
+            CurrencyType.LeaderboardToken, price, "Leadearboard_game", AnalyticsKeys.SpendTypes.Free, "", disablePopup: true));
+        m_spentOnNextMatch = hub.IsLeaderboardMatch() ? price : 0;
+    }
+
+    /// <summary>For a match that was paid but couldn't begin.</summary>
+    public void ReturnForUnplayedMatch()
+    {
+        if (m_spentOnNextMatch > 0)
+            MetagameInfo.Instance.CurrencyManager.IncreaseBalance(
+                CurrencyType.LeaderboardToken, m_spentOnNextMatch, "match_refund", AnalyticsKeys.PurchaseTypes.Free, "");
+        m_spentOnNextMatch = 0;
     }
 
     public void OnLeaderboardMatchEnded(bool won)
     {
+        m_spentOnNextMatch = 0;
         m_leaderboardEventManager.OnLeaderboardMatchEnded();
         m_leaderboardWinstreakManager.OnMatchResult(won);
     }

@@ -41,17 +41,17 @@ public partial class LeaderboardManager
     private LeaderboardResultInfo SaveResults(LeaderboardEvent contest)
     {
         var wallet = MetagameInfo.Instance.CurrencyManager;
-        var place = GetLastKnownPlace(contest);
+        var state = GetLeaderboardState(contest);
         var result = new LeaderboardResultInfo
         {
             leaderboardId = contest.id,
-            resultPlace = place,
+            resultPlace = state.playerPosition,
             resultPoints = wallet.GetStoredAmount(CurrencyType.LeaderboardPoint),
-            reward = GetRewardForPlace(contest, place),
+            reward = GetRewardForPlace(contest, state.playerPosition),
             remainingTokens = wallet.GetStoredAmount(CurrencyType.LeaderboardToken),
         };
         SaveLeaderboardResults(result);
-        Log.Info(Print(contest, result, GetLeaderboardState(contest)));
+        Log.Info(Print(contest, result, state));
         return result;
     }
 }

@@ -5,11 +5,8 @@ namespace Mirelo;
 // Who stands where, and what that is worth.
 public partial class LeaderboardManager
 {
-    /// <summary>The place in the running contest as it was last computed, from 0.</summary>
-    private int m_playerPosition = -1;
-
     /// <summary>Counted from 0; -1 without a contest.</summary>
-    public int GetPlayerPosition() => IsLeaderboardActive() ? GetLastKnownPlace(CurrentLeaderboardEvent) : -1;
+    public int GetPlayerPosition() => IsLeaderboardActive() ? GetCurrentLeaderboardState().playerPosition : -1;
 
     public LeaderboardState GetCurrentLeaderboardState() => GetLeaderboardState(CurrentLeaderboardEvent);
 
@@ -25,12 +22,9 @@ public partial class LeaderboardManager
             isPlayer = true,
         });
         entries.Sort(Compare);
-        var position = entries.FindIndex(entry => entry.isPlayer);
-        if (contest.id == GetCurrentLeaderboardID())
-            m_playerPosition = position;
         for (var place = 0; place < entries.Count; place++)
             (entries[place].place, entries[place].reward) = (place, GetRewardForPlace(contest, place));
-        return new LeaderboardState { data = entries, playerPosition = position };
+        return new LeaderboardState { data = entries, playerPosition = entries.FindIndex(entry => entry.isPlayer) };
     }
 
     /// <summary>By the first tier that pays the place. A place is counted from 0.</summary>
@@ -40,13 +34,6 @@ public partial class LeaderboardManager
     internal static int Compare(LeaderboardEntryData a, LeaderboardEntryData b) => a.points != b.points
         ? b.points.CompareTo(a.points)
         : string.Compare(a.playerName, b.playerName, StringComparison.OrdinalIgnoreCase);
-
-    private int GetLastKnownPlace(LeaderboardEvent? contest)
-    {
-        if (contest == null)
-            return -1;
-        return m_playerPosition >= 0 && contest.id == GetCurrentLeaderboardID() ? m_playerPosition : GetLeaderboardState(contest).playerPosition;
-    }
 
     private static string Print(LeaderboardEvent contest, LeaderboardResultInfo result, LeaderboardState state)
     {

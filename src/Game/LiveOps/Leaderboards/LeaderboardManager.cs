@@ -56,8 +56,9 @@ public partial class LeaderboardManager : Singleton<LeaderboardManager>
 
     public bool IsLocalLeaderboard() => IsLeaderboardActive() && CurrentLeaderboardEvent is { isLocal: true };
 
+    /// <summary>While a contest runs or is announced, and until the result of the last one is claimed.</summary>
     public bool ShouldShowLeaderboardButton() =>
-        IsLeaderboardUnlocked() && (IsLeaderboardActive() || TimersManager.Instance.SecondsLeft(TimerId.NextLeaderboard) > 0);
+        NeedToShowResult() || IsLeaderboardUnlocked() && (IsLeaderboardActive() || TimersManager.Instance.SecondsLeft(TimerId.NextLeaderboard) > 0);
 
     public bool NeedToShowWelcomePopup() => m_needToShowWelcomePopup && IsLeaderboardUnlocked();
 

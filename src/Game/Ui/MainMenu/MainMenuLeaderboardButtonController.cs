@@ -1,6 +1,6 @@
 namespace Mirelo;
 
-/// <summary>Shows the way to the contest while one runs or is announced.</summary>
+/// <summary>Shows the way to the contest, or to its result.</summary>
 public class MainMenuLeaderboardButtonController : Component
 {
     public SceneObject m_leaderboardButton = null!;
@@ -15,6 +15,7 @@ public class MainMenuLeaderboardButtonController : Component
         this.Hear<LeaderboardStarted>(OnStarted);
         this.Hear<LeaderboardContinues>(OnContinues);
         this.Hear<LeaderboardEnded>(OnEnded);
+        this.Hear<GachaSceneClosed>(OnResultClaimed);
     }
 
     private void OnCurrencyChanged(OnCurrencyChanged message)
@@ -28,4 +29,6 @@ public class MainMenuLeaderboardButtonController : Component
     private void OnContinues(LeaderboardContinues message) => UpdateLeaderboardState();
 
     private void OnEnded(LeaderboardEnded message) => UpdateLeaderboardState();
+
+    private void OnResultClaimed(GachaSceneClosed message) => UpdateLeaderboardState();
 }

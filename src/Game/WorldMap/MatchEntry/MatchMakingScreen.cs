@@ -36,14 +36,16 @@ public class MatchMakingScreen : Component
 
     protected override void OnStart()
     {
+        if (!Attempt.To("find opponents", FindOpponents))
+            FailedStart.GoToMenu("There is nobody to play against");
+    }
+
+    private void FindOpponents()
+    {
         MatchPreparer.Prepare();
         var players = MatchInfo.instance.playersInfos ?? [];
         if (players.Count < 2)
-        {
-            Log.Error("There is nobody to play against");
-            Scenes.Load("StageSelectScene");
-            return;
-        }
+            throw new InvalidOperationException($"The match has {players.Count} players");
         InitPlayerCard(players[0], 0);
         for (var i = 1; i < players.Count; i++)
         {
