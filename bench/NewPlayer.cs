@@ -15,6 +15,9 @@ internal sealed class NewPlayer(PlayerHome home, bool loses, bool restarts, Head
     private float m_seconds;
     private int m_pictures;
 
+    /// <summary>Of a finger on the screen.</summary>
+    public readonly record struct Way(Vector2 From, Vector2 To);
+
     private static MetagameInfo Hub => MetagameInfo.Instance;
 
     /// <summary>False when it got stuck.</summary>
@@ -36,6 +39,32 @@ internal sealed class NewPlayer(PlayerHome home, bool loses, bool restarts, Head
     /// <summary>Those that are seen and would react.</summary>
     public static List<Button> UsableButtons() =>
         [.. Scenes.FindComponents<Button>().Where(button => button.CanBeUsed && ScriptedPlayer.CanReach(button.Object))];
+
+    /// <summary>When the game asks for one.</summary>
+    public static void ChooseName()
+    {
+        if (Scenes.FindComponent<UserNamePopup>() is { } popup && popup.m_inputField.Text.Length < popup.m_minNameLength)
+            popup.m_inputField.Text = "ANN";
+    }
+
+    public static SceneObject? FindHand() => Scenes.FindObject(thing => thing.Name.StartsWith("TutorialHand_"));
+
+    public static Button? FindPointedAt(SceneObject hand, IEnumerable<Button> usable) =>
+        usable.FirstOrDefault(button => Vector2.Distance(ScriptedPlayer.PointOn(button.Object), hand.Position) < Screen.Size.Y / 12);
+
+    /// <summary>Where the tutorial's finger swipes.</summary>
+    public static Way? FindSwipe() => Scenes.FindComponent<Tutorial10MenuProcessor>() is { } swipes && Scenes.FindObject("FingerTutorial") != null
+        ? new Way(swipes.m_swipeFrom.Position, swipes.m_swipeTo.Position)
+        : null;
+
+    /// <summary>From any spell that can be used onto one's own Gub.</summary>
+    public static Way? FindSpell(GameManager game)
+    {
+        var spells = Scenes.FindComponents<SpellButton>().Where(spell => spell.spellIsAvailable).ToList();
+        return game.HumanPlayer?.FirstGub is { } gub && spells.Count > 0
+            ? new Way(ScriptedPlayer.PointOn(spells[Rng.Range(0, spells.Count)].Object), ScriptedPlayer.PointOn(gub.Object))
+            : null;
+    }
 
     private void Start()
     {
@@ -72,22 +101,21 @@ internal sealed class NewPlayer(PlayerHome home, bool loses, bool restarts, Head
 
     private void Act()
     {
-        if (Scenes.FindComponent<UserNamePopup>() is { } name && name.m_inputField.Text == "")
-            name.m_inputField.Text = "ANN";
+        ChooseName();
         if (GameManager.Instance is { GameHasStarted: true, GameHasEnded: false } game && Scenes.FindComponent<SimplePopup>() == null)
             Fight(game);
-        else if (Scenes.FindComponent<Tutorial10MenuProcessor>() is { } swipes && Scenes.FindObject("FingerTutorial") != null)
-            Swipe(swipes.m_swipeFrom, swipes.m_swipeTo);
+        else if (FindSwipe() is { } swipe)
+            Swipe(swipe);
         else if (FindWhatToPress() is { } button)
             Press(button);
         else if (m_seconds % 1.2f < LooksAround)
             Look("waits");
     }
 
-    private void Swipe(SceneObject from, SceneObject to)
+    private void Swipe(Way swipe)
     {
         Look("swipe");
-        m_hands.Drag(from.Position, to.Position);
+        m_hands.Drag(swipe.From, swipe.To);
         Wait(1);
     }
 
@@ -102,8 +130,8 @@ internal sealed class NewPlayer(PlayerHome home, bool loses, bool restarts, Head
     private Button? FindWhatToPress()
     {
         var usable = UsableButtons();
-        if (Scenes.FindObject(thing => thing.Name.StartsWith("TutorialHand_")) is { } hand)
-            return usable.Where(button => Vector2.Distance(ScriptedPlayer.PointOn(button.Object), hand.Position) < 60).FirstOrDefault();
+        if (FindHand() is { } hand)
+            return FindPointedAt(hand, usable);
         if (usable.Find(button => button.Name == "Accept") is { } accept)
             return accept;
         // The ground behind a popup is a button too, but nobody sees that.
@@ -118,13 +146,11 @@ internal sealed class NewPlayer(PlayerHome home, bool loses, bool restarts, Head
             game.KillHumanPlayer();
             return;
         }
-        var spells = Scenes.FindComponents<SpellButton>().Where(spell => spell.spellIsAvailable).ToList();
-        if (game.HumanPlayer?.FirstGub is not { } gub || spells.Count == 0)
+        if (FindSpell(game) is not { } spell)
             return;
         if (m_seconds % 3 < 2 * LooksAround)
             Look("battle");
-        var from = ScriptedPlayer.PointOn(spells[Rng.Range(0, spells.Count)].Object);
-        m_hands.Drag(from, ScriptedPlayer.PointOn(gub.Object));
+        m_hands.Drag(spell.From, spell.To);
     }
 
     private void Look(string what)

@@ -37,11 +37,12 @@ internal sealed class PlayerHome : IDisposable
     }
 
     /// <summary>As the program does it.</summary>
-    public GameServer StartGame()
+    /// <param name="serversHome">Where the game's own server keeps its players, if that isn't here.</param>
+    public GameServer StartGame(PlayerHome? serversHome = null)
     {
         Preferences.Open(Path.Combine(Folder, "Preferences.json"));
         AppFiles.Open(Folder);
-        var server = new GameServer(ServerAddress.Inside, Path.Combine(Folder, "Server"));
+        var server = new GameServer(ServerAddress.Inside, Path.Combine((serversHome ?? this).Folder, "Server"));
         Scenes.Load("BootScene");
         return server;
     }

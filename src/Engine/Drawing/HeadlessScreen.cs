@@ -9,8 +9,8 @@ namespace Engine;
 /// </summary>
 public sealed unsafe class HeadlessScreen : IDisposable
 {
-    private readonly PixelImage m_image;
-    private readonly PixelFrame m_frame;
+    private PixelImage m_image;
+    private PixelFrame m_frame;
     private readonly Painter m_painter = new();
     private readonly Vector2 m_sizeBefore = Screen.Size;
 
@@ -52,6 +52,8 @@ public sealed unsafe class HeadlessScreen : IDisposable
     /// <summary>Draws the present state; dispose the image.</summary>
     public SKImage Draw()
     {
+        if (Screen.Size != new Vector2(m_image.Width, m_image.Height))
+            FitScreen();
         DrawScreen(m_frame);
         return SKImage.FromPixelCopy(m_image.Info, (nint)m_image.Row(0));
     }
@@ -71,6 +73,15 @@ public sealed unsafe class HeadlessScreen : IDisposable
         m_frame.Dispose();
         m_image.Dispose();
         Screen.Resize((int)m_sizeBefore.X, (int)m_sizeBefore.Y);
+    }
+
+    /// <summary>Somebody may have resized it since.</summary>
+    private void FitScreen()
+    {
+        m_frame.Dispose();
+        m_image.Dispose();
+        m_image = new PixelImage((int)Screen.Size.X, (int)Screen.Size.Y);
+        m_frame = new PixelFrame(m_image);
     }
 
     private void DrawScreen(PixelFrame frame)

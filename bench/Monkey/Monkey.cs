@@ -1,0 +1,88 @@
+namespace Mirelo.Bench;
+
+/// <summary>Uses the real screens like a small child and a speedrunner together; now and then a sensible player takes over and has to get on.</summary>
+internal sealed class Monkey(WatchedGame game, int seed)
+{
+    private const int StepsBetweenCalm = 80;
+
+    private readonly Random m_random = new SteadyRandom(seed);
+    private readonly MonkeyHands m_hands = new(game);
+
+    /// <summary>All that was done so far.</summary>
+    public List<MonkeyStep> Steps { get; } = [];
+
+    public IReadOnlyDictionary<string, int> Taps => m_hands.Taps;
+
+    /// <summary>After these nothing that follows would tell anything new.</summary>
+    private bool IsOver => game.Findings.Has("crash") || game.Findings.Has("stuck");
+
+    public void Play(int length) => Guard(() =>
+    {
+        var ideas = new MonkeyIdeas(m_random, game.FrameTime, Taps);
+        while (Steps.Count < length && !IsOver)
+        {
+            for (var end = Steps.Count + StepsBetweenCalm; Steps.Count < end;)
+                foreach (var step in ideas.Think())
+                    Do(step);
+            Do(new MonkeyStep(MonkeyDeed.CalmDown));
+        }
+    });
+
+    public void HurryThroughTutorial(int stages) => Guard(() => Do(new MonkeyStep(MonkeyDeed.Hurry, N: stages)));
+
+    public void Repeat(IEnumerable<MonkeyStep> steps) => Guard(() =>
+    {
+        foreach (var step in steps.TakeWhile(_ => !IsOver))
+            Do(step);
+    });
+
+    private void Guard(Action play)
+    {
+        try
+        {
+            play();
+            if (!IsOver)
+                Do(new MonkeyStep(MonkeyDeed.CalmDown));
+            if (!IsOver)
+                CheckMenu();
+        }
+        catch (Exception error)
+        {
+            game.Findings.Note("crash", error.Message, error.ToString());
+        }
+    }
+
+    private void Do(MonkeyStep step)
+    {
+        Steps.Add(step);
+        game.Diary.Write(step.ToString());
+        if (step.Deed == MonkeyDeed.CalmDown)
+            CalmDown(stages: 1, inHurry: false);
+        else if (step.Deed == MonkeyDeed.Hurry)
+            CalmDown((int)step.N, inHurry: true);
+        else
+            m_hands.Do(step);
+    }
+
+    private void CalmDown(int stages, bool inHurry)
+    {
+        m_hands.LetGo();
+        App.SetFocus(true);
+        Engine.Desktop.IsOnline = true;
+        game.Server.Trouble = null;
+        var player = new CalmPlayer(game, m_random) { IsInHurry = inHurry };
+        while (stages-- > 0 && player.FindTheWay())
+        {
+        }
+    }
+
+    private void CheckMenu()
+    {
+        if (GachaManager.GetUnopenedGachas() is [var chest, ..] && MetagameInfo.Instance.TutorialStagesFinished)
+            game.Findings.Add("a chest stays closed at the menu", chest.type);
+        if (Time.Scale != 1 || App.IsPaused || Input.WantsText)
+            game.Findings.Add("the menu isn't itself", $"time {Time.Scale}, paused {App.IsPaused}, reads text {Input.WantsText}");
+        game.Money.CheckStore();
+        game.Restart();
+    }
+}

@@ -1,0 +1,65 @@
+using System.Globalization;
+
+namespace Mirelo.Bench;
+
+/// <summary>A thing that a monkey does, as <see cref="MonkeyHands"/> does it. Places are shares of the screen's size.</summary>
+internal readonly record struct MonkeyStep(MonkeyDeed Deed, string What = "", float X = 0, float Y = 0, float N = 0)
+{
+    public static MonkeyStep Read(string line)
+    {
+        var parts = line.Split('|');
+        return new MonkeyStep(Enum.Parse<MonkeyDeed>(parts[0]), parts[1], Number(2), Number(3), Number(4));
+
+        float Number(int part) => float.Parse(parts[part], CultureInfo.InvariantCulture);
+    }
+
+    public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{Deed}|{What}|{X}|{Y}|{N}");
+}
+
+internal enum MonkeyDeed
+{
+    /// <summary>Lets N frames of X seconds pass.</summary>
+    Wait,
+
+    /// <summary>The N-th usable button of a name, with finger X, held over a frame if Y is 1.</summary>
+    Tap,
+
+    /// <summary>At X, Y with finger N, like the next two.</summary>
+    Press,
+    Move,
+    Release,
+    Wheel,
+    Key,
+    Type,
+    Resize,
+
+    /// <summary>The window loses the focus (0) or has it (1).</summary>
+    Focus,
+
+    /// <summary>The window is minimised for N seconds.</summary>
+    Hide,
+    Language,
+
+    /// <summary>The device's clock jumps by N seconds.</summary>
+    Clock,
+    Online,
+
+    /// <summary>The game's server fails in way N, or not.</summary>
+    Trouble,
+    Gift,
+    Chest,
+    Tire,
+    FinishMissions,
+    Win,
+    Lose,
+    Restart,
+
+    /// <summary>Goes on with the same player on his other device.</summary>
+    ChangeDevice,
+
+    /// <summary>Lets a sensible player find the way.</summary>
+    CalmDown,
+
+    /// <summary>Lets a player go through N stages of the tutorial who presses again, or the back key, just after each press.</summary>
+    Hurry,
+}

@@ -1,0 +1,131 @@
+using Mirelo.Server;
+using QModules;
+using QModules.Outside;
+
+namespace Mirelo.Bench;
+
+/// <summary>The game as it starts, runs and restarts on a copy of somebody's folder, with every frame and each change of money watched.</summary>
+internal sealed class WatchedGame : IDisposable
+{
+    private const int FramesBetweenPictures = 6;
+    private const double SecondsOfRequest = 10;
+
+    private static readonly float[] s_frameTimes = [1 / 60f, 1 / 60f, 1 / 30f, 0.12f, 0.4f];
+
+    private static readonly string[] s_outsideTroubles =
+        [OutsideOption.StoreSlow, OutsideOption.NoVideos, OutsideOption.TwoAttributions, OutsideOption.ReviewFails, OutsideOption.StoreEmpty, OutsideOption.StoreForeign];
+
+    /// <summary>What is rightly logged as an error when the game's server can't be reached or talks nonsense.</summary>
+    private static readonly string[] s_errorsOfServer = ["Version Checker", "Chilli Connect Module", "Server request error", "error saving to cloud", "Offer verification failed"];
+
+    private readonly HeadlessScreen m_screen;
+    private readonly string[] m_options;
+    private readonly bool m_isForDevelopers;
+    private readonly List<PlayerHome> m_devices = [];
+    private PlayerHome m_device;
+    private double m_serverWorksSince = double.MinValue;
+
+    /// <param name="home">Null for somebody who has never played.</param>
+    /// <param name="seed">Also decides how slow the machine is, what is wrong outside, and whether the developers' menu is there.</param>
+    public WatchedGame(PlayerHome? home, int seed, HeadlessScreen screen, Findings findings, Diary diary)
+    {
+        (m_screen, Findings, Diary, Money) = (screen, findings, diary, new MoneyWatch(findings, diary));
+        FrameTime = s_frameTimes[seed % s_frameTimes.Length];
+        m_options = seed % 3 == 0 ? [s_outsideTroubles[seed / 3 % s_outsideTroubles.Length]] : [];
+        m_isForDevelopers = home != null && seed % 7 == 0;
+        m_device = home == null ? new PlayerHome() : PlayerHome.CopyOf(home);
+        m_devices.Add(m_device);
+        var lastPlayed = home == null ? new DateTime(2030, 1, 1, 10, 0, 0, DateTimeKind.Utc) : File.GetLastWriteTimeUtc(Path.Combine(home.Folder, "Preferences.json"));
+        Clock = new HandClock(lastPlayed.AddHours(1));
+        Hands.AfterFrame += () => AfterFrame(ScriptedPlayer.FrameTime);
+        findings.IsExpected = error => Seconds < m_serverWorksSince + SecondsOfRequest && s_errorsOfServer.Any(error.Contains);
+        Rng.Seed(seed);
+        App.Reset();
+        Start();
+    }
+
+    public Findings Findings { get; }
+
+    public Diary Diary { get; }
+
+    public MoneyWatch Money { get; }
+
+    public HandClock Clock { get; }
+
+    public ScriptedPlayer Hands { get; } = new((int)Screen.Size.X, (int)Screen.Size.Y);
+
+    /// <summary>Of this machine.</summary>
+    public float FrameTime { get; }
+
+    public GameServer Server { get; private set; } = null!;
+
+    /// <summary>Played so far.</summary>
+    public double Seconds { get; private set; }
+
+    public long Frames { get; private set; }
+
+    public HashSet<string> Screens { get; } = [];
+
+    private static string Place => string.Join('+', Scenes.Loaded.Select(scene => scene.Name));
+
+    public void Frame(float seconds)
+    {
+        GameLoop.FrameUndrawn(seconds);
+        AfterFrame(seconds);
+    }
+
+    /// <summary>As the program ends and begins. What was owned has to be there again.</summary>
+    public void Restart()
+    {
+        var had = Belongings.Now;
+        App.RaiseQuitting();
+        App.Reset();
+        Start();
+        Diary.Write("--- restarted");
+        if (had != null && Belongings.Stored is var has && has != had)
+            Findings.Note("lost in a restart", "", $"{had}\n{has}");
+    }
+
+    /// <summary>The second device begins as a copy of the first and then goes its own way; both share the player's saved game on the server.</summary>
+    public void ChangeDevice()
+    {
+        Restart();
+        App.Reset();
+        if (m_devices.Count == 1)
+            m_devices.Add(PlayerHome.CopyOf(m_device));
+        m_device = m_devices.Find(device => device != m_device)!;
+        Start();
+        Diary.Write("--- on the other device");
+    }
+
+    public void FindStuck(string detail) => Findings.Add("stuck", Place, detail);
+
+    public void Dispose() => m_devices.ForEach(device => device.Dispose());
+
+    private void Start()
+    {
+        Time.Device = Clock;
+        App.IsDevelopmentBuild = m_isForDevelopers;
+        Engine.Desktop.Opener = _ => true;
+        Engine.Desktop.Notify = (_, _) => true;
+        Engine.Desktop.IsOnline = true;
+        OutsideWorld.Options = m_options;
+        Server = m_device.StartGame(m_devices[0]);
+        if (!m_isForDevelopers)
+            Money.Begin(hasOneDevice: m_devices.Count == 1);
+    }
+
+    private void AfterFrame(float seconds)
+    {
+        Clock.Pass(seconds);
+        Seconds += seconds;
+        if (Server.Trouble != null || !Engine.Desktop.IsOnline)
+            m_serverWorksSince = Seconds;
+        if (Frames++ % FramesBetweenPictures == 0)
+            m_screen.Rehearse();
+        Screens.Add(Place);
+        Money.Check(Seconds);
+        if (App.WantsToQuit)
+            Restart();
+    }
+}
