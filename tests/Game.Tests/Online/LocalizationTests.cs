@@ -12,6 +12,17 @@ public class LocalizationTests : GameTest
         Assert.Equal(language, Localization.language.name);
     }
 
+    [Theory]
+    [InlineData("English", 16.666f, "0.##", "16.67")]
+    [InlineData("German", 16.666f, "0.##", "16,67")]
+    [InlineData("Russian", 1.5f, "G7", "1,5")]
+    [InlineData("Portuguese, Brazilian", -2f, "0.0", "-2,0")]
+    public void FractionsAreWrittenAsTheLanguageDoes(string language, float value, string format, string text)
+    {
+        Localization.SetLanguage(language);
+        Assert.Equal(text, Decimals.Write(value, format));
+    }
+
     [Fact]
     public void AChosenLanguageIsHeardAtOnceAndRemembered()
     {

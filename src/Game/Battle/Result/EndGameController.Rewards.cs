@@ -54,7 +54,7 @@ public partial class EndGameController
     {
         if (Settings.ads.resultScreenActive && m_rewards.trophies > 0 && !IsTutorial)
         {
-            m_adsClaimXVar.value = FormattableString.Invariant($"{Settings.ads.resultScreenMultiplier}");
+            m_adsClaimXVar.value = Decimals.Write(Settings.ads.resultScreenMultiplier);
             m_adsButton.GetInChildren<Label>()!.Text = Localization.GetTranslation("MRL_STR_CLAIM_X_MULTIPLIER");
             AnalyticsController.Instance.OnAdsOffered(AdsManager.Placement.ResultScreen);
             return;

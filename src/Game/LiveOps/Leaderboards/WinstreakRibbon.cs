@@ -91,7 +91,7 @@ public class WinstreakRibbon : Component
         {
             var multiplier = m_multiplierTemplate.Instantiate(m_multipliersContainer.Object);
             foreach (var text in multiplier.Object.GetAllInChildren<Label>(includeInactive: true))
-                text.Text = FormattableString.Invariant($"x {step.multiplierValue}");
+                text.Word(() => "x " + Decimals.Write(step.multiplierValue));
             m_multipliers.Add(multiplier);
         }
     }

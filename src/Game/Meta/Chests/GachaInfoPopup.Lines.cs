@@ -17,7 +17,7 @@ public partial class GachaInfoPopup
     {
         var (icon, name) = GetIconAndName(item);
         var info = item.gachaInfoItemSetting;
-        var chance = info.totalPoolWeight > 0 ? GetChance(info).ToString("0.##") : "";
+        var chance = info.totalPoolWeight > 0 ? Decimals.Write(GetChance(info), "0.##") : "";
         return string.Format(
             Localization.GetTranslation("MRL_STR_GACHA_INFO_LINE"), icon, GetQuantity(item, countMultiplier, itemSettings), name, chance);
     }

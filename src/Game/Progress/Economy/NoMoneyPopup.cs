@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Mirelo;
 
 /// <summary>
@@ -33,7 +31,7 @@ public class NoMoneyPopup : SimplePopup
         m_mid.Show(best?.shopItemData.priceString, best?.rewardPack.GetRewardString());
         var icon = MetagameInfo.Instance.CurrencyManager.GetRichTextIconIndex(currencyType);
         m_right.Show(
-            best == null ? null : string.Create(CultureInfo.InvariantCulture, $"{best.shopItemData.priceCurrencyCode} {m_anchorData.anchorPrice:0.00}"),
+            best == null ? null : $"{best.shopItemData.priceCurrencyCode} {Decimals.Write(m_anchorData.anchorPrice, "0.00")}",
             best == null ? null : $"<sprite={icon}> {m_anchorData.anchorReward}");
         foreach (var offer in new[] { m_left, m_mid, m_right })
             foreach (var (currency, picture) in offer.Pictures)

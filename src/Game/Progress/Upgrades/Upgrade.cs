@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Mirelo;
 
 /// <summary>
@@ -33,8 +31,7 @@ public abstract class Upgrade : SettingsAsset
 
     public static bool IsSlotUnlock(UpgradeID id) => id is UpgradeID.UnlockActiveSlot or UpgradeID.UnlockPassiveSlot;
 
-    protected string FillValue(string text, float value) =>
-        Fill(text, m_valueStrVar, value.ToString("G7", CultureInfo.InvariantCulture));
+    protected string FillValue(string text, float value) => Fill(text, m_valueStrVar, Decimals.Write(value));
 
     protected string FillSpellTitle(string text, SpellID spell) =>
         Fill(text, m_spellTitleStrVar, Localization.GetTranslation(Settings.SpellsData(spell)?.titleStrId ?? ""));

@@ -1,4 +1,3 @@
-using System.Globalization;
 using static Mirelo.ArtefactEffectIds;
 
 namespace Mirelo;
@@ -42,7 +41,7 @@ public static class ArtefactStringsHelper
         var figure = data.effectId switch
         {
             RAW_POWER or DEFENSE => Plain(MathF.Round(first)),
-            JUMPY => Fixed(first, "0.0"),
+            JUMPY => Decimals.Write(first, "0.0"),
             JUMPSTART => Plain(first * MaxMana),
             SORCERER or CHOMPET or METABOLISM or CASTER => Plain(MathF.Round(first * 100)),
             LIGHTWEIGHT => Plain(1 - first),
@@ -64,8 +63,8 @@ public static class ArtefactStringsHelper
             CHEATER or RAW_POWER or SWIMMER or JUMPY or JUMPSTART or SUNDEL or MANABANK or DEFENSE => [Plain(first)],
             CARNIVOROUS => [Plain(second)],
             SORCERER or CHOMPET or CASTER => [Plain(first * 100)],
-            METABOLISM => [Fixed(first * 100, "00")],
-            LIGHTWEIGHT => [Fixed(1 - first, "0.00")],
+            METABOLISM => [Decimals.Write(first * 100, "00")],
+            LIGHTWEIGHT => [Decimals.Write(1 - first, "0.00")],
             HEAVYWEIGHT => [Plain(first + 1)],
             TRANQUILITY or LIGHTNING or FLOOD or GUB_RAIN or LEVITATE or METEOR_SHOWER => [Plain(first), uses],
             BLORVA or MERGE or REPEL => [Plain(first), Plain(second), uses],
@@ -80,13 +79,13 @@ public static class ArtefactStringsHelper
         return effect switch
         {
             CHEATER or RAW_POWER or SWIMMER or SUNDEL or MANABANK or DEFENSE => [Plain(first) + Up(Plain(gain))],
-            JUMPY => [Plain(first) + Up(Fixed(gain, "0.0"))],
-            HEAVYWEIGHT => [Plain(first + 1) + Up(Fixed(gain, "0.00"))],
+            JUMPY => [Plain(first) + Up(Decimals.Write(gain, "0.0"))],
+            HEAVYWEIGHT => [Plain(first + 1) + Up(Decimals.Write(gain, "0.00"))],
             CARNIVOROUS => [Plain(now.customParam2) + Up(Plain(next.customParam2 - now.customParam2))],
-            SORCERER or CASTER or METABOLISM => [Plain(first * 100) + Up(Fixed(gain * 100, "0"))],
-            JUMPSTART => [Plain(first * MaxMana) + Up(Fixed(gain * MaxMana, "0"))],
-            CHOMPET => [Fixed(first * 100, "00") + Up(Fixed(gain * 100, "00"))],
-            LIGHTWEIGHT => [Fixed(1 - first, "0.00") + Up(Fixed(gain, "0.00"))],
+            SORCERER or CASTER or METABOLISM => [Plain(first * 100) + Up(Decimals.Write(gain * 100, "0"))],
+            JUMPSTART => [Plain(first * MaxMana) + Up(Decimals.Write(gain * MaxMana, "0"))],
+            CHOMPET => [Decimals.Write(first * 100, "00") + Up(Decimals.Write(gain * 100, "00"))],
+            LIGHTWEIGHT => [Decimals.Write(1 - first, "0.00") + Up(Decimals.Write(gain, "0.00"))],
             _ => GetFigures(effect, now) is { } figures ? MarkWhatGrows(effect, figures, now, next) : null,
         };
     }
@@ -95,10 +94,10 @@ public static class ArtefactStringsHelper
     private static string[] MarkWhatGrows(string effect, string[] figures, ArtefactManager.ArtefactLevelData now, ArtefactManager.ArtefactLevelData next)
     {
         if (effect is MERGE or REPEL)
-            figures[0] = Fixed(now.customParam1, "0.0");
+            figures[0] = Decimals.Write(now.customParam1, "0.0");
         var (first, second) = (next.customParam1 - now.customParam1, next.customParam2 - now.customParam2);
         if (first != 0)
-            figures[0] += Up(effect is GUB_RAIN or LEVITATE or MERGE or REPEL ? Fixed(first, "0.0") : Plain(first));
+            figures[0] += Up(effect is GUB_RAIN or LEVITATE or MERGE or REPEL ? Decimals.Write(first, "0.0") : Plain(first));
         else if (second != 0 && figures.Length > 2)
             figures[1] += Up(Plain(second));
         else
@@ -127,7 +126,5 @@ public static class ArtefactStringsHelper
 
     private static string Up(string value) => FormatUpgradeText(value, plus: true);
 
-    private static string Plain(float value) => Fixed(value, "G7");
-
-    private static string Fixed(float value, string format) => value.ToString(format, CultureInfo.CurrentCulture);
+    private static string Plain(float value) => Decimals.Write(value);
 }

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using Engine;
 
 namespace QModules.Outside;
@@ -62,7 +61,7 @@ public sealed class TestStore : IAppStore, IAppStoreController
     }
 
     private static ProductMetadata Describe(StoreCatalogue.Entry entry) => new(
-        entry.price, string.Create(CultureInfo.InvariantCulture, $"${entry.price:0.00}"), "USD", entry.title, "");
+        entry.price, "$" + Localization.Decimals.Write(entry.price, "0.00"), "USD", entry.title, "");
 
     /// <summary>Never within the call, like a store that has to ask its server.</summary>
     private static void AnswerLater(Action answer) => AppRoutines.Start("Test store", Wait(answer));

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Mirelo;
 
 public enum FasterGameModeManaBarState { Hidden, Appearing, Changing, Disappearing, Blinking }
@@ -131,7 +129,7 @@ public class FasterGameModeManaBarController : Component, IFasterGameModeManaBar
     private void UpdateText()
     {
         if (m_multiplier is { } multiplier)
-            m_multiplierText.Text = multiplier.ToString("0.#", CultureInfo.InvariantCulture);
+            m_multiplierText.Text = Decimals.Write(multiplier, "0.#");
     }
 
     private TweenSequence Begin(FasterGameModeManaBarState state)

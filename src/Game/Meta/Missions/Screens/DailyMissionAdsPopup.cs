@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Mirelo;
 
 /// <summary>Offers more of a mission's reward for a video. Closed without a choice it leaves the mission to be collected later.</summary>
@@ -31,8 +29,8 @@ public class DailyMissionAdsPopup : SimplePopup
         var images = m_rewardImages.Find(images => images.currencyType == currency);
         (m_usualRewardImage.Sprite, m_adsRewardImage.Sprite) = (images?.usualImage, images?.adsImage);
         m_rewardText.Text = $"<sprite={icon}> {amount}";
-        m_adsRewardText.Text = $"<sprite={icon}> {Format(GetMultipler() * amount)}";
-        m_receiveXStrVar.value = m_claimXStrVar.value = Format(GetMultipler());
+        m_adsRewardText.Text = $"<sprite={icon}> {Decimals.Write(GetMultipler() * amount)}";
+        m_receiveXStrVar.value = m_claimXStrVar.value = Decimals.Write(GetMultipler());
     }
 
     protected override void OnStart()
@@ -46,8 +44,6 @@ public class DailyMissionAdsPopup : SimplePopup
         this.HearAlways<RewardedVideoRewarded>(OnVideoRewarded);
         AnalyticsController.Instance.OnAdsOffered(AdsManager.Placement.MultiplyMission);
     }
-
-    private static string Format(float value) => value.ToString("G7", CultureInfo.InvariantCulture);
 
     private float GetMultipler()
     {
