@@ -86,6 +86,46 @@ public class TutorialTests : GameTest
         Assert.False(stage.ToggleUiObject("Nothing"));
     }
 
+    /// <summary>The question whether to leave the game may open at any moment, and a screen may bring its buttons late.</summary>
+    [Fact]
+    public void AStageHoldsWhatComesLaterButNoPopupOverIt()
+    {
+        var canvas = new SceneObject("Canvas").Add<Canvas>();
+        var stage = Make<Stage>();
+        stage.SetUIEnabled(false);
+        var late = canvas.AddRect("Late").Object.Add<Button>();
+        var popup = new Template<SimplePopup>("Question", root => root.Add<SimplePopup>()).Instantiate(canvas.Object);
+        var answer = popup.Object.AddRect("Answer").Object.Add<Button>();
+        stage.SetUIEnabled(false);
+        Assert.Equal((false, true), (late.CanBeUsed, answer.CanBeUsed));
+
+        stage.Object.Destroy();
+        Frame();
+        Assert.True(late.CanBeUsed);
+    }
+
+    /// <summary>Goes back right after each other press, before the stage's script can have noticed anything.</summary>
+    [Fact]
+    public void WhoIsFasterThanTheStageIsLedThereAgain()
+    {
+        DailyMissionsManager.instance.ContinueCycle();
+        DailyMissionsManager.instance.CompleteAllActiveMissions();
+        Hub.CurrentTutorialStage = StageOf(nameof(Tutorial7MenuProcessor));
+        var player = new ScriptedPlayer();
+        player.Load("StageSelectScene");
+        for (var press = 1; press < 20 && Scenes.Current.Name != "GubPass"; press++)
+        {
+            player.WaitFor(() => Scenes.FindComponent<ExitAppPopup>() != null || Scenes.FindObject(thing => thing.Name.StartsWith("TutorialHand_")) != null, what: "somewhere to go");
+            var hand = Scenes.FindObject(thing => thing.Name.StartsWith("TutorialHand_"));
+            player.TapAt(hand?.Position ?? ScriptedPlayer.PointOn(ScriptedPlayer.Find("Stay")));
+            if (press % 2 == 1)
+                player.PressKey(Key.Escape);
+            player.Run(0.5f);
+        }
+        Assert.Equal("GubPass", Scenes.Current.Name);
+        Assert.True(DailyMissionsManager.instance.IsTutorialIndexMissionClaimed(1));
+    }
+
     /// <summary>What stages wait for has to come true, whether the battles were won or lost.</summary>
     [Fact]
     public void WhatTheStagesPointAtIsThereByThen()
@@ -136,6 +176,8 @@ public class TutorialTests : GameTest
         carousel.SelectItem(5, animated: false);
         player.Run(0.5f);
         Assert.True(ScriptedPlayer.Sees("FingerTutorial"));
+        var stage = Scenes.FindComponent<Tutorial10MenuProcessor>()!;
+        Assert.True(stage.m_swipeFrom.Position.X < stage.m_swipeTo.Position.X, "the finger points further away");
         carousel.SelectItem(1, animated: false);
         player.Run(0.5f);
         player.Tap("Select");
@@ -143,9 +185,11 @@ public class TutorialTests : GameTest
         Assert.Equal(GubRaceID.Turtle, Hub.PlayerGubSelected);
     }
 
+    private static int StageOf(string processor) => Array.FindIndex(Tutorial.tutorials, entry => entry.tutorialProcessor!.Name == processor);
+
     private static (ScriptedPlayer, Carousel) OpenCollection(string stage)
     {
-        Hub.CurrentTutorialStage = Array.FindIndex(Tutorial.tutorials, entry => entry.tutorialProcessor!.Name == stage);
+        Hub.CurrentTutorialStage = StageOf(stage);
         var player = new ScriptedPlayer();
         player.Load("GubSelectionScene");
         player.Run(1);

@@ -14,7 +14,6 @@ internal static class GubCards
 
     public static readonly Template Card = new("BaseGubCard", root =>
     {
-        root.Tag = "BaseGubCard";
         root.Add<UiRect>().Size = Size;
         var outline = root.AddPlate(new PlateStyle { Radius = 50, Face = Candy.Leaf.Face, Outline = Palette.Outline, OutlineWidth = 6 }).Fill(-16).Named("Outline");
         var plate = root.AddPlate(PlateStyles.Card).Fill().Named("Card");

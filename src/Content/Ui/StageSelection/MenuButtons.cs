@@ -35,8 +35,6 @@ internal static class MenuButtons
     public static void AddArtefactsButton(this EngineObject parent, StageSelection menu)
     {
         var button = parent.AddMenuButton(Candy.Grape, "Pictures/Icons/Artefact", "MRL_STR_ARTEFACT_POPUP_GALLERY", menu.OpenArtefactsPopup).Named("Artefacts");
-        // The effect greys it.
-        button.GreysWhenOff = false;
         if (!ArtefactTutorialController.IsFeatureUnlocked())
             button.AddImage("Pictures/Icons/Lock", 56).At(Anchor.TopRight, 12, 12);
         button.Object.Add<MainMenuArtefactsButton>(made =>

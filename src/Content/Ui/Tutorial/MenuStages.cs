@@ -11,6 +11,7 @@ internal static class MenuStages
         stage.m_welcomeMenuPopup = TutorialPopups.Welcome;
         stage.m_hexMapManualAutoSelectionComponent = stage.Object.Add<HexMapManualAutoSelectionComponent>();
         stage.AddMapNews("MRL_STR_TUTORIAL_NEXT_HEX", "MRL_STR_TOOLTIP_TUTORIAL_PROGRESS");
+        stage.AddMask("ProgressMaskHex").screenCoords = true;
         stage.AddMissions();
         stage.Wait("OnProgressTooltip", 2);
     });
@@ -21,19 +22,17 @@ internal static class MenuStages
     {
         stage.AddMapNews("MRL_STR_TUTORIAL_NEXT_BRIDGE", "MRL_STR_TOOLTIP_TROPHIES");
         // The price below the guard belongs to it.
-        stage.GetAttentionItem("ProgressMaskHex")!.addedSize = new(0, 0.8f);
-        stage.AddHand("UnlockBridge").screenCoords = true;
+        stage.AddHandOnMap("UnlockBridge").addedSize = new(0, 0.8f);
         stage.AddMissions();
         stage.Wait("ShowProgressTooltip", 0.5f);
-        stage.Wait("OnProgressTooltip", 1);
+        stage.Wait("OnProgressTooltip", 2);
     });
 
     public static readonly Template<BaseTutorialProcessor> MapReward = Make<Tutorial9MenuHexRewardProcessor>(stage =>
     {
         stage.AddMapNews("MRL_STR_TUTORIAL_NEXT_REWARD", "MRL_STR_TOOLTIP_TROPHIES");
-        stage.AddHand("RewardClaim").screenCoords = true;
+        stage.AddHandOnMap("RewardClaim");
         stage.Wait("ShowProgressTooltip", 0.5f);
-        stage.Wait("OnProgressTooltip", 2);
     });
 
     public static readonly Template<BaseTutorialProcessor> ToGubs = Make<Tutorial3MenuProcessor2>(stage => stage.AddWayToGubs("MRL_STR_TOOLTIP_UPGRADES"));
@@ -49,14 +48,15 @@ internal static class MenuStages
     public static readonly Template<BaseTutorialProcessor> Play = Make<Tutorial5MenuProcessor>(AddPlay);
     public static readonly Template<BaseTutorialProcessor> PlayAgain = Make<Tutorial7MenuProcessorGoToPlay>(AddPlay);
 
-    public static readonly Template<BaseTutorialProcessor> FirstReward = MakePass<Tutorial3MenuProcessorGubPass>(1, darkens: true);
-    public static readonly Template<BaseTutorialProcessor> SecondReward = MakePass<Tutorial7MenuProcessorGubPass>(2, darkens: true);
-    public static readonly Template<BaseTutorialProcessor> ThirdReward = MakePass<Tutorial9MenuProcessorGubPass>(3, darkens: false);
+    public static readonly Template<BaseTutorialProcessor> FirstReward = MakePass<Tutorial3MenuProcessorGubPass>(1);
+    public static readonly Template<BaseTutorialProcessor> SecondReward = MakePass<Tutorial7MenuProcessorGubPass>(2);
+    public static readonly Template<BaseTutorialProcessor> ThirdReward = MakePass<Tutorial9MenuProcessorGubPass>(3);
 
     public static readonly Template<BaseTutorialProcessor> Swipe = Make<Tutorial10MenuProcessor>(stage =>
     {
         stage.m_swipeFrom = stage.m_darkOverlay!.AddRect("From").Size(0, 0).Moved(360, -60).Object;
         stage.m_swipeTo = stage.m_darkOverlay!.AddRect("To").Size(0, 0).Moved(-360, -60).Object;
+        stage.AddMask("Cards", "Carousel");
         stage.AddHand("SelectGub", "GubSelectButton", FromAbove);
     });
 
@@ -64,11 +64,9 @@ internal static class MenuStages
 
     private static Template<BaseTutorialProcessor> Make<T>(Action<T> fill) where T : BaseTutorialProcessor, new() => TutorialParts.Make(fill);
 
-    private static Template<BaseTutorialProcessor> MakePass<T>(int checkpoint, bool darkens) where T : BaseTutorialGubPassProcessor, new() => Make<T>(stage =>
+    private static Template<BaseTutorialProcessor> MakePass<T>(int checkpoint) where T : BaseTutorialGubPassProcessor, new() => Make<T>(stage =>
     {
         stage.m_chechpointIndexToHighlight = checkpoint;
-        if (darkens)
-            stage.AddMask("MaskFreeNode");
         stage.AddHand("RewardHighlight");
         stage.AddHand("BackButton", "GubPassBackButton");
     });
@@ -76,7 +74,6 @@ internal static class MenuStages
     /// <summary>One text for the hex map, one for worlds in a row.</summary>
     private static void AddMapNews(this BaseTutorialProcessor stage, string hexText, string rowText)
     {
-        stage.AddMask("ProgressMaskHex").screenCoords = true;
         stage.AddTooltip("ProgressTooltipHex", hexText, Anchor.Bottom, 120).screenCoords = true;
         stage.AddMask("ProgressMask", "GoToGubPass");
         stage.AddTooltip("ProgressTooltip", rowText, Anchor.Left, 120, "GoToGubPass");
@@ -84,33 +81,33 @@ internal static class MenuStages
 
     private static void AddMissions(this BaseTutorialProcessor stage)
     {
-        stage.AddMask("GoToMissionMask", "GoToMissionsButton");
         stage.AddHand("MissionSelect", "GoToMissionsButton", FromAbove);
+        stage.AddMask("Mission").objectFinder = () => Scenes.FindByTag("MissionClaimButton")?.GetInParents<DailyMissionPlate>()?.Object;
         stage.AddHand("MissionClaim", "MissionClaimButton");
         stage.AddHand("MissionClose", "MissionCloseButton");
-        stage.AddMask("GoToGubPassMask", "GoToGubPass");
         stage.AddHand("GubPassSelect", "GoToGubPass");
     }
 
     private static void AddWayToGubs(this BaseTutorialProcessor stage, string? text)
     {
-        stage.AddMask("GoToGubMask", "GoToGubSelectionButton");
         if (text != null)
             stage.AddTooltip("GoToGubTooltip", text, Anchor.Left, 170, "GoToGubSelectionButton");
         stage.AddHand("GubSelect", "GoToGubSelectionButton", FromAbove);
     }
 
-    private static void AddGubCard(BaseTutorialProcessor stage)
-    {
-        stage.AddMask("GubInfoMask", "GubInfoButton");
-        stage.AddHand("OnGubInfo", "GubInfoButton", FromAbove);
-    }
+    private static void AddGubCard(BaseTutorialProcessor stage) => stage.AddHand("OnGubInfo", "GubInfoButton", FromAbove);
 
     private static void AddTraining(BaseTutorialProcessor stage)
     {
-        stage.AddMask("GubUpgradeMask", "GubUpgradeButton");
         stage.AddHand("OnGubUpgrade", "GubUpgradeButton", FromAbove);
         stage.AddHand("GubInfoPopupSelect", "GubSelectButton", FromAbove);
+    }
+
+    private static BaseTutorialProcessor.HandTarget AddHandOnMap(this BaseTutorialProcessor stage, string name)
+    {
+        var hand = stage.AddHand(name);
+        hand.screenCoords = true;
+        return hand;
     }
 
     private static void AddPlay(BaseTutorialProcessor stage) => stage.AddHand("GoToPlay", "PlayButton", FromAbove);

@@ -14,7 +14,11 @@ internal static class TutorialParts
         var overlay = root.AddRect("Overlay").Fill();
         var stage = root.Add<T>();
         stage.m_darkOverlay = overlay.Object.Add<CanvasGroup>(group => group.Alpha = 0);
-        stage.m_overlayImageObj = overlay.AddChild<CutOutOverlay>(name: "Dark").Fill().Object;
+        var dark = overlay.AddChild<CutOutOverlay>(name: "Dark").Fill();
+        stage.m_overlayImageObj = dark.Object;
+        stage.m_light = overlay.AddRect("Light").Size(0, 0).Object;
+        stage.m_light.SetActive(false);
+        dark.Add(stage.m_light);
         fill(stage);
     });
 

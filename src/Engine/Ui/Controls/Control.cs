@@ -2,7 +2,7 @@ namespace Engine;
 
 /// <summary>
 /// Something that the player uses: it reacts while it is enabled, <see cref="Interactable"/>, and no canvas group above
-/// forbids it. While it stays not interactable, it is greyed.
+/// forbids it, nor somebody who leads the player. While it isn't interactable or is held back, it is greyed.
 /// </summary>
 public abstract class Control : UiElement, IWrapsDrawing
 {
@@ -14,10 +14,13 @@ public abstract class Control : UiElement, IWrapsDrawing
 
     private float m_offSince;
 
-    static Control() => App.OnReset(() => Used = null);
+    static Control() => App.OnReset(() => (Used, Guard) = (null, null));
 
     /// <summary>Hears of every use by the player, before the control's own listeners; the game plays its sounds from here.</summary>
     public static event Action<Control>? Used;
+
+    /// <summary>Set by whoever leads the player by the hand: asked at every use whether what lies on this object may be used now.</summary>
+    public static Func<SceneObject, bool>? Guard { get; set; }
 
     /// <summary>Names the sound of its use, for <see cref="Used"/>.</summary>
     public string Sound { get; set; } = "Click";
@@ -27,9 +30,12 @@ public abstract class Control : UiElement, IWrapsDrawing
     /// <summary>Whether it is greyed while it isn't interactable.</summary>
     public bool GreysWhenOff { get; set; } = true;
 
-    public bool CanBeUsed => IsActiveAndEnabled && Interactable && CanvasGroup.Allows(Object);
+    public bool CanBeUsed => IsActiveAndEnabled && Interactable && CanvasGroup.Allows(Object) && !IsHeldBack(Object);
 
-    protected override void OnFrame() => m_offSince = Interactable ? 0 : m_offSince + Time.UnscaledDelta;
+    /// <summary>Whether the player is led elsewhere.</summary>
+    public static bool IsHeldBack(SceneObject thing) => Guard?.Invoke(thing) == false;
+
+    protected override void OnFrame() => m_offSince = Interactable && !IsHeldBack(Object) ? 0 : m_offSince + Time.UnscaledDelta;
 
     bool IWrapsDrawing.Begin(Painter painter)
     {

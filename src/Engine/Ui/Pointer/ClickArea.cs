@@ -7,7 +7,7 @@ public sealed class ClickArea : UiElement, IPointerClick
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (CanvasGroup.Allows(Object))
+        if (CanvasGroup.Allows(Object) && !Control.IsHeldBack(Object))
             Clicked?.Invoke();
     }
 }

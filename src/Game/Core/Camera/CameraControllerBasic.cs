@@ -30,6 +30,9 @@ public partial class CameraControllerBasic : Component
 
     public bool isIgnoringBounds => m_ignoreBounds;
 
+    /// <summary>Whoever has blocked them moves the camera meanwhile.</summary>
+    public bool AreControlsBlocked => m_blockAllControls;
+
     /// <summary>Half the height of the view, in world units.</summary>
     public float CurrentZoom => m_camera.HalfHeight;
 

@@ -10,7 +10,7 @@ public class BackButton : Component, ITakesBackKey
     public bool Press()
     {
         var pressed = false;
-        foreach (var button in Object.Components.OfType<Button>().Where(button => button.IsActiveAndEnabled && button.Interactable).ToList())
+        foreach (var button in Object.Components.OfType<Button>().Where(button => button.IsActiveAndEnabled && button.Interactable && !Control.IsHeldBack(Object)).ToList())
         {
             button.Click();
             pressed = true;

@@ -11,7 +11,11 @@ public partial class BaseTutorialProcessor
     public List<HandTarget> m_handTargets = [];
 
     private SceneObject? m_handGo;
+    /// <summary>The hole in the dark over what the hand points at.</summary>
+    public SceneObject? m_light;
+
     private HandTarget? m_activeHandTarget;
+    private bool m_isCovered;
     private float m_cameraOriginalSize;
 
     /// <summary>Something to be followed, found by its tag or by the stage.</summary>
@@ -29,6 +33,9 @@ public partial class BaseTutorialProcessor
         /// <summary>From the target's middle, in units of its world: those of the arena or map, or of the screen's canvas.</summary>
         public Vector2 worldOffset;
 
+        /// <summary>What is as large as the target becomes so much larger, in the same units.</summary>
+        public Vector2 addedSize;
+
         public SceneObject? targetObject;
 
         internal SceneObject? FindTarget() =>
@@ -40,9 +47,8 @@ public partial class BaseTutorialProcessor
     {
         public SceneObject? itemObject;
 
-        /// <summary>It becomes as large as its target, and so much larger, in the units of the offset.</summary>
+        /// <summary>It becomes as large as its target.</summary>
         public bool copySize;
-        public Vector2 addedSize;
     }
 
     public class HandTarget : Follower
@@ -107,6 +113,7 @@ public partial class BaseTutorialProcessor
     public void ClearHand()
     {
         m_activeHandTarget = null;
+        m_light?.SetActive(false);
         if (m_handGo.IsAlive())
             m_handGo.SetActive(false);
         else
@@ -124,6 +131,7 @@ public partial class BaseTutorialProcessor
 
     private void FollowTargets()
     {
+        HideWhileCovered();
         if (m_cameraOriginalSize == 0)
             m_cameraOriginalSize = Camera.Main?.HalfHeight ?? 0;
         foreach (var item in m_attentionItems)
@@ -148,19 +156,42 @@ public partial class BaseTutorialProcessor
         var zoom = item.screenCoords ? Camera.Main!.HalfHeight / m_cameraOriginalSize : 1;
         var goal = PlaceOf(item, target, zoom);
         thing.Position = isNew ? goal : Vector2.Lerp(thing.Position, goal, MathF.Min(1, Time.Delta * FollowSpeed));
-        if (item.copySize && thing.UiRect is { } area && target.UiRect is { } model)
-            area.Size = (model.Size * target.WorldScale * (item.screenCoords ? PixelsPerUnit(item) : 1) + item.addedSize * PixelsPerUnit(item)) / thing.WorldScale;
+        if (item.copySize)
+            CopySize(item, thing, target);
+    }
+
+    private static void CopySize(Follower follower, SceneObject thing, SceneObject target)
+    {
+        if (thing.UiRect is { } area && target.UiRect is { } model)
+            area.Size = (model.Size * target.WorldScale * (follower.screenCoords ? PixelsPerUnit(follower) : 1) + follower.addedSize * PixelsPerUnit(follower)) / thing.WorldScale;
     }
 
     private void MoveHand(HandTarget hand)
     {
-        if (!hand.targetObject.IsAlive())
+        // Another one may have taken its place.
+        if (hand.targetObject is not { IsDestroyed: false, Active: true })
             hand.targetObject = hand.FindTarget();
-        if (hand.targetObject is not { } target || !m_handGo.IsAlive() || hand.screenCoords && Camera.Main == null)
+        var target = hand.screenCoords && Camera.Main == null ? null : hand.targetObject;
+        m_light?.SetActive(target != null);
+        m_handGo.OrNull()?.SetActive(target != null && !m_isCovered);
+        if (target == null)
             return;
-        m_handGo.SetActive(true);
-        m_handGo.Position = PlaceOf(hand, target, zoom: 1);
-        m_handGo.Rotation = hand.rotationOffset;
+        var place = PlaceOf(hand, target, zoom: 1);
+        m_handGo.OrNull()?.Position = place;
+        m_handGo.OrNull()?.Rotation = hand.rotationOffset;
+        if (m_light == null)
+            return;
+        m_light.Position = place;
+        CopySize(hand, m_light, target);
+    }
+
+    /// <summary>The stage steps aside for what has to be dealt with first.</summary>
+    private void HideWhileCovered()
+    {
+        const float time = 0.15f;
+        m_isCovered = IsCovered();
+        if (Object.Get<CanvasGroup>() is { } all)
+            all.Alpha = Math.Clamp(all.Alpha + (m_isCovered ? -1 : 1) * Time.UnscaledDelta / time, 0, 1);
     }
 
     /// <summary>On the screen.</summary>

@@ -15,12 +15,17 @@ public partial class BaseTutorialProcessor
     /// <summary>Seconds for each unit of the curve's time.</summary>
     public float m_darkOverlayFadeDelay = 1;
 
+    /// <summary>What the stage has said of things and all below them; the nearest word counts.</summary>
+    private readonly Dictionary<SceneObject, bool> m_toggled = [];
+
+    private bool m_holdsScreen;
+    private bool m_isDark;
+    private Routine? m_fade;
+
     /// <summary>The scene's canvas, on which popups and fingers appear.</summary>
     protected static SceneObject? GameCanvas => Scenes.FindByTag("GameCanvas");
 
     public void SetDarkOverlayAlpha(float alpha) => m_darkOverlay?.Alpha = alpha;
-
-    public bool IsDarkOverlayVisible() => m_darkOverlay is { Alpha: 1 };
 
     public IEnumerator DarkOverlayFadeIn() => AnimateAlphaFromTo(m_darkOverlay, 0, 1);
 
@@ -41,15 +46,15 @@ public partial class BaseTutorialProcessor
         group.Alpha = to;
     }
 
-    /// <summary>All buttons of all scenes but the developers' one, and all scroll views that have a bar.</summary>
+    /// <summary>
+    /// Off: the stage holds its screen, and only what the hand points at or <see cref="ToggleUiObject(string)"/> allows can be used.
+    /// Popups that come over it, other scenes and the developers' button stay free.
+    /// </summary>
     public void SetUIEnabled(bool enabled)
     {
-        var buttons = Scenes.FindComponents<Button>();
-        var debug = buttons.Find(button => button.Object.Tag == "Debug");
-        foreach (var button in buttons)
-            if (button != debug)
-                button.Enabled = enabled;
-        foreach (var view in Scenes.FindComponents<ScrollView>())
+        m_holdsScreen = !enabled;
+        m_toggled.Clear();
+        foreach (var view in Scenes.FindComponents<ScrollView>().Where(view => IsHeld(view.Object) || enabled))
             (view.Horizontal, view.Vertical) = (enabled && view.HorizontalBar != null, enabled && view.VerticalBar != null);
     }
 
@@ -67,15 +72,60 @@ public partial class BaseTutorialProcessor
 
     public void ToggleUiObject(SceneObject thing, bool toggle)
     {
-        foreach (var button in thing.GetAllInChildren<Button>())
-            button.Enabled = toggle;
+        m_toggled[thing] = toggle;
         foreach (var view in thing.GetAllInChildren<ScrollView>())
             (view.Horizontal, view.Vertical) = (view.HorizontalBar != null == toggle, view.VerticalBar != null == toggle);
     }
 
-    public void DisableAllUiObjects(string tag)
+    /// <summary>The player's next press: it alone is lit and can be used, and the hand points at it. May be asked for in each frame.</summary>
+    /// <param name="texts">Attention items that say more about it.</param>
+    protected void LeadTo(string hand, params string[] texts)
     {
-        foreach (var thing in Scenes.FindAllByTag(tag).ToList())
-            ToggleUiObject(thing, false);
+        if (m_activeHandTarget?.name == hand)
+            return;
+        SetUIEnabled(false);
+        DeactivateAllAttentionItems();
+        ActivateAttentionItems(texts);
+        ActivateHandTarget(hand);
+        Darken();
+    }
+
+    protected void StopLeading()
+    {
+        ClearHand();
+        DeactivateAllAttentionItems();
+        Darken(false);
+    }
+
+    protected void Darken(bool isDark = true)
+    {
+        if (m_isDark == isDark)
+            return;
+        m_isDark = isDark;
+        m_fade?.Stop();
+        m_fade = Run(AnimateAlphaFromTo(m_darkOverlay, m_darkOverlay?.Alpha ?? 0, isDark ? 1 : 0));
+    }
+
+    /// <summary>Whether the stage leads through this popup too. Others have nothing to do with it.</summary>
+    protected virtual bool LeadsThrough(SimplePopup popup) => false;
+
+    /// <summary>Something lies over the stage's screen that the player has to deal with first. A battle's stage lives through scenes and has none.</summary>
+    private bool IsCovered() =>
+        Object.Scene != Scenes.Kept && (Scenes.Loaded[^1] != Object.Scene || Scenes.FindComponents<SimplePopup>().Exists(popup => !LeadsThrough(popup)));
+
+    private bool LetsUse(SceneObject thing) => !IsHeld(thing);
+
+    private bool IsHeld(SceneObject thing)
+    {
+        if (!m_holdsScreen || thing.Scene != Object.Scene)
+            return false;
+        for (var at = thing; at != null; at = at.Parent)
+        {
+            if (m_toggled.TryGetValue(at, out var isAllowed))
+                return !isAllowed;
+            if (at == m_activeHandTarget?.targetObject || at.Tag == "Debug" || at.Get<SimplePopup>() is { } popup && !LeadsThrough(popup))
+                return false;
+        }
+        return true;
     }
 }

@@ -10,7 +10,6 @@ public partial class BaseTutorialProcessor
     /// <summary>The finger's way from 0 to 1, again and again each second.</summary>
     public AnimationCurve m_fingerAnimationCurve = AnimationCurve.EaseInOut();
 
-    private bool m_eventReceived;
     private bool m_popupIsClosed;
 
     /// <param name="delay">Seconds.</param>
@@ -27,22 +26,6 @@ public partial class BaseTutorialProcessor
             return found.delay;
         QDebug.LogError("No delay for step named " + name);
         return 0;
-    }
-
-    /// <summary>One at a time.</summary>
-    public IEnumerator WaitForEvent<T>() where T : GameEvent
-    {
-        m_eventReceived = false;
-        EventManager.Instance.AddListener<T>(OnEventReceived);
-        try
-        {
-            while (!m_eventReceived)
-                yield return null;
-        }
-        finally
-        {
-            EventManager.Instance.RemoveListener<T>(OnEventReceived);
-        }
     }
 
     public void CompleteAfterEvent<T>() where T : GameEvent => this.HearAlways<T>(OnCompletingEvent);
@@ -69,6 +52,7 @@ public partial class BaseTutorialProcessor
             {
                 var goal = useTutorialCanvas || Camera.Main is not { } eye ? to.Position : eye.WorldToScreen(to.Position);
                 clock += Time.Delta;
+                finger.SetActive(!m_isCovered);
                 finger.Position = Vector2.Lerp(from.ToWorld(from.UiRect?.Rect.Center ?? Vector2.Zero), goal, m_fingerAnimationCurve.Evaluate(clock));
                 yield return null;
             }
@@ -79,8 +63,6 @@ public partial class BaseTutorialProcessor
             camera.OrNull()?.SetControlsBlocked(false);
         }
     }
-
-    private void OnEventReceived<T>(T message) where T : GameEvent => m_eventReceived = true;
 
     private void OnCompletingEvent<T>(T message) where T : GameEvent => Complete();
 }

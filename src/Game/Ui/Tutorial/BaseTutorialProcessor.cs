@@ -6,7 +6,8 @@ namespace Mirelo;
 /// Leads the player through one stage of the tutorial. The screen that runs the stage makes it from its template and calls
 /// <see cref="Init"/> right after. A stage overrides <see cref="BootTutorial"/> to prepare itself and to start its script,
 /// a routine that darkens the screen, shows what matters, points at what is to be pressed and waits for the player. At its end
-/// it calls <see cref="Complete"/>. If the screen is left or the game ends before, the stage begins anew next time.
+/// it calls <see cref="Complete"/>. Better than for a message the script waits for what has come true: whoever is in a hurry
+/// may be ahead of it. If the screen is left or the game ends before, the stage begins anew next time.
 /// The template lies on a canvas of its own, above everything that it explains.
 /// </summary>
 public partial class BaseTutorialProcessor : Component
@@ -76,7 +77,11 @@ public partial class BaseTutorialProcessor : Component
         StopAllRoutines();
     }
 
-    protected override void OnCreated() => settings = Hub.CurrentTutorialEntry;
+    protected override void OnCreated()
+    {
+        settings = Hub.CurrentTutorialEntry;
+        Control.Guard = LetsUse;
+    }
 
     protected override void OnLateFrame()
     {
@@ -90,5 +95,7 @@ public partial class BaseTutorialProcessor : Component
     {
         OnProcessorDestroyed();
         m_script?.Stop();
+        if (Control.Guard == LetsUse)
+            Control.Guard = null;
     }
 }

@@ -3,10 +3,6 @@ namespace Mirelo;
 // What the map hears of the player's progress.
 public partial class HexMap
 {
-    /// <summary>While a step of the menu's tutorial leads the player, only that may be pressed.</summary>
-    private static bool IsMenuTutorialActive =>
-        Scenes.FindComponent<Tutorial9MenuProcessor>() != null || Scenes.FindComponent<Tutorial9MenuHexRewardProcessor>() != null;
-
     protected override void OnEnabled()
     {
         this.Hear<OnHexMapCellDeleted>(OnCellDeleted);
@@ -20,19 +16,18 @@ public partial class HexMap
     {
         RecalculateCachedData();
         UpdateCameraLimits();
-        var disableButton = IsMenuTutorialActive;
         if (message.forceUpdateAll)
         {
             foreach (var cell in CellsByPosition.Values)
-                cell.Initialize(disableButton);
+                cell.Initialize(disableButton: false);
             foreach (var bridge in BridgesByConfig.Values)
-                bridge.Initialize(disableButton);
+                bridge.Initialize(disableButton: false);
         }
         if (message.forceUpdateSelected)
         {
-            ViewOf(message.cell)?.Initialize(disableButton);
+            ViewOf(message.cell)?.Initialize(disableButton: false);
             if (message.bridge != null)
-                BridgesByConfig.GetValueOrDefault(message.bridge)?.Initialize(disableButton);
+                BridgesByConfig.GetValueOrDefault(message.bridge)?.Initialize(disableButton: false);
         }
         SortHexCells();
         PlayAutoSelectionAnimation();

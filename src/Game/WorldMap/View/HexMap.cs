@@ -114,7 +114,7 @@ public partial class HexMap : Component, IHexMapSpawner, IMonoAsyncProcessor, IH
     protected override void OnFrame()
     {
         m_hexMapAutoSelectionController.CheckFailure();
-        m_homeButton?.UpdateVisibility(SelectedPlayableCell);
+        ShowHomeButton();
         if (m_hexMapInstantiator is not { IsSegmented: true } || Camera.Main is not { } camera)
             return;
         var distance = GetDistanceToCheck(camera);
@@ -165,9 +165,18 @@ public partial class HexMap : Component, IHexMapSpawner, IMonoAsyncProcessor, IH
 
     private HexMapBridge? FindAvailableBridge() => BridgesByConfig.Values.FirstOrDefault(bridge => bridge.IsAvailableForUnlocking);
 
+    private void ShowHomeButton()
+    {
+        if (Eye is { AreControlsBlocked: true })
+            m_homeButton?.SetVisible(false);
+        else
+            m_homeButton?.UpdateVisibility(SelectedPlayableCell);
+    }
+
     private void OnHomeButtonPressed()
     {
-        if (SelectedPlayableCell.IsAlive())
-            Eye?.AnimateTo(SelectedPlayableCell.Object.Position, useCurve: true);
+        // The press may come in the very frame in which somebody else takes the camera.
+        if (SelectedPlayableCell.IsAlive() && Eye is { AreControlsBlocked: false })
+            Eye.AnimateTo(SelectedPlayableCell.Object.Position, useCurve: true);
     }
 }

@@ -16,10 +16,15 @@ public abstract class BaseTutorialGubPassProcessor : BaseTutorialProcessor
 
     private SceneObject? m_checkpointVisualObj;
 
+    /// <summary>A reward that isn't there can't be waited for.</summary>
+    private bool IsRewardWaiting =>
+        m_checkpointVisualObj is { IsDestroyed: false, Active: true } && !GubPassManager.IsRewardCollected(m_chechpointIndexToHighlight, m_isFreeCheckpoint);
+
     public void Setup(GubPassScroll scroll) => m_scroll = scroll;
 
     public override void BootTutorial()
     {
+        CompleteAfterEvent<GubPassSceneClosed>();
         StartScript(StartTutorial());
         if (m_scroll == null)
         {
@@ -27,38 +32,22 @@ public abstract class BaseTutorialGubPassProcessor : BaseTutorialProcessor
             return;
         }
         m_checkpointVisualObj = m_scroll.GetCheckpointVisualObject(m_chechpointIndexToHighlight, m_isFreeCheckpoint);
-        PointAt(() => m_checkpointVisualObj, "MaskFreeNode", "RewardHighlight");
+        PointAt(() => m_checkpointVisualObj, "RewardHighlight");
+        if (m_checkpointVisualObj != null)
+            m_scroll.m_scrollRect.ShowInMiddle(m_checkpointVisualObj);
+        SetUIEnabled(false);
     }
 
+    /// <summary>With the reward in hand the whole screen is the player's: there may be more to collect.</summary>
     private IEnumerator StartTutorial()
     {
-        DeactivateAllAttentionItems();
-        if (m_checkpointVisualObj != null)
-            m_scroll!.m_scrollRect.ShowInMiddle(m_checkpointVisualObj);
-        SetUIEnabled(false);
-        // A reward that isn't there can't be waited for.
-        if (m_checkpointVisualObj is { Active: true } reward && !GubPassManager.IsRewardCollected(m_chechpointIndexToHighlight, m_isFreeCheckpoint))
-            yield return Collect(reward);
-        m_overlayImageObj?.SetActive(false);
-        SetDarkOverlayAlpha(1);
-        ActivateHandTarget("BackButton");
-        ToggleUiObject("GubPassBackButton");
-        CompleteAfterEvent<GubPassSceneClosed>();
-    }
-
-    private IEnumerator Collect(SceneObject reward)
-    {
-        if (GetAttentionItem("MaskFreeNode") != null)
+        while (IsRewardWaiting)
         {
-            ActivateAttentionItem("MaskFreeNode");
-            yield return DarkOverlayFadeIn();
+            LeadTo("RewardHighlight");
+            yield return null;
         }
-        ActivateHandTarget("RewardHighlight");
-        ToggleUiObject(reward, true);
-        yield return WaitForEvent<GubPassRewardsCollected>();
-        ClearHand();
-        DeactivateAllAttentionItems();
-        SetDarkOverlayAlpha(0);
-        yield return WaitForEvent<GachaSceneClosed>();
+        SetUIEnabled(true);
+        Darken(false);
+        ActivateHandTarget("BackButton");
     }
 }

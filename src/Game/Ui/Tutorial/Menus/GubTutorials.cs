@@ -37,34 +37,21 @@ public class Tutorial4MenuProcessor2 : BaseTutorialMenuProcessor
 {
     public GubRaceID m_gubRaceId = GubRaceID.Origin;
 
-    protected override IEnumerator StartTutorial()
-    {
-        BlockUI();
-        yield return GubTrainingStep(m_gubRaceId);
-    }
+    protected override IEnumerator StartTutorial() => GubTrainingStep(m_gubRaceId);
 }
 
-/// <summary>The second one. The screen is dark for a moment even when there is nothing to train.</summary>
+/// <summary>The second one.</summary>
 public class Tutorial7MenuProcessorInfoScreen : BaseTutorialMenuProcessor
 {
     public GubRaceID m_gubRaceId = GubRaceID.Origin;
 
-    protected override IEnumerator StartTutorial()
-    {
-        BlockUI();
-        yield return DarkOverlayFadeIn();
-        yield return GubTrainingStep(m_gubRaceId);
-    }
+    protected override IEnumerator StartTutorial() => GubTrainingStep(m_gubRaceId);
 }
 
 /// <summary>Into the third battle.</summary>
 public class Tutorial5MenuProcessor : BaseTutorialMenuProcessor
 {
-    protected override IEnumerator StartTutorial()
-    {
-        LockMapCamera();
-        yield return PlayStep();
-    }
+    protected override IEnumerator StartTutorial() => PlayStep();
 }
 
 /// <summary>Into the fourth one.</summary>

@@ -5,55 +5,57 @@ namespace Mirelo;
 /// <summary>There is more than one Gub now: the player swipes to another one and takes it.</summary>
 public class Tutorial10MenuProcessor : BaseTutorialMenuProcessor
 {
-    /// <summary>The finger's way.</summary>
+    /// <summary>The finger's way to the next card. It turns round when a wild swipe has gone past the Gub.</summary>
     public SceneObject m_swipeFrom = null!;
     public SceneObject m_swipeTo = null!;
 
-    private bool m_gubUnlockedFocused;
-    private bool m_gubUnlockedSelected;
-
-    public override void BootTutorial()
-    {
-        this.HearAlways<GubUnlockedFocused>(GubUnlockedListener);
-        this.HearAlways<GubSelected>(GubSelectedListener);
-        base.BootTutorial();
-    }
+    private static MetagameInfo Hub => MetagameInfo.Instance;
 
     protected override IEnumerator StartTutorial()
     {
-        if (MetagameInfo.Instance.PlayerProgress.NumUnlockedGubs <= 1)
+        if (Hub.PlayerProgress.NumUnlockedGubs <= 1 || Scenes.FindComponent<GubSelectCarousel>() is not { } carousel)
         {
             Complete();
             yield break;
         }
-        m_overlayImageObj?.SetActive(false);
-        SetDarkOverlayAlpha(1);
-        BlockUI();
-        DeactivateAllAttentionItems();
-        yield return Wait.EndOfFrame;
-        do
-            yield return SwipeStep();
-        while (Scenes.FindByTag("GubSelectButton") == null);
-        ActivateHandTarget("SelectGub");
-        ToggleUiObject("GubSelectButton");
-        while (!m_gubUnlockedSelected)
-            yield return null;
-        Complete();
+        CompleteAfterEvent<GubSelected>();
+        LetCardsBeSwipedOnly();
+        while (true)
+        {
+            yield return SwipeStep(carousel);
+            // The swipe ends here.
+            LeadTo("SelectGub", "Cards");
+            yield return Wait.Until(() => carousel.IsInIdle);
+            ToggleUiObject(carousel.Object, true);
+            yield return Wait.Until(() => StepsToNewGub(carousel) != 0);
+        }
     }
 
-    /// <summary>A wild swipe may go past the Gub and end on one that can't be taken; then it is done again.</summary>
-    private IEnumerator SwipeStep()
+    private IEnumerator SwipeStep(GubSelectCarousel carousel)
     {
-        ToggleUiObject("Carousel");
-        DisableAllUiObjects("BaseGubCard");
-        yield return LaunchFingerAnimation(m_swipeFrom, m_swipeTo, () => m_gubUnlockedFocused, useTutorialCanvas: true);
-        m_gubUnlockedFocused = false;
-        BlockUI();
-        while (Scenes.FindComponent<Carousel>() is { IsInIdle: false })
-            yield return null;
+        ClearHand();
+        ActivateAttentionItem("Cards");
+        Darken();
+        ToggleUiObject(carousel.Object, true);
+        while (StepsToNewGub(carousel) is var steps and not 0)
+        {
+            if (steps > 0 != m_swipeFrom.Position.X > m_swipeTo.Position.X)
+                (m_swipeFrom, m_swipeTo) = (m_swipeTo, m_swipeFrom);
+            yield return LaunchFingerAnimation(m_swipeFrom, m_swipeTo, () => Math.Sign(StepsToNewGub(carousel)) != Math.Sign(steps), useTutorialCanvas: true);
+        }
     }
 
-    private void GubUnlockedListener(GubUnlockedFocused message) => m_gubUnlockedFocused = true;
+    /// <summary>How many cards further the nearest Gub is that could be taken; 0 while it's in the middle.</summary>
+    private static int StepsToNewGub(GubSelectCarousel carousel) =>
+        carousel.items.OfType<GubCardCarouselProxy>().Select(item => item.m_card)
+            .Where(card => Hub.PlayerProgress.IsGubUnlocked(card.gubRaceId) && card.gubRaceId != Hub.PlayerGubSelected)
+            .Select(card => card.indexInCarousel - carousel.GetSelectedIndex()).MinBy(Math.Abs);
 
-    private void GubSelectedListener(GubSelected message) => m_gubUnlockedSelected = true;
+    /// <summary>A tap on one brings it to the middle, but doesn't lead away from here.</summary>
+    private static void LetCardsBeSwipedOnly()
+    {
+        foreach (var card in Scenes.FindComponents<GubSelectionCard>(includeInactive: true))
+            foreach (var button in card.Object.GetAllInChildren<Button>(includeInactive: true))
+                button.Enabled = false;
+    }
 }

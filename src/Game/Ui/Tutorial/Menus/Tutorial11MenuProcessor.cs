@@ -7,15 +7,10 @@ public class Tutorial11MenuProcessor : BaseTutorialMenuProcessor
 {
     public Template<TutorialPopup> m_keepUpgradingPopup = null!;
 
-    protected override bool HoldsMap => false;
-
     protected override IEnumerator StartTutorial()
     {
-        LockMapCamera();
-        SetDarkOverlayAlpha(0);
         yield return LaunchPopupAndWaitForClosing(m_keepUpgradingPopup);
         EventManager.Instance.Raise(new CheckNextTutorialStepOnStageSelection());
-        LockMapCamera(false);
         Complete();
     }
 }

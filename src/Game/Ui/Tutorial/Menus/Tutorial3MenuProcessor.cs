@@ -12,16 +12,12 @@ public class Tutorial3MenuProcessor : BaseTutorialMenuProcessor
 
     protected override IEnumerator StartTutorial()
     {
-        BlockUI();
-        DeactivateAllAttentionItems();
-        LockMapCamera();
-        SetDarkOverlayAlpha(0);
         yield return LaunchPopupAndWaitForClosing(m_welcomeMenuPopup);
         yield return Wait.EndOfFrame;
         if (HexMapSettings.IsEnabled && Map is { } map)
             yield return HexMapStageProgresion(map);
         else
-            yield return PresentProgress();
+            yield return Present("ProgressMask", "ProgressTooltip");
         yield return MissionStep(0);
         yield return GubPassStep();
     }
@@ -30,10 +26,12 @@ public class Tutorial3MenuProcessor : BaseTutorialMenuProcessor
     private IEnumerator HexMapStageProgresion(HexMap map)
     {
         m_hexMapManualAutoSelectionComponent.PlayHexMapAutoSelection();
-        LockMapCamera();
         // It may have nothing to show, for instance after a restart.
         yield return WaitForMap();
-        if (map.SelectedCell is { } cell)
-            yield return PresentOnMap(cell.Object.Position, () => map.SelectedCell.OrNull()?.Object);
+        if (map.SelectedCell is not { } cell)
+            yield break;
+        yield return LookAt(cell.Object.Position);
+        PointAt(() => map.SelectedCell.OrNull()?.Object, "ProgressMaskHex", "ProgressTooltipHex");
+        yield return Present("ProgressMaskHex", "ProgressTooltipHex");
     }
 }

@@ -7,7 +7,6 @@ public class Tutorial7MenuProcessor : BaseTutorialMenuProcessor
 {
     protected override IEnumerator StartTutorial()
     {
-        LockMapCamera();
         yield return MissionStep(1);
         yield return GubPassStep();
     }

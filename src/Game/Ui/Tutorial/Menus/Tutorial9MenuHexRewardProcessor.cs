@@ -5,10 +5,10 @@ namespace Mirelo;
 /// <summary>Behind the bridge lies a present. The next stage follows on the same screen.</summary>
 public class Tutorial9MenuHexRewardProcessor : BaseTutorialMenuProcessor
 {
+    private bool m_isCollected;
+
     protected override IEnumerator StartTutorial()
     {
-        BlockUI();
-        DeactivateAllAttentionItems();
         yield return Wait.EndOfFrame;
         if (HexMapSettings.IsEnabled && Map is { } map)
             yield return RewardStep(map);
@@ -18,25 +18,24 @@ public class Tutorial9MenuHexRewardProcessor : BaseTutorialMenuProcessor
 
     private IEnumerator RewardStep(HexMap map)
     {
-        LockMapCamera();
-        SetDarkOverlayAlpha(0);
         yield return Wait.Seconds(GetStepDelay("ShowProgressTooltip"));
         yield return WaitForMap();
         HexMapCell? cell = null;
         map.MoveToNextReward(found => cell = found);
         if (cell == null)
             yield break;
-        yield return PresentOnMap(cell.Object.Position, () => cell.OrNull()?.Object);
-        DeactivateAttentionItem("ProgressTooltipHex");
+        this.HearAlways<OnHexMapRewardCollected>(_ => m_isCollected = true);
+        var place = cell.config!.position;
+        yield return LookAt(cell.Object.Position);
         // Selected already, it gives its present with the first press.
-        if (map.SelectedCell != cell)
-            cell.OnPressed();
-        PointAt(() => cell.OrNull()?.Object, "RewardClaim");
-        LetPress(cell, "RewardClaim");
-        yield return WaitForEvent<OnHexMapRewardCollectionStarted>();
-        ClearHand();
-        DeactivateAllAttentionItems();
-        Run(DarkOverlayFadeOut());
-        yield return WaitForEvent<OnHexMapRewardCollected>();
+        if (!cell.IsSelected)
+            cell.Select();
+        PointAt(() => cell.OrNull()?.Object, "ProgressTooltipHex", "RewardClaim");
+        LeadTo("RewardClaim", "ProgressTooltipHex");
+        while (!HexMapProgress.GetCellData(place).wasRewardReceived)
+            yield return null;
+        StopLeading();
+        while (!m_isCollected)
+            yield return null;
     }
 }

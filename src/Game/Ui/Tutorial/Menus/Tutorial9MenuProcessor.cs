@@ -10,17 +10,13 @@ public class Tutorial9MenuProcessor : BaseTutorialMenuProcessor
 
     protected override IEnumerator StartTutorial()
     {
-        BlockUI();
-        DeactivateAllAttentionItems();
-        LockMapCamera();
         if (!HexMapSettings.IsEnabled)
             yield return WaitForWorld();
-        SetDarkOverlayAlpha(0);
         yield return Wait.Seconds(GetStepDelay("ShowProgressTooltip"));
         if (HexMapSettings.IsEnabled && Map is { } map)
             yield return TrophiesStep(map);
         else
-            yield return PresentProgress();
+            yield return Present("ProgressMask", "ProgressTooltip");
         yield return MissionStep(2);
         yield return GubPassStep();
     }
@@ -28,7 +24,7 @@ public class Tutorial9MenuProcessor : BaseTutorialMenuProcessor
     private IEnumerator WaitForWorld()
     {
         Scenes.FindComponent<Carousel>()?.Enabled = false;
-        SetDarkOverlayAlpha(1);
+        Darken();
         while (!MetagameInfo.Instance.PlayerProgress.IsWorldIntroduced(m_worldUnlockRequiredIndex))
             yield return null;
     }
@@ -44,13 +40,14 @@ public class Tutorial9MenuProcessor : BaseTutorialMenuProcessor
 
     private IEnumerator OpenBridge(HexMap map, HexMapBridge bridge)
     {
-        yield return PresentOnMap(bridge.GetCenterPosition(), () => bridge.OrNull()?.GetButton()?.Object);
-        PointAt(() => bridge.OrNull()?.GetButton()?.Object, "UnlockBridge");
-        LetPress(bridge, "UnlockBridge");
-        yield return WaitForEvent<OnHexMapBridgeUnlocked>();
-        DeactivateAllAttentionItems();
-        ClearHand();
-        yield return DarkOverlayFadeOut();
+        yield return LookAt(bridge.GetCenterPosition());
+        PointAt(() => bridge.OrNull()?.GetButton()?.Object, "ProgressTooltipHex", "UnlockBridge");
+        LeadTo("UnlockBridge", "ProgressTooltipHex");
+        // Its guard and its sign belong to it.
+        ToggleUiObject(bridge.Object, true);
+        while (bridge.IsAlive() && bridge.IsAvailableForUnlocking)
+            yield return null;
+        StopLeading();
         // The island behind it is announced at the end of the map's show.
         while (map.IsAnimating || HexMapProgress.NeedToShowIslandUnlockedPopup() || Scenes.FindComponent<WorldUnlockedPopup>() != null)
             yield return null;

@@ -21,7 +21,7 @@ public partial class HexMapCell
             OpenInfoPopup();
     }
 
-    private void Select()
+    public void Select()
     {
         var from = HexMapProgress.GetSelectedMapConfig();
         HexMapProgress.SelectCell(config!);
