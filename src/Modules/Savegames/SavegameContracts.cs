@@ -38,6 +38,9 @@ public interface ISavegameDownloadHandler<TSavegame, TSummary>
     /// <summary>The copy didn't arrive; it may the next time.</summary>
     Task HandleFailure();
 
-    /// <summary>Null is what could not be found or read.</summary>
-    Task HandleSavegame(TSavegame? savegame, TSummary? summary);
+    /// <summary>
+    /// Null is what could not be found or read. True when the game goes on with this copy and has stored it: only then the device
+    /// may be noted as one that knows it.
+    /// </summary>
+    Task<bool> HandleSavegame(TSavegame? savegame, TSummary? summary);
 }

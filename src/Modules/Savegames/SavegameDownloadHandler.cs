@@ -3,7 +3,7 @@ using QModules.ChilliConnect;
 
 namespace QModules.Savegames;
 
-/// <summary>Makes a saved game of what the server keeps, and tells the server that this device has it now.</summary>
+/// <summary>Makes a saved game of what the server keeps. Once the game has taken it, the server hears that this device has it now.</summary>
 internal class SavegameDownloadHandler<TSavegame, TSummary>(SavegameSystem<TSavegame, TSummary> system, ISavegameDownloadHandler<TSavegame, TSummary> handler) : IPlayerDataParser
     where TSavegame : class
     where TSummary : class, ISummaryClass, new()
@@ -18,25 +18,26 @@ internal class SavegameDownloadHandler<TSavegame, TSummary>(SavegameSystem<TSave
             await handler.HandleFailure();
             return;
         }
-        var (savegame, summary) = entries.Count > 0 ? Read(entries[0]) : (null, null);
-        if (savegame != null && summary != null)
-            await system.SolveConflictKeepLocal(savegame, summary, null);
-        await handler.HandleSavegame(savegame, summary);
+        var header = entries.Count > 0 && PlainJson.TryRead<SavegameDTO<TSummary>>(entries[0].json, out var read) && read.summary != null ? read : null;
+        var savegame = header == null ? null : Parse(header, entries[0].attachment!);
+        if (!await handler.HandleSavegame(savegame, header?.summary) || savegame == null)
+            return;
+        // Also when the server doesn't hear of it now, there is nothing to ask the player the next time.
+        system.GetPreviousHashes().Add(header!.hash);
+        await system.SolveConflictKeepLocal(savegame, header.summary!, null);
     }
 
-    private (TSavegame?, TSummary?) Read(PlayerDataDTO entry)
+    private TSavegame? Parse(SavegameDTO<TSummary> header, string text)
     {
-        if (!PlainJson.TryRead<SavegameDTO<TSummary>>(entry.json, out var header) || header.summary == null)
-            return (null, null);
         try
         {
-            return (system.ParseSavegame(header.version != "" ? header.version : header.summary.GetVersion(), entry.attachment!), header.summary);
+            return system.ParseSavegame(header.version != "" ? header.version : header.summary!.GetVersion(), text);
         }
         catch (Exception error)
         {
             // Whatever an unknown text does to its reader, the player's own progress goes on.
             Log.Error($"The cloud's saved game can't be read: {error}");
-            return (null, header.summary);
+            return null;
         }
     }
 }

@@ -9,7 +9,7 @@ namespace Mirelo.Tests;
 /// <summary>A player on a device with the game's own server, whose files outlive the application as they do in earnest.</summary>
 public abstract class OnlineTest : GameTest
 {
-    private readonly string m_folder = Directory.CreateTempSubdirectory().FullName;
+    protected string Folder { get; } = Directory.CreateTempSubdirectory().FullName;
 
     protected OnlineTest() => StartDevice("ANN");
 
@@ -23,22 +23,40 @@ public abstract class OnlineTest : GameTest
     public override void Dispose()
     {
         base.Dispose();
-        Directory.Delete(m_folder, recursive: true);
+        Directory.Delete(Folder, recursive: true);
     }
 
     /// <summary>Another device with the same id, as far as the server can tell. It knows nothing of earlier saves.</summary>
     protected void StartDevice(string nickname)
     {
+        Start(Folder, () => { });
+        Progress.SetPlayerNickname(nickname);
+        LogIn();
+    }
+
+    /// <summary>The game on whatever its stored files hold, the server's among them.</summary>
+    protected void StartOnFiles(string folder)
+    {
+        Start(folder, () => Preferences.Open(Path.Combine(folder, "Preferences.json")));
+        LogIn();
+    }
+
+    private void Start(string folder, Action openPreferences)
+    {
         App.Reset();
         Screen.Resize(1920, 1080);
         Desktop.Language = "en";
         Desktop.DeviceId = "device";
-        AppFiles.Open(m_folder);
+        openPreferences();
+        AppFiles.Open(folder);
         Settings.LoadBuiltIn();
         Server = new GameServer(ServerAddress.Inside);
         // From the first frame on, everything that is awaited comes back to this thread.
         Frame();
-        Progress.SetPlayerNickname(nickname);
+    }
+
+    private static void LogIn()
+    {
         Assert.True(Finish(ChilliConnectModule.LoginAsync()));
         Finish(OnlineController.Instance.OnLoggedInExternally(ChilliConnectModule.chilliConnectSdk, new ChilliDataLoader()));
     }

@@ -65,6 +65,30 @@ public class SavegameTests : OnlineTest
     }
 
     [Fact]
+    public void ATakenCopyOutlivesAKillAtAnyMoment()
+    {
+        Save();
+        StartOnFiles(Folder);
+        Progress.SetPlayerNickname("BOB");
+        Frame();
+        Preferences.Flush();
+        var saving = AskWhichCopy();
+        Scenes.FindComponent<SavegamePopup>()!.OnChooseRemoteConfirmed();
+
+        AssertCloudKeepsAfterAKill("ANN", saving);
+    }
+
+    [Fact]
+    public void AKillDuringASaveLeavesTheNewestInTheCloud()
+    {
+        StartOnFiles(Folder);
+        Save();
+        Progress.SetPlayerNickname("BOB");
+
+        AssertCloudKeepsAfterAKill("BOB", Manager.SaveGameAsync(blockScreen: true));
+    }
+
+    [Fact]
     public void SupportMayDecideForThePlayer()
     {
         Save();
@@ -128,8 +152,66 @@ public class SavegameTests : OnlineTest
         if (CloudName() == "")
             Save();
         StartDevice("BOB");
-        saving = Manager.SaveGameAsync(blockScreen: true);
+        saving = AskWhichCopy();
+    }
+
+    private static Task<bool> AskWhichCopy()
+    {
+        var saving = Manager.SaveGameAsync(blockScreen: true);
         new ScriptedPlayer().WaitFor(() => Scenes.FindComponent<SavegamePopup>().IsAlive(), what: "the question");
+        return saving;
+    }
+
+    /// <summary>Starts the game on its files as they were after each of some frames, and saves.</summary>
+    private void AssertCloudKeepsAfterAKill(string name, Task saving)
+    {
+        var ends = Directory.CreateTempSubdirectory().FullName;
+        for (var frames = 0; frames < 12; frames++)
+        {
+            // Long enough for a hurried write, but not for one that waits for others.
+            Thread.Sleep(10);
+            CopyFolder(Folder, Path.Combine(ends, $"{frames}"));
+            Frame();
+        }
+        Finish(saving);
+
+        foreach (var end in Directory.GetDirectories(ends))
+        {
+            StartOnFiles(end);
+            var next = Manager.SaveGameAsync(blockScreen: false);
+            Run(0.5f);
+            Scenes.FindComponent<SavegamePopup>()?.CloseOrOkClicked();
+            Finish(next);
+            Assert.Equal(name, CloudName());
+        }
+        App.Reset();
+        Directory.Delete(ends, recursive: true);
+    }
+
+    private static void CopyFolder(string from, string to)
+    {
+        // Half of a file under way is never read.
+        foreach (var file in Directory.GetFiles(from, "*", SearchOption.AllDirectories).Where(file => !file.EndsWith(".new", StringComparison.Ordinal)))
+        {
+            var copy = Path.Combine(to, Path.GetRelativePath(from, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            while (!TryCopy(file, copy))
+                Thread.Sleep(1);
+        }
+    }
+
+    /// <summary>False while the game puts a new file in its place.</summary>
+    private static bool TryCopy(string file, string copy)
+    {
+        try
+        {
+            File.Copy(file, copy, overwrite: true);
+            return true;
+        }
+        catch (IOException)
+        {
+            return false;
+        }
     }
 
     private static void Choose(string copy)

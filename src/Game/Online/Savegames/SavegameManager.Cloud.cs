@@ -5,9 +5,9 @@ namespace Mirelo;
 // Takes the cloud's copy in the place of this device's.
 public partial class SavegameManager : ISavegameDownloadHandler<MireloSavegame, MireloSavegameSummary>
 {
-    public void ApplyRemote() => Watch(Online.DownloadAndApplyRemoteProgress(this));
+    public void ApplyRemote() => Watch(TakeCloudCopy());
 
-    public Task HandleSavegame(MireloSavegame? savegame, MireloSavegameSummary? summary)
+    public Task<bool> HandleSavegame(MireloSavegame? savegame, MireloSavegameSummary? summary)
     {
         if (summary != null)
             AnalyticsController.Instance.SolvedProgressConflictRemote(summary);
@@ -16,9 +16,9 @@ public partial class SavegameManager : ISavegameDownloadHandler<MireloSavegame, 
         {
             case SavegameHelper.ProfileApplicationResult.Applied:
                 AnalyticsController.Instance.AppliedRemoteProgress(summary!);
+                StoreOnDevice();
                 m_needToRestartGame = true;
-                StorePlayerProfile();
-                break;
+                return Task.FromResult(true);
             case SavegameHelper.ProfileApplicationResult.VersionHigher:
                 // Belongs to a newer version of the game, which will want it back.
                 ShowError("MRL_STR_PROFILE_APPLY_ERROR_TEXT", EndSave);
@@ -28,7 +28,7 @@ public partial class SavegameManager : ISavegameDownloadHandler<MireloSavegame, 
                 ShowError("MRL_STR_PROFILE_APPLY_ERROR_TEXT", ApplyLocal);
                 break;
         }
-        return Task.CompletedTask;
+        return Task.FromResult(false);
     }
 
     /// <summary>The copy didn't arrive. It stays where it is, and the next save asks again.</summary>
@@ -37,6 +37,13 @@ public partial class SavegameManager : ISavegameDownloadHandler<MireloSavegame, 
         Log.Error("[PlayerSave] error loading from cloud");
         ShowError("MRL_STR_CHECK_INTERNET", EndSave);
         return Task.CompletedTask;
+    }
+
+    private async Task TakeCloudCopy()
+    {
+        await Online.DownloadAndApplyRemoteProgress(this);
+        if (m_needToRestartGame)
+            StorePlayerProfile();
     }
 
     private void ShowError(string text, Action afterwards)

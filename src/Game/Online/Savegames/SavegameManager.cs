@@ -39,6 +39,7 @@ public partial class SavegameManager : Singleton<SavegameManager>, ISavegameSett
         {
             m_localSummary = Online.GenerateSaveSummary();
             m_localSavegame = SavegameHelper.GenerateSavegame();
+            StoreOnDevice();
             Watch(Online.SyncSaveGame(m_localSavegame, m_localSummary, this));
             await waiting.Task;
         }
@@ -104,11 +105,18 @@ public partial class SavegameManager : Singleton<SavegameManager>, ISavegameSett
     }
 
     /// <summary>The player keeps the progress of this device.</summary>
-    public void ApplyLocal() => Watch(Online.ForceLocalProgressSavegame(m_localSavegame, m_localSummary, this));
+    public void ApplyLocal()
+    {
+        StoreOnDevice();
+        Watch(Online.ForceLocalProgressSavegame(m_localSavegame, m_localSummary, this));
+    }
 
     public void RestartGame() => Scenes.Load("BootScene");
 
     internal void EndSave() => m_waiting?.TrySetResult();
+
+    /// <summary>Comes before the note that this device knows a copy. A kill between the two would else send older progress after it.</summary>
+    private static void StoreOnDevice() => MetagameInfo.Instance.PlayerProgress.SaveToPrefs(true);
 
     private static void LogSave(string message) => Log.Info("[PlayerSave] " + message);
 
