@@ -46,6 +46,13 @@ public static class Preferences
 
     public static void DeleteKey(string key) => s_store.Delete(key);
 
+    /// <summary>Moves a text that its reader can't use to "KEY_unreadable", for whoever has to help the player.</summary>
+    public static void SetAside(string key) => Together(() =>
+    {
+        SetString(key + "_unreadable", GetString(key));
+        DeleteKey(key);
+    });
+
     public static void DeleteAll() => s_store.Clear();
 
     public static void Save() => s_store.Save();

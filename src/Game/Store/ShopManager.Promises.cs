@@ -1,3 +1,4 @@
+using System.Text.Json;
 using QModules.ShopCore;
 
 namespace Mirelo;
@@ -18,7 +19,8 @@ public partial class ShopManager
         if (result is null or EPurchaseResult.SUCCESSFUL or EPurchaseResult.ERROR_GAME_SPECIFIC)
             return;
         var promises = LoadPromises();
-        promises.RemoveAt(promises.FindLastIndex(promise => promise.gameItemId == gameItemId));
+        if (promises.FindLast(promise => promise.gameItemId == gameItemId) is { } promise)
+            promises.Remove(promise);
         SavePromises(promises);
     }
 
@@ -46,13 +48,29 @@ public partial class ShopManager
     private static List<OpenPromise> LoadPromises()
     {
         var text = Preferences.GetString(PromisesKey, "[]");
+        try
+        {
+            var promises = ReadPromises(text).ToList();
+            promises.ForEach(promise => SavedDocument.CloseGaps(promise));
+            return promises;
+        }
+        catch (JsonException error)
+        {
+            // What was paid for must be closed all the same, or it would be granted again at every start.
+            Log.Error($"The promised contents can't be read and were put aside: {error.Message} {text}");
+            Preferences.SetAside(PromisesKey);
+            return [];
+        }
+    }
+
+    private static IEnumerable<OpenPromise> ReadPromises(string text)
+    {
         if (text.StartsWith('['))
-            return MireloJson.DeserializeObject<List<OpenPromise>>(text);
+            return MireloJson.DeserializeObject<List<OpenPromise?>>(text).OfType<OpenPromise>();
         // Once there was one for each product.
-        var byProduct = MireloJson.DeserializeObject<Dictionary<string, OpenPromise>>(text);
-        foreach (var (gameItemId, promise) in byProduct)
-            promise.gameItemId = gameItemId;
-        return [.. byProduct.Values];
+        return MireloJson.DeserializeObject<Dictionary<string, OpenPromise?>>(text)
+            .Where(entry => entry.Value != null)
+            .Select(entry => new OpenPromise { gameItemId = entry.Key, rewards = entry.Value!.rewards, reason = entry.Value.reason });
     }
 
     private static void SavePromises(List<OpenPromise> promises) => Preferences.SetString(PromisesKey, MireloJson.SerializeObject(promises));

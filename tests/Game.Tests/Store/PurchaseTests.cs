@@ -163,6 +163,26 @@ public class PurchaseTests : StoreTest
         Directory.Delete(folder, recursive: true);
     }
 
+    [Theory]
+    [InlineData("[{")]
+    [InlineData("")]
+    [InlineData("""{"gems_2":null}""")]
+    public void UnreadablePromisesNeitherPayTwiceNorKeepAnOfferFromBeingSold(string promises)
+    {
+        var folder = Directory.CreateTempSubdirectory("promises-").FullName;
+        Restart(folder);
+        Preferences.SetString("shop_promised_content", promises);
+        StoreRecords.Load().Charge(StoreIdOf("gems_2"), ProductType.Consumable);
+        Preferences.SetString(PendingKey, $$"""{"list":[{"m_gameItemId":"gems_2","m_storeItemId":"{{StoreIdOf("gems_2")}}"}]}""");
+        Restart(folder);
+        Restart(folder);
+        Assert.Equal(500, Gems);
+        BuyPromised("offer");
+        Assert.Equal(["offer"], Given);
+        App.Reset();
+        Directory.Delete(folder, recursive: true);
+    }
+
     [Fact]
     public void GemsComeBackWhenTheirThingCantBeGiven()
     {

@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Mirelo;
 
 /// <summary>
@@ -10,11 +12,8 @@ public partial class PiggyBankController
 
     private PiggyBankController()
     {
-        var text = Record.serialized;
-        if (string.IsNullOrEmpty(text))
+        if (!TryLoad(Record.serialized))
             ResetPiggy(advanceTier: false);
-        else
-            currentPiggyData = MireloJson.DeserializeObject<CurrentPiggyData>(text);
         EventManager.Instance.AddListener<TimerFired>(OnTimerFired);
         EventManager.Instance.AddListener<TimerSecondsChanged>(OnTimerSecondsChanged);
     }
@@ -88,6 +87,22 @@ public partial class PiggyBankController
     /// <summary>Nothing fills it.</summary>
     public void OnMatchEnded(bool debugFill)
     {
+    }
+
+    private bool TryLoad(string? text)
+    {
+        if (string.IsNullOrEmpty(text))
+            return false;
+        try
+        {
+            currentPiggyData = MireloJson.DeserializeObject<CurrentPiggyData>(text);
+            return true;
+        }
+        catch (JsonException error)
+        {
+            Log.Error($"The saved piggy bank can't be read and starts anew: {error.Message} {text}");
+            return false;
+        }
     }
 
     private void OnTimerFired(TimerFired message)

@@ -83,7 +83,8 @@ public static partial class RewardManager
         catch (JsonException error)
         {
             // Another version may have known other Gubs. Later rewards must not wait behind these for ever.
-            QDebug.LogError($"The rewards that were left to show can't be read: {error.Message} {text}");
+            QDebug.LogError($"The rewards that were left to show can't be read and were put aside: {error.Message} {text}");
+            Preferences.SetAside(QueueKey);
             return [];
         }
     }

@@ -86,8 +86,8 @@ public class PendingPurchasesHandler : IUncompletedPurchasesHandler<PendingPurch
         }
         catch (System.Text.Json.JsonException error)
         {
-            // Kept for whoever has to help the player; the shop must open all the same.
-            Preferences.SetString(PENDING_PURCHASES_PREFS_KEY + "_unreadable", text);
+            // The shop must open all the same.
+            Preferences.SetAside(PENDING_PURCHASES_PREFS_KEY);
             ShopCoreDebug.LogError($"The pending purchases can't be read and were put aside: {error.Message}");
             return [];
         }
