@@ -51,7 +51,7 @@ internal static class KillsVerb
         Settings.LoadBuiltIn();
         BuyingGame.FillChests();
         GameLoop.FrameUndrawn(0.02f);
-        _ = ChilliConnectModule.LoginAsync();
+        ChilliConnectModule.LoginAsync().Unattended();
         while (!ChilliConnectModule.isLoggedIn)
             GameLoop.FrameUndrawn(0.02f);
         while (!ShopManager.Instance.IsInitializationAttempted)

@@ -19,7 +19,7 @@ internal static class RateMeShots
     public static void ShowFeedback(HeadlessScreen screen) => Show(screen, canvas => Resources.Require<Template<FeedbackPopup>>("RateMe/Feedback").Instantiate(canvas));
 
     [Shot("PopupReview")]
-    public static void ShowFakeReview(HeadlessScreen screen) => Show(screen, _ => new FakeSystemPopup(RateMeSettings.Load().fakeSystemPopup!).OpenAsync());
+    public static void ShowFakeReview(HeadlessScreen screen) => Show(screen, _ => new FakeSystemPopup(RateMeSettings.Load().fakeSystemPopup!).OpenAsync().Unattended());
 
     [Shot("TestReview")]
     public static void ShowReview(HeadlessScreen screen) => Show(screen, _ =>

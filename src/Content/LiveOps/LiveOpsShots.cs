@@ -124,9 +124,9 @@ internal static class LiveOpsShots
     {
         _ = new GameServer(ServerAddress.Inside);
         screen.Frame();
-        _ = ChilliConnectModule.LoginAsync();
+        ChilliConnectModule.LoginAsync().Unattended();
         screen.Run(0.2f);
-        _ = OnlineController.Instance.OnLoggedInExternally(ChilliConnectModule.chilliConnectSdk, new ChilliDataLoader());
+        OnlineController.Instance.OnLoggedInExternally(ChilliConnectModule.chilliConnectSdk, new ChilliDataLoader()).Unattended();
         var hub = MetagameInfo.Instance;
         hub.ForceSkipTutorial();
         (hub.PlayerProgress.PlayerProgressData.totalMatches, hub.PlayerProgress.PlayerProgressData.totalWonMatches) = (played, played / 2);

@@ -19,10 +19,10 @@ internal static class OnlineShots
     });
 
     [Shot("OnlineUpdate")]
-    public static void ShowUpdate(HeadlessScreen screen) => Show(screen, () => _ = VersionChecker.DoDefaultFlowAsync(EVersionStatus.UPDATE_AVAILABLE));
+    public static void ShowUpdate(HeadlessScreen screen) => Show(screen, () => VersionChecker.DoDefaultFlowAsync(EVersionStatus.UPDATE_AVAILABLE).Unattended());
 
     [Shot("OnlineForcedUpdate")]
-    public static void ShowForcedUpdate(HeadlessScreen screen) => Show(screen, () => _ = VersionChecker.DoDefaultFlowAsync(EVersionStatus.DEPRECATED));
+    public static void ShowForcedUpdate(HeadlessScreen screen) => Show(screen, () => VersionChecker.DoDefaultFlowAsync(EVersionStatus.DEPRECATED).Unattended());
 
     [Shot("OnlineWebPage")]
     public static void ShowWebPage(HeadlessScreen screen) => Show(screen, () =>

@@ -25,7 +25,7 @@ internal static class StoreShots
     public static void ShowRestored(HeadlessScreen screen)
     {
         Show(screen);
-        _ = ShopManager.Instance.RestorePurchasesAsync();
+        ShopManager.Instance.RestorePurchasesAsync().Unattended();
         screen.Run(0.6f);
     }
 
@@ -63,14 +63,14 @@ internal static class StoreShots
     [Shot("PopupConsentTerms")]
     public static void ShowTerms(HeadlessScreen screen)
     {
-        _ = UserConsentModule.legalTerms.ShowPopupAsync();
+        UserConsentModule.legalTerms.ShowPopupAsync().Unattended();
         screen.Run(0.6f);
     }
 
     [Shot("PopupConsentAds")]
     public static void ShowPersonalizedAds(HeadlessScreen screen)
     {
-        _ = UserConsentModule.personalizedAds.ShowPopupAsync();
+        UserConsentModule.personalizedAds.ShowPopupAsync().Unattended();
         screen.Run(0.6f);
     }
 
@@ -80,7 +80,7 @@ internal static class StoreShots
         // The store opens only for somebody whom the backend knows.
         _ = new GameServer(ServerAddress.Inside);
         screen.Frame();
-        _ = ChilliConnectModule.LoginAsync();
+        ChilliConnectModule.LoginAsync().Unattended();
         screen.Run(0.2f);
         _ = ShopManager.Instance;
         screen.Run(0.2f);

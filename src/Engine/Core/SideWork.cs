@@ -27,6 +27,20 @@ public static class SideWork
         return work;
     }
 
+    /// <summary>For work that nobody awaits, on whatever thread: a failure is logged at once instead of vanishing with the task.</summary>
+    public static void Unattended(this Task work)
+    {
+        var ended = App.Ended;
+        work.ContinueWith(Tell, CancellationToken.None, TaskContinuationOptions.NotOnRanToCompletion | TaskContinuationOptions.ExecuteSynchronously, TaskScheduler.Default);
+
+        void Tell(Task failed)
+        {
+            // What was cancelled with its application has not failed.
+            if (failed.IsFaulted || !ended.IsCancellationRequested)
+                Log.Error($"Work that nobody waited for failed: {failed.Exception?.InnerException?.ToString() ?? "it was cancelled"}");
+        }
+    }
+
     internal static void LetFinish()
     {
         if (s_running.IsEmpty)

@@ -26,7 +26,7 @@ public static class Sound
             return;
         App.Paused += s_card.Pause;
         App.Resumed += s_card.Resume;
-        _ = Task.Run(MakeEffects);
+        Task.Run(MakeEffects).Unattended();
     }
 
     /// <summary>One after another, since the game starts meanwhile and wants the other processors.</summary>

@@ -13,7 +13,7 @@ public partial class Shop : Component
         EventManager.Instance.Raise(new GoToLevelSelection());
     }
 
-    public void OnRestorePurchasesButtonPressed() => _ = ShopManager.Instance.RestorePurchasesAsync();
+    public void OnRestorePurchasesButtonPressed() => ShopManager.Instance.RestorePurchasesAsync().Unattended();
 
     protected override void OnCreated()
     {

@@ -17,7 +17,7 @@ public partial class ShopManager
             return;
         }
         lastPurchaseOfferContent = offerContent;
-        _ = PurchaseInStore(itemData, onPurchaseFinishedAction, from, promised);
+        PurchaseInStore(itemData, onPurchaseFinishedAction, from, promised).Unattended();
     }
 
     /// <summary>Buys for gems, or takes what is free. The card is the one that asked, if any.</summary>
@@ -176,5 +176,5 @@ public partial class ShopManager
         return canvas;
     }
 
-    private static void SyncSaveGame() => _ = SavegameManager.Instance.SaveGameAsync(blockScreen: true);
+    private static void SyncSaveGame() => SavegameManager.Instance.SaveGameAsync(blockScreen: true).Unattended();
 }

@@ -31,7 +31,7 @@ public partial class ShopManager : IPurchasePayoutHandler
             var isNew = !s_instance.Exists;
             var instance = s_instance.Value;
             if (isNew)
-                _ = instance.InitializeShopAsync();
+                instance.InitializeShopAsync().Unattended();
             return instance;
         }
     }

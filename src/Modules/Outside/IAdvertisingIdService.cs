@@ -21,7 +21,7 @@ public sealed class TestAdvertisingId : IAdvertisingIdService
     {
         var id = AppFiles.Read(FileName) ?? Make();
         var isAllowed = !OutsideWorld.Has(OutsideOption.LimitedTracking);
-        SideWork.Run(() => reply(id, isAllowed, ""));
+        SideWork.Run(() => reply(id, isAllowed, "")).Unattended();
         return true;
     }
 

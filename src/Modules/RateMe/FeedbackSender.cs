@@ -20,7 +20,14 @@ public static class FeedbackSender
         if (string.IsNullOrWhiteSpace(slackWebhookURL))
             Log.Info("[feedback] " + message);
         else
-            _ = Http.Post(slackWebhookURL, JsonSerializer.Serialize(new { text = message }, s_options));
+            Post(slackWebhookURL, message).Unattended();
+    }
+
+    private static async Task Post(string address, string message)
+    {
+        var reply = await Http.Post(address, JsonSerializer.Serialize(new { text = message }, s_options));
+        if (!reply.IsSuccess)
+            Log.Error($"[feedback] {reply.Failure}; what was lost: {message}");
     }
 
     /// <summary>Each line of the player's is quoted, and none can pass for the chat's own marks.</summary>

@@ -16,7 +16,7 @@ public class SimpleAsyncAction(Func<Task>? action = null) : IAsyncAction
 
     public virtual Task ExecuteAsync() => action?.Invoke() ?? Task.CompletedTask;
 
-    public virtual void Execute() => _ = action?.Invoke();
+    public virtual void Execute() => action?.Invoke().Unattended();
 }
 
 /// <summary>Only remembers that it was its turn.</summary>
@@ -43,7 +43,7 @@ public abstract class AScriptableAction : SettingsAsset, IAction, IValidatable
 
 public abstract class AScriptableAsyncAction : AScriptableAction, IAsyncAction
 {
-    public override void Execute() => _ = ExecuteAsync();
+    public override void Execute() => ExecuteAsync().Unattended();
 
     public abstract Task ExecuteAsync();
 }

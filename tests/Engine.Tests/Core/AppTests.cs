@@ -41,6 +41,25 @@ public class AppTests : EngineTest
     }
 
     [Fact]
+    public void WorkThatNobodyAwaitsTellsOfItsFailure()
+    {
+        Frame();
+        var later = new TaskCompletionSource();
+        Fail().Unattended();
+        Assert.Empty(Errors);
+
+        later.SetResult();
+        Frame();
+        Assert.Contains("out of paint", Assert.Single(Errors));
+
+        async Task Fail()
+        {
+            await later.Task;
+            throw new InvalidOperationException("out of paint");
+        }
+    }
+
+    [Fact]
     public void WorkBesideTheMainThreadEndsWithItsApplication()
     {
         var steps = "";

@@ -33,7 +33,7 @@ internal static unsafe class PixelMemory
                 s_free.RemoveAt(at);
             }
             if (size <= MostFree && !s_free.Exists(block => block.Bytes == size) && s_inPreparation.Add(size))
-                _ = Task.Run(() => Prepare(size));
+                Task.Run(() => Prepare(size)).Unattended();
         }
         if (known is not { } old)
             return new Block(NativeMemory.AllocZeroed(size), size);
@@ -48,11 +48,11 @@ internal static unsafe class PixelMemory
         lock (s_free)
             count = Math.Min(count, (int)(MostFree / size)) - s_free.Count(block => block.Bytes == size);
         if (count > 0)
-            _ = Task.Run(() =>
+            Task.Run(() =>
             {
                 for (var i = 0; i < count; i++)
                     Prepare(size);
-            });
+            }).Unattended();
     }
 
     public static void GiveBack(Block block)

@@ -55,7 +55,7 @@ public static class OfferPurchase
             }
             OffersManager.Instance.OnPurchaseCompleted(offer.id, origin);
             onEnd(Outcome.Bought);
-            RewardManager.ShowAllUnopenedGachas(() => _ = SavegameManager.Instance.SaveGameAsync(blockScreen: true));
+            RewardManager.ShowAllUnopenedGachas(() => SavegameManager.Instance.SaveGameAsync(blockScreen: true).Unattended());
         }
     }
 

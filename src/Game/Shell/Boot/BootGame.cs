@@ -33,7 +33,7 @@ public partial class BootGame : Component
     private IEnumerator ShowSplash()
     {
         var saved = Preferences.GetString(PreferenceKeys.PlayerProgressData, "");
-        SideWork.Run(() => WarmUp(saved));
+        SideWork.Run(() => WarmUp(saved)).Unattended();
         yield return Wait.EndOfFrame;
         if (m_splashScreen != null)
             yield return m_splashScreen.Show();

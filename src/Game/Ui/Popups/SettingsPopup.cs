@@ -65,7 +65,7 @@ public class SettingsPopup : SimplePopup
             InAppBrowser.Open(m_supportUrl);
     }
 
-    public void OnRestorePurchasePressed() => _ = ShopManager.Instance.RestorePurchasesAsync();
+    public void OnRestorePurchasePressed() => ShopManager.Instance.RestorePurchasesAsync().Unattended();
 
     public async void OnPersonaliseAdsPressed()
     {

@@ -117,7 +117,7 @@ public partial class AnalyticsModule : Component
         if (answer.IsCompletedSuccessfully)
             m_analyticsTracker.SetIDFA_GAID(answer.Result);
         else
-            _ = NoteLater();
+            NoteLater().Unattended();
 
         async Task NoteLater() => m_analyticsTracker.SetIDFA_GAID(await answer);
     }

@@ -28,7 +28,7 @@ public class AdjustAdapter
         if (!m_settings.enableAdjust)
             return;
         var news = Channel.CreateUnbounded<Attribution>(new UnboundedChannelOptions { AllowSynchronousContinuations = true });
-        _ = Deliver(news.Reader, onAttributionChanged);
+        Deliver(news.Reader, onAttributionChanged).Unattended();
         var config = new AttributionConfig(m_settings.adjustAppToken, m_settings.adjustEnvironment, m_settings.adjustLogLevel);
         OutsideWorld.Attribution.Call(service => service.Start(config, attribution => news.Writer.TryWrite(attribution)));
     }

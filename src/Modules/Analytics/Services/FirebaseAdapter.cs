@@ -16,7 +16,7 @@ public class FirebaseAdapter
     {
         m_isEnabled = settings.isFirebaseEnabled;
         if (m_isEnabled)
-            _ = CheckDependencies();
+            CheckDependencies().Unattended();
     }
 
     public void TrackEvent(string name, Dictionary<string, object?> eventData)

@@ -104,7 +104,7 @@ public sealed class TestAds : IAdMediation
     public void ValidateIntegration() => Log.Info("The test advertisements are ready");
 
     /// <summary>Like the real ones, they call from a thread of their own.</summary>
-    private static void Elsewhere(Action call) => SideWork.Run(call);
+    private static void Elsewhere(Action call) => SideWork.Run(call).Unattended();
 
     /// <summary>Real networks don't agree on whether the reward or the end comes first.</summary>
     private void EndVideo(TestAdPanel.End end, bool isRewardFirst)

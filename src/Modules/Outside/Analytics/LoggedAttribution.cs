@@ -14,7 +14,7 @@ public sealed class LoggedAttribution : IAttribution
     {
         m_file.Write(nameof(Start), ("environment", config.environment), ("logLevel", config.logLevel));
         if (!OutsideWorld.Has(OutsideOption.NoAttribution) && Preferences.GetInt(AnsweredKey) == 0)
-            _ = AnswerLater(attributionChanged);
+            AnswerLater(attributionChanged).Unattended();
     }
 
     public void TrackEvent(AttributionEvent reported) => m_file.Write(nameof(TrackEvent),

@@ -24,7 +24,7 @@ public partial class ChestsCardPopup
 
     private void OnChestOpened(int opened)
     {
-        _ = SavegameManager.Instance.SaveGameAsync(true);
+        SavegameManager.Instance.SaveGameAsync(true).Unattended();
         if (!this.IsAlive())
             return;
         chests[opened].SetShownState();
