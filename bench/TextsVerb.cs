@@ -6,11 +6,12 @@ namespace Mirelo.Bench;
 internal static class TextsVerb
 {
     private const string Folder = "src/Content/Texts";
+    private const string LanguagesFile = "src/Content/Resources/Localization/Languages.txt";
 
     [Verb("texts", "[LANGUAGE]: counts the texts that wait for their translation, or lists those of one language, ready to be filled in")]
     public static void Run(string[] arguments)
     {
-        var table = TextTable.Read(Folder);
+        var table = TextTable.Read(Folder, LanguagesFile);
         foreach (var fault in table.Faults)
             Console.WriteLine(fault);
         var chosen = table.Languages.Where(language => language == arguments.FirstOrDefault()).ToList();

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text.RegularExpressions;
 using QModules.Localization;
 
@@ -21,13 +22,15 @@ public sealed partial class TextTable
 
     private IEnumerable<string> Identifiers => m_columns[Source].Keys.Order(StringComparer.Ordinal);
 
-    public static TextTable Read(string folder)
+    /// <summary>The second file lists what the player can choose.</summary>
+    public static TextTable Read(string folder, string languagesFile)
     {
         var table = new TextTable();
         table.ReadColumn(Path.Combine(folder, Source + ".txt"));
         foreach (var file in Directory.EnumerateFiles(folder, "*.txt").Order(StringComparer.Ordinal))
             if (Path.GetFileNameWithoutExtension(file) != Source)
                 table.ReadColumn(file);
+        table.CompareLanguages(languagesFile);
         return table;
     }
 
@@ -67,6 +70,15 @@ public sealed partial class TextTable
             if (text.Length > 0 && FindFault(column, text) is { } fault)
                 Faults.Add($"{file}({number}): error TEXT: {fault}");
         }
+    }
+
+    private void CompareLanguages(string file)
+    {
+        var offered = new CsvReader(File.ReadAllText(file)).ReadAll().Select(text => JsonSerializer.Deserialize<Language>(text)!.name).ToList();
+        foreach (var language in Languages.Except(offered))
+            Faults.Add($"{file}: error TEXT: {language} has texts but can't be chosen, since it isn't listed here");
+        foreach (var language in offered.Except(Languages))
+            Faults.Add($"{file}: error TEXT: {language} is listed here but has no texts");
     }
 
     /// <summary>Takes a line into the column, or says what is wrong with it.</summary>

@@ -15,7 +15,7 @@ public sealed class TextTableTests : IDisposable
         Write("English", "B \"two \"\"doves\"\"\"", "A \"{0} of %N%\"");
         Write("German", "A \"%N%: {0}\"");
 
-        var table = TextTable.Read(m_folder);
+        var table = ReadTable("English", "German");
         var made = Path.Combine(m_folder, "made");
         table.Write(made);
 
@@ -39,9 +39,30 @@ public sealed class TextTableTests : IDisposable
         Write("English", "A \"{0} things\"");
         Write("German", lines);
 
-        var found = Assert.Single(TextTable.Read(m_folder).Faults);
+        var found = Assert.Single(ReadTable("English", "German").Faults);
         Assert.Contains(fault, found);
         Assert.Contains("German.txt(", found);
+    }
+
+    [Fact]
+    public void ALanguageNeedsBothItsTextsAndItsPlaceInTheList()
+    {
+        Write("English", "A \"one\"");
+        Write("Dutch", "A \"een\"");
+
+        Assert.Collection(
+            ReadTable("English", "German").Faults,
+            fault => Assert.Contains("Dutch has texts but", fault),
+            fault => Assert.Contains("German is listed", fault));
+    }
+
+    private TextTable ReadTable(params string[] offered)
+    {
+        var list = Path.Combine(m_folder, "list");
+        File.WriteAllLines(list, offered.Select(name => $$$"""
+            "{""name"": ""{{{name}}}"", ""code"": ""xx""}"
+            """));
+        return TextTable.Read(m_folder, list);
     }
 
     private void Write(string language, params string[] lines) => File.WriteAllLines(Path.Combine(m_folder, language + ".txt"), lines);
