@@ -11,7 +11,7 @@ public class SpellTests : BattleTest
             Assert.Equal($"{spell}SpellData", SpellFactory.CreateSpellData(spell).GetType().Name);
             Assert.All(Enum.GetValues<GubRaceID>(), race => Assert.NotNull(SpellSettings.GetIcon(spell, race)));
         }
-        Assert.Throws<NotImplementedException>(() => SpellFactory.CreateSpell((SpellID)12));
+        Assert.Throws<NotImplementedException>(() => SpellFactory.CreateSpell((SpellID)(-1)));
     }
 
     [Fact]

@@ -16,7 +16,7 @@ public class BuiltInConfigTests
 
         Assert.Empty(Faults(Settings.data));
         Assert.Equal(600, Settings.energy.energyReplenish.secondsValue);
-        Assert.Equal(18, Settings.GetCurrentGubRaces().Count);
+        Assert.Equal(Enum.GetValues<GubRaceID>().Length - 1, Settings.GetCurrentGubRaces().Count);
         Assert.True(Settings.data.hexMapCells.Length >= 120);
         Assert.True(Settings.data.hexMapIslands.Length >= 12);
     }

@@ -75,8 +75,8 @@ public class SettingsTests : GameTest
         Settings.LoadBuiltIn();
 
         Assert.Equal(
-            [GubRaceID.Origin, GubRaceID.Blob, GubRaceID.Splitter, GubRaceID.Turtle],
-            Settings.Offers.GubsWeights(GubRarity.Common).Keys);
+            Settings.data.gubs.Where(gub => gub.rarity == "Common").Select(gub => gub.id),
+            Settings.Offers.GubsWeights(GubRarity.Common).Keys.Select(race => race.ToString()));
         Assert.Equal([ArtefactEffectIds.METEOR_SHOWER, ArtefactEffectIds.CHEATER], Settings.Offers.ArtefactsWeights("Absolute").Keys);
     }
 

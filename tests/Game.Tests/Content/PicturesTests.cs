@@ -17,6 +17,15 @@ public class PicturesTests : GameTest
     }
 
     [Fact]
+    public void EveryMissionHasItsPicture()
+    {
+        Settings.LoadBuiltIn();
+        var pictures = Content.MissionPlates.Make(660).Instantiate().m_missionIcons;
+
+        Assert.All(Settings.data.missionsData, mission => Assert.Contains(Enum.Parse<DailyMissionsSettings.DailyMissionId>(mission.id), pictures));
+    }
+
+    [Fact]
     public void EveryRigNamesPicturesThatAreThereAndHasAFace()
     {
         foreach (var path in Resources.PathsIn("Pictures/Gubs").Where(path => path.EndsWith("/Rig", StringComparison.Ordinal)))

@@ -25,9 +25,8 @@ public abstract class Upgrade : SettingsAsset
 
     protected virtual string PrepareStringsVar(string text) => text;
 
-    public static bool IsUnlockUpgrade(UpgradeID id) => id is
-        (>= UpgradeID.UnlockSpellExplosion and <= UpgradeID.UnlockSpellTower) or
-        UpgradeID.UnlockSpellAttraction or UpgradeID.UnlockSpellFog or UpgradeID.UnlockSpellMirror or UpgradeID.UnlockSpellShrink;
+    /// <summary>Of a spell; slots are no spells.</summary>
+    public static bool IsUnlockUpgrade(UpgradeID id) => id.ToString().StartsWith("UnlockSpell", StringComparison.Ordinal);
 
     public static bool IsSlotUnlock(UpgradeID id) => id is UpgradeID.UnlockActiveSlot or UpgradeID.UnlockPassiveSlot;
 
