@@ -4,6 +4,7 @@ namespace Mirelo.Content;
 internal static class PassScene
 {
     private const float TopBar = 122;
+    private const float BottomBar = 182;
 
     /// <summary>The room for the names of the two rows.</summary>
     private const float Signs = 250;
@@ -68,6 +69,7 @@ internal static class PassScene
     private static GubPassScroll AddTrack(UiRect parent, GubPassScene screen)
     {
         var area = parent.AddRect("Track").FillWidth(Anchor.Top, PassTrack.Height, y: -TopBar);
+        area.Object.Add<GrowWithHeight>(growing => (growing.m_top, growing.m_bottom) = (TopBar, BottomBar));
         var free = AddRow(area, "MRL_STR_BP_FREE", Candy.Sky, isUpper: true);
         var premium = AddRow(area, "MRL_STR_BP_PREMIUM", Candy.Gold, isUpper: false);
         screen.m_premiumTextLock = premium.AddImage("Pictures/Icons/Lock", 72).At(Anchor.Left, 84, 90).Object;

@@ -29,7 +29,11 @@ public partial class EndGameController : Component
     /// <summary>The parent of the popups that the screen opens.</summary>
     public UiRect m_popupCanvas = null!;
 
+    /// <summary>After a victory.</summary>
     public SocialValidationPopup? m_socialPlate;
+
+    /// <summary>After a defeat: what helps next time.</summary>
+    public Label? m_adviceText;
 
     private Reward m_rewards = new();
     private bool m_victory;
@@ -102,10 +106,16 @@ public partial class EndGameController : Component
         m_resultText.Text = PlaceTitles.Get(rank);
         m_rewardsPlate.Init(m_victory);
         m_trophiesCounter?.SetResult(m_victory);
-        if (m_socialPlate == null)
-            return;
-        m_socialPlate.Init(m_isExecutingAlone);
-        m_socialPlate.Object.SetActive(Metagame.TutorialStagesFinished);
+        m_socialPlate?.Init(m_isExecutingAlone);
+        m_socialPlate?.Object.SetActive(m_victory && Metagame.TutorialStagesFinished);
+        ShowAdvice(m_victory ? null : DefeatAdvice.Choose(MatchInfo.instance));
+    }
+
+    private void ShowAdvice(string? text)
+    {
+        m_adviceText?.Object.Parent!.SetActive(text != null);
+        if (text != null)
+            m_adviceText?.Say(text);
     }
 
     private static List<MatchInfo.PlayerInfo> MakePlaceholders()
