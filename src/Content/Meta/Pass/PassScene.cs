@@ -68,7 +68,7 @@ internal static class PassScene
 
     private static GubPassScroll AddTrack(UiRect parent, GubPassScene screen)
     {
-        var area = parent.AddRect("Track").FillWidth(Anchor.Top, PassTrack.Height, y: -TopBar);
+        var area = parent.AddRect("Track").FillWidth(Anchor.Center, PassTrack.Height);
         area.Object.Add<GrowWithHeight>(growing => (growing.m_top, growing.m_bottom) = (TopBar, BottomBar));
         var free = AddRow(area, "MRL_STR_BP_FREE", Candy.Sky, isUpper: true);
         var premium = AddRow(area, "MRL_STR_BP_PREMIUM", Candy.Gold, isUpper: false);

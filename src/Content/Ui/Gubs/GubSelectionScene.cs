@@ -4,6 +4,9 @@ namespace Mirelo.Content;
 
 internal static class GubSelectionScene
 {
+    private const float TopBar = 130;
+    private const float BottomBar = 158;
+
     [SceneSetup("GubSelectionScene")]
     public static void SetUp(Scene scene)
     {
@@ -39,7 +42,8 @@ internal static class GubSelectionScene
 
     private static GubSelectCarousel AddCarousel(Canvas canvas)
     {
-        var view = canvas.AddRect("Carousel").FillWidth(Anchor.Center, GubCards.Size.Y + 60, y: 14);
+        var view = canvas.AddRect("Carousel").FillWidth(Anchor.Center, GubCards.Size.Y + 60);
+        view.Object.Add<GrowWithHeight>(growing => (growing.m_top, growing.m_bottom) = (TopBar, BottomBar));
         view.Object.Tag = "Carousel";
         var content = view.AddRect("Content").Size(100, GubCards.Size.Y);
         content.Pivot = Anchor.Left;

@@ -1,8 +1,8 @@
 namespace Mirelo;
 
 /// <summary>
-/// Makes an element that reaches from side to side larger in a window that is higher than the screens are made for, and
-/// keeps it in the middle of the room that is left above and below.
+/// Keeps an element that reaches from side to side in the middle of the room that others leave it, and makes it larger in a
+/// window that is higher than the screens are made for. It hangs by its middle.
 /// </summary>
 public class GrowWithHeight : Component
 {
@@ -20,11 +20,9 @@ public class GrowWithHeight : Component
     {
         if (Object.UiRect is not { } rect || Object.Parent?.UiRect is not { } parent)
             return;
-        var room = parent.Size.Y - m_top - m_bottom;
-        var scale = Math.Clamp(room / rect.Size.Y, 1, m_largest);
-        var left = MathF.Max(0, room - rect.Size.Y * scale);
+        var scale = Math.Clamp((parent.Size.Y - m_top - m_bottom) / rect.Size.Y, 1, m_largest);
         Object.LocalScale = new Vector2(scale);
         rect.SizeDelta = rect.SizeDelta with { X = parent.Size.X * (1 / scale - 1) };
-        rect.AnchoredPosition = new Vector2(0, -m_top - left / 2);
+        rect.AnchoredPosition = new Vector2(0, (m_bottom - m_top) / 2);
     }
 }

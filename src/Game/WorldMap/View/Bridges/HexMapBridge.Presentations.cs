@@ -12,6 +12,7 @@ public partial class HexMapBridge
     public void SetToLockedState()
     {
         StopAnimation();
+        m_button?.Object.SetActive(true);
         m_dots.ForEach(dot => dot.SetToLockedState());
         m_trophies.SetToLockedState();
         m_monster?.SetToLockedState();
@@ -20,6 +21,7 @@ public partial class HexMapBridge
     public void SetToReadyToUnlockState()
     {
         StopAnimation();
+        m_button?.Object.SetActive(true);
         m_dots.ForEach(dot => dot.SetToLockedState());
         m_trophies.SetToUnlockReadyState();
         m_monster?.SetToLockedState();
@@ -28,6 +30,7 @@ public partial class HexMapBridge
     public void SetToUnlockedState()
     {
         StopAnimation();
+        m_button?.Object.SetActive(false);
         m_dots.ForEach(dot => dot.SetToUnlockedState());
         m_trophies.SetToUnlockedState();
         m_monster?.SetToUnlockedState();
@@ -80,6 +83,7 @@ public partial class HexMapBridge
                 m_dots[last--].PlayLockedToUnlockedAnimation();
             yield return Wait.Seconds(m_dotAnimationDelay);
         }
+        m_button?.Object.SetActive(false);
         m_transitionRoutine = null;
     }
 }

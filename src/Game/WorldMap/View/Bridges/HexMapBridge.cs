@@ -6,7 +6,7 @@ namespace Mirelo;
 /// </summary>
 public partial class HexMapBridge : HexMapAnimationBehaviour
 {
-    /// <summary>The area that can be pressed, around the bridge's middle.</summary>
+    /// <summary>The area that can be pressed, along the bridge while it is closed.</summary>
     public UiRect? m_button;
 
     /// <summary>The guard's joins those of the area and the sign.</summary>
@@ -169,9 +169,9 @@ public partial class HexMapBridge : HexMapAnimationBehaviour
     {
         if (m_button == null)
             return;
-        var way = from - to;
-        var share = way == Vector2.Zero ? 0 : 1 - 2 * m_cellOffset / way.Length();
+        var way = to - from;
         m_button.Object.Position = (from + to) / 2;
-        m_button.Size = Vector2.Max(m_minButtonSize, Vector2.Abs(way * share)) / m_button.Object.WorldScale;
+        m_button.Object.Rotation = way.X == 0 ? 90 : MathF.Atan(way.Y / way.X).ToDegrees();
+        m_button.Size = m_minButtonSize with { X = MathF.Max(m_minButtonSize.X, way.Length() - 2 * m_cellOffset) } / m_button.Object.WorldScale;
     }
 }
