@@ -63,12 +63,23 @@ public class LegalTerms(UserConsentSettings settings) : AConsentArea(settings, s
     /// <summary>A new text needs a new answer.</summary>
     public const string LEGAL_TEXT_VERSION = "1";
 
+    private bool m_wasAsked;
+
     public override string logName => "Legal Terms";
     public override string playerPrefsKey => $"TOS_AND_PP_{LEGAL_TEXT_VERSION}_ACCEPTED";
     public override bool defaultConsent => false;
 
-    /// <summary>Ends with the player's answer, or at once when they were accepted before.</summary>
-    public override Task ShowPopupAsync() => consent ? Task.CompletedTask : ShowPopupWithResult();
+    /// <summary>
+    /// Ends with the player's answer, or at once when they were accepted before. Who denies them is asked again at the next start of the
+    /// game, but not when it goes through its boot once more meanwhile.
+    /// </summary>
+    public override Task ShowPopupAsync()
+    {
+        if (consent || m_wasAsked)
+            return Task.CompletedTask;
+        m_wasAsked = true;
+        return ShowPopupWithResult();
+    }
 }
 
 public class PersonalizedAds(UserConsentSettings settings) : AConsentArea(settings, settings.m_personalizedAdsPopup)

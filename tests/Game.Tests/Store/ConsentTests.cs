@@ -8,12 +8,18 @@ public class ConsentTests : StoreTest
     [Theory]
     [InlineData("Accept", true, true)]
     [InlineData("Deny", false, false)]
-    public void TheTermsAreAskedForUntilTheyAreAccepted(string button, bool isAccepted, bool isDoneForEver)
+    public void TheTermsAreAskedForOnceAStartUntilTheyAreAccepted(string button, bool isAccepted, bool isDoneForEver)
     {
         Frame();
         var question = UserConsentModule.legalTerms.ShowPopupAsync();
         Answer(button);
         Assert.Equal((true, isAccepted), (question.IsCompletedSuccessfully, UserConsentModule.legalTerms.consent));
+        Assert.True(UserConsentModule.legalTerms.ShowPopupAsync().IsCompleted);
+
+        var (key, answer) = (UserConsentModule.legalTerms.playerPrefsKey, Preferences.GetInt(UserConsentModule.legalTerms.playerPrefsKey));
+        EndGame();
+        StartGame();
+        Preferences.SetInt(key, answer);
         Assert.Equal(isDoneForEver, UserConsentModule.legalTerms.ShowPopupAsync().IsCompleted);
     }
 

@@ -209,5 +209,10 @@ public class TutorialTests : GameTest
         ArtefactTutorialController.OnArtefactSlotUnlocked();
         Assert.True(ArtefactTutorialController.NeedShowMainMenuTutorial());
         Assert.Equal(3, ArtefactTutorialController.GetInitialRewards().Count);
+
+        var meant = Settings.artefactSettings.initialArtefact;
+        ArtefactManager.Instance.UnlockArtefact(meant, "chest");
+        var given = Assert.Single(ArtefactTutorialController.GetInitialRewards().SelectMany(reward => reward.GetArtefacts()));
+        Assert.False(ArtefactManager.Instance.IsArtefactUnlocked(given));
     }
 }

@@ -9,13 +9,23 @@ public static partial class ArtefactTutorialController
 
     public static bool NeedShowArtefactPopup() => GetCurrentStep() == ArtefactTutorialStep.InitialRewardGiven;
 
+    /// <summary>A chest may have brought the one that is meant. Then it is the next of its kind that every Gub can wear.</summary>
+    public static string GetFirstArtefact()
+    {
+        var (artefacts, meant) = (ArtefactManager.Instance, Settings.artefactSettings.initialArtefact);
+        if (!artefacts.IsArtefactUnlocked(meant))
+            return meant;
+        var isActive = artefacts.IsArtefactActive(meant);
+        return Array.Find(Settings.artefacts, row => row.active == isActive && !artefacts.IsSpecificTribeId(row.tribe) && !artefacts.IsArtefactUnlocked(row.id))?.id ?? meant;
+    }
+
     /// <summary>A present to begin with, one thing after another.</summary>
     public static List<Reward> GetInitialRewards()
     {
-        var settings = Settings.artefactSettings;
-        var reward = new Reward();
-        reward.AddArtefact(settings.initialArtefact);
-        reward.AddArtefactShards(settings.initialArtefact, settings.initialArtefactShards);
+        var (settings, artefact, reward) = (Settings.artefactSettings, GetFirstArtefact(), new Reward());
+        if (!ArtefactManager.Instance.IsArtefactUnlocked(artefact))
+            reward.AddArtefact(artefact);
+        reward.AddArtefactShards(artefact, settings.initialArtefactShards);
         reward.AddCurrency(CurrencyType.MagicCurrency, settings.initialMagicCurrency);
         return reward.SplitSorted();
     }
