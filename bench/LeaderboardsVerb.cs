@@ -43,23 +43,10 @@ internal static class LeaderboardsVerb
             foreach (var minute in Enumerable.Range(0, matchesADay).Select(_ => Rng.Range(8 * 60, 23 * 60)).Order())
             {
                 clock.Now = day.AddMinutes(minute);
-                VisitMenu(results);
+                ContestErrand.Run(results.Add);
                 PlayMatch();
             }
         return results;
-    }
-
-    private static void VisitMenu(List<LeaderboardManager.LeaderboardResultInfo> results)
-    {
-        var manager = LeaderboardManager.Instance;
-        manager.UpdateConfigRoutine().MoveNext();
-        foreach (var result in MetagameInfo.Instance.PlayerProgress.GetLeaderboard()!.pendingRewards.ToList())
-        {
-            results.Add(result);
-            manager.OnRewardsClaimed(result);
-        }
-        if (TokenManager.ShouldGiveDailyTokens(out var tokens))
-            TokenManager.RefillDailyTokens(tokens);
     }
 
     private static void PlayMatch()
@@ -67,11 +54,9 @@ internal static class LeaderboardsVerb
         var manager = LeaderboardManager.Instance;
         var hub = MetagameInfo.Instance;
         manager.PayForMatch();
+        ContestErrand.CountMatch();
         if (!hub.IsLeaderboardMatch())
-        {
-            hub.PlayerProgress.GetLeaderboard()!.leaderboardCooldownPendingMatches--;
             return;
-        }
         var hasWon = Rng.Value < WinRate;
         manager.OnLeaderboardMatchEnded(hasWon);
         hub.CurrencyManager.IncreaseBalance(CurrencyType.LeaderboardPoint, manager.GetPointsForWinstreak(hasWon, manager.GetWinstreak()), "", "", "");

@@ -70,16 +70,21 @@ internal sealed class MatchRunner
         metagame.arena = modes.ArenaPrefab!.CreateArena();
     }
 
-    /// <summary>Loads the battle that <see cref="SetUp"/> has prepared, up to the moment in which the players may act.</summary>
+    /// <summary>Loads the battle that has been prepared, up to the moment in which the players may act.</summary>
     public static GameManager Start(float frameTime = 1 / 60f)
     {
+        var latest = Time.Now + LongestStart;
         Scenes.Load("GameplayScene");
-        while (GameManager.Instance is not { GameHasStarted: true })
+        do
         {
-            if (Time.Now > LongestStart)
+            if (Time.Now > latest)
                 throw new TimeoutException("The match never began");
             GameLoop.FrameUndrawn(frameTime);
+            // Some modes explain themselves the first time.
+            if (Scenes.FindComponent<SimplePopup>() is { } popup)
+                (popup.m_okButton ?? popup.m_closeButton)?.Click();
         }
+        while (GameManager.Instance is not { GameHasStarted: true });
         return GameManager.Instance;
     }
 

@@ -64,20 +64,8 @@ internal sealed class SeasonOfPlayer
 
     private void CollectMissions()
     {
-        var missions = DailyMissionsManager.instance;
-        var active = missions.GetActiveMissions(sorted: false);
-        Collect(active.normalMissions, isGubPass: false);
+        Missions += MissionErrand.Collect(isGubPass: false);
         if (GubPassManager.HaveGubPassPurchased())
-            Collect(active.gubPassMissions, isGubPass: true);
-
-        void Collect(List<MissionKey> keys, bool isGubPass)
-        {
-            foreach (var key in keys.Where(key => missions.GetDailyMissionState(key, isGubPass) == DailyMissionsManager.DailyMissionState.Completed))
-            {
-                var (currency, amount) = missions.GetDailyMissionReward(key, isGubPass);
-                MissionRewards.Pay(key, isGubPass, currency, amount);
-                Missions++;
-            }
-        }
+            Missions += MissionErrand.Collect(isGubPass: true);
     }
 }
