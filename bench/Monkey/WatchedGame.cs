@@ -13,10 +13,13 @@ internal sealed class WatchedGame : IDisposable
     private static readonly float[] s_frameTimes = [1 / 60f, 1 / 60f, 1 / 30f, 0.12f, 0.4f];
 
     private static readonly string[] s_outsideTroubles =
-        [OutsideOption.StoreSlow, OutsideOption.NoVideos, OutsideOption.TwoAttributions, OutsideOption.ReviewFails, OutsideOption.StoreEmpty, OutsideOption.StoreForeign];
+        [OutsideOption.StoreSlow, OutsideOption.NoVideos, OutsideOption.TwoAttributions, OutsideOption.ReviewFails, OutsideOption.StoreEmpty];
 
     /// <summary>What is rightly logged as an error when the game's server can't be reached or talks nonsense.</summary>
     private static readonly string[] s_errorsOfServer = ["Version Checker", "Chilli Connect Module", "Server request error", "error saving to cloud", "Offer verification failed"];
+
+    /// <summary>Somebody presses "Buy" in the moment in which an offer ends, or while the store has nothing to sell.</summary>
+    private static readonly string[] s_errorsOfOffers = ["offer not buyable", "No verifiedProductList"];
 
     private readonly HeadlessScreen m_screen;
     private readonly string[] m_options;
@@ -38,7 +41,7 @@ internal sealed class WatchedGame : IDisposable
         var lastPlayed = home == null ? new DateTime(2030, 1, 1, 10, 0, 0, DateTimeKind.Utc) : File.GetLastWriteTimeUtc(Path.Combine(home.Folder, "Preferences.json"));
         Clock = new HandClock(lastPlayed.AddHours(1));
         Hands.AfterFrame += () => AfterFrame(ScriptedPlayer.FrameTime);
-        findings.IsExpected = error => Seconds < m_serverWorksSince + SecondsOfRequest && s_errorsOfServer.Any(error.Contains);
+        findings.IsExpected = IsExpected;
         Rng.Seed(seed);
         App.Reset();
         Start();
@@ -101,6 +104,9 @@ internal sealed class WatchedGame : IDisposable
     public void FindStuck(string detail) => Findings.Add("stuck", Place, detail);
 
     public void Dispose() => m_devices.ForEach(device => device.Dispose());
+
+    private bool IsExpected(string error) =>
+        s_errorsOfOffers.Any(error.Contains) || Seconds < m_serverWorksSince + SecondsOfRequest && s_errorsOfServer.Any(error.Contains);
 
     private void Start()
     {

@@ -1,35 +1,32 @@
 using System.Diagnostics;
+using System.Globalization;
 using System.Numerics;
 using Engine;
 
 namespace Mirelo.Desktop;
 
 /// <summary>
-/// The developer's switch --smoke, for automatic checks from outside. Tells on the console when each scene was first shown
-/// and where a button can be clicked (pixels from the window's top left). Once that button answered it lets the game run on
-/// for two seconds and quits; when nobody clicks, the program fails after a minute.
+/// The developer's switch --smoke, for automatic checks from outside, which play with a real mouse. Tells on the console when each
+/// scene was first shown, what can be touched now and where (pixels from the window's top left), and what came of it. It only looks.
 /// </summary>
 internal sealed class SmokeTest : Component
 {
-    private const float Patience = 60;
-    private const float PlaysOn = 2;
+    private const float LooksEvery = 0.25f;
 
-    private Button? m_button;
-    private Vector2 m_place;
-    private double m_answered = double.MaxValue;
+    private readonly HashSet<Button> m_heard = [];
+    private Dictionary<SceneObject, Vector2> m_places = [];
+    private double m_nextLook;
     private string m_shown = "";
+    private string m_told = "";
+
+    protected override void OnCreated() => EventManager.Instance.AddListener<SpellCasted>(OnSpellCasted);
 
     protected override void OnFrame()
     {
-        PointOutButton();
-        if (Time.UnscaledNow > m_answered + PlaysOn)
-            App.Quit();
-        if (m_answered == double.MaxValue && Time.UnscaledNow > Patience)
-        {
-            Console.WriteLine("smoke: no button was clicked");
-            Environment.ExitCode = 3;
-            App.Quit();
-        }
+        if (Time.UnscaledNow < m_nextLook)
+            return;
+        m_nextLook = Time.UnscaledNow + LooksEvery;
+        TellWhatCanBeTouched();
     }
 
     protected override void OnEndOfFrame()
@@ -43,26 +40,45 @@ internal sealed class SmokeTest : Component
             + $"{process.TotalProcessorTime.TotalMilliseconds:0} ms of work, {here.TotalMilliseconds:0} ms of it on the main thread");
     }
 
-    /// <summary>Popups fly in, so a button counts once it stands still.</summary>
-    private void PointOutButton()
+    /// <summary>Popups fly in, so a control counts once it stands still. Gubs never do.</summary>
+    private void TellWhatCanBeTouched()
     {
-        var button = Scenes.FindComponents<Button>().Find(CanBeClicked);
-        if (button == null)
+        var controls = FindControls();
+        var standing = controls.Where(control => m_places.TryGetValue(control.Key, out var before) && before == control.Value);
+        var touchable = standing.Select(control => Describe(control.Key.Get<SpellButton>() == null ? control.Key.Name : "Spell", control.Value));
+        if (GameManager.Instance is { GameHasStarted: true, GameHasEnded: false, HumanPlayer.FirstGub: { } gub })
+            touchable = touchable.Append(Describe("Gub", ScriptedPlayer.PointOn(gub.Object)));
+        m_places = controls;
+        var now = string.Concat(touchable);
+        if (now == m_told)
             return;
-        var place = ScriptedPlayer.PointOn(button.Object);
-        var standsStill = place == m_place;
-        m_place = place;
-        if (!standsStill || button == m_button)
-            return;
-        m_button = button;
-        Console.WriteLine($"smoke: button {place.X:0} {Screen.Size.Y - place.Y:0} {button.Object.FullName}");
-        button.Clicked += () =>
-        {
-            Console.WriteLine("smoke: the button answered");
-            m_answered = Math.Min(m_answered, Time.UnscaledNow);
-        };
+        m_told = now;
+        Console.WriteLine($"smoke: touchable{now}");
     }
 
-    private static bool CanBeClicked(Button button) =>
-        button.Enabled && button.Interactable && Pointers.Find(ScriptedPlayer.PointOn(button.Object))?.GetInParents<Button>() == button;
+    private Dictionary<SceneObject, Vector2> FindControls()
+    {
+        var buttons = Scenes.FindComponents<Button>().Where(button => button.CanBeUsed).ToList();
+        foreach (var button in buttons.Where(m_heard.Add))
+            button.Clicked += () => TellOfClick(button);
+        var spells = Scenes.FindComponents<SpellButton>().Where(spell => spell.spellIsAvailable);
+        return buttons.Select(button => button.Object).Concat(Scenes.FindComponents<TextField>().Select(field => field.Object)).Concat(spells.Select(spell => spell.Object))
+            .Distinct().Where(ScriptedPlayer.CanReach).ToDictionary(control => control, ScriptedPlayer.PointOn);
+    }
+
+    /// <summary>What could be touched before is told anew.</summary>
+    private void TellOfClick(Button button)
+    {
+        Console.WriteLine($"smoke: clicked {button.Name}");
+        m_told = "";
+    }
+
+    private static string Describe(string name, Vector2 place) =>
+        string.Create(CultureInfo.InvariantCulture, $"; {name} {place.X:0} {Screen.Size.Y - place.Y:0}");
+
+    private static void OnSpellCasted(SpellCasted cast)
+    {
+        if (cast.playerIndex == GameManager.Instance?.HumanPlayer?.index)
+            Console.WriteLine($"smoke: cast {cast.spellID}");
+    }
 }
