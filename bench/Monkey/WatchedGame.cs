@@ -18,8 +18,8 @@ internal sealed class WatchedGame : IDisposable
     /// <summary>What is rightly logged as an error when the game's server can't be reached or talks nonsense.</summary>
     private static readonly string[] s_errorsOfServer = ["Version Checker", "Chilli Connect Module", "Server request error", "error saving to cloud", "Offer verification failed"];
 
-    /// <summary>Somebody presses "Buy" in the moment in which an offer ends, or while the store has nothing to sell.</summary>
-    private static readonly string[] s_errorsOfOffers = ["offer not buyable", "No verifiedProductList"];
+    /// <summary>What is told of presses that come too late: on a button that is leading away already, on an offer that has just ended, or while the store has no list.</summary>
+    private static readonly string[] s_errorsOfLatePresses = ["GubSelection is already starting", "offer not buyable", "No verifiedProductList"];
 
     private readonly HeadlessScreen m_screen;
     private readonly string[] m_options;
@@ -106,7 +106,7 @@ internal sealed class WatchedGame : IDisposable
     public void Dispose() => m_devices.ForEach(device => device.Dispose());
 
     private bool IsExpected(string error) =>
-        s_errorsOfOffers.Any(error.Contains) || Seconds < m_serverWorksSince + SecondsOfRequest && s_errorsOfServer.Any(error.Contains);
+        s_errorsOfLatePresses.Any(error.Contains) || Seconds < m_serverWorksSince + SecondsOfRequest && s_errorsOfServer.Any(error.Contains);
 
     private void Start()
     {
