@@ -37,8 +37,10 @@ internal sealed class NewPlayer(PlayerHome home, bool loses, bool restarts, Head
     }
 
     /// <summary>Those that are seen and would react.</summary>
-    public static List<Button> UsableButtons() =>
-        [.. Scenes.FindComponents<Button>().Where(button => button.CanBeUsed && ScriptedPlayer.CanReach(button.Object))];
+    public static List<Button> UsableButtons() => Usable<Button>();
+
+    public static List<T> Usable<T>() where T : Control =>
+        [.. Scenes.FindComponents<T>().Where(control => control.CanBeUsed && ScriptedPlayer.CanReach(control.Object))];
 
     /// <summary>When the game asks for one.</summary>
     public static void ChooseName()

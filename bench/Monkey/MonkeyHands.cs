@@ -24,7 +24,7 @@ internal sealed partial class MonkeyHands(WatchedGame game)
 
     private readonly Dictionary<int, Vector2> m_held = [];
 
-    /// <summary>How often each button was tapped.</summary>
+    /// <summary>How often each control was tapped.</summary>
     public Dictionary<string, int> Taps { get; } = [];
 
     private static MetagameInfo Hub => MetagameInfo.Instance;
@@ -34,7 +34,7 @@ internal sealed partial class MonkeyHands(WatchedGame game)
     private static GameManager? Battle => GameManager.Instance is { GameHasStarted: true, GameHasEnded: false } game ? game : null;
 
     /// <summary>Its place in the tree, alike for all of a list.</summary>
-    public static string NameOf(Button button) => Digits().Replace(string.Join('/', button.Object.FullName.Split('/').TakeLast(4)), "0");
+    public static string NameOf(Control control) => Digits().Replace(string.Join('/', control.Object.FullName.Split('/').TakeLast(4)), "0");
 
     public void Do(MonkeyStep step)
     {
@@ -45,9 +45,9 @@ internal sealed partial class MonkeyHands(WatchedGame game)
                 for (var i = 0; i < count; i++)
                     game.Frame(step.X);
                 break;
-            case MonkeyDeed.Tap when NewPlayer.UsableButtons().Where(button => NameOf(button) == step.What).ElementAtOrDefault(count) is { } button:
+            case MonkeyDeed.Tap when NewPlayer.Usable<Control>().Where(control => NameOf(control) == step.What).ElementAtOrDefault(count) is { } control:
                 Taps[step.What] = Taps.GetValueOrDefault(step.What) + 1;
-                Tap(ScriptedPlayer.PointOn(button.Object), (int)step.X, isHeld: step.Y > 0);
+                Tap(ScriptedPlayer.PointOn(control.Object), (int)step.X, isHeld: step.Y > 0);
                 break;
             case MonkeyDeed.Press:
                 Press(place, count);

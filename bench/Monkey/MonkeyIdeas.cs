@@ -1,6 +1,6 @@
 namespace Mirelo.Bench;
 
-/// <summary>What comes into a monkey's mind: mostly the buttons that it has tapped least, several of them at once and more than once.</summary>
+/// <summary>What comes into a monkey's mind: mostly the controls that it has tapped least, several of them at once and more than once.</summary>
 internal sealed class MonkeyIdeas
 {
     private const int Hour = 3600;
@@ -17,13 +17,13 @@ internal sealed class MonkeyIdeas
     private readonly (int Weight, Func<IEnumerable<MonkeyStep>> Think)[] m_ideas;
 
     /// <param name="frameTime">Of the machine.</param>
-    /// <param name="taps">How often each button was tapped so far.</param>
+    /// <param name="taps">How often each control was tapped so far.</param>
     public MonkeyIdeas(Random random, float frameTime, IReadOnlyDictionary<string, int> taps)
     {
         (m_random, m_frameTime, m_taps) = (random, frameTime, taps);
         m_ideas =
         [
-            (520, TapButtons),
+            (520, TapControls),
             (70, () => [Anywhere(MonkeyDeed.Press), Wait(0, 2), Anywhere(MonkeyDeed.Release)]),
             (70, () => [Anywhere(MonkeyDeed.Press), Wait(0, 3), Anywhere(MonkeyDeed.Move), Wait(0, 3), Anywhere(MonkeyDeed.Move), Anywhere(MonkeyDeed.Release)]),
             (40, () => [Anywhere(Chance(0.5) ? MonkeyDeed.Press : MonkeyDeed.Release) with { N = m_random.Next(3) }, Anywhere(MonkeyDeed.Move) with { N = m_random.Next(3) }]),
@@ -74,16 +74,16 @@ internal sealed class MonkeyIdeas
         return [new(MonkeyDeed.Press, X: from.X, Y: from.Y), Wait(1, 2), Anywhere(MonkeyDeed.Move), Wait(0, 5), Anywhere(MonkeyDeed.Move), Anywhere(MonkeyDeed.Release)];
     }
 
-    private IEnumerable<MonkeyStep> TapButtons()
+    private IEnumerable<MonkeyStep> TapControls()
     {
-        var usable = NewPlayer.UsableButtons();
+        var usable = NewPlayer.Usable<Control>();
         if (usable.Count == 0)
             return [Anywhere(MonkeyDeed.Press), Anywhere(MonkeyDeed.Release)];
         var steps = new List<MonkeyStep>();
-        for (var buttons = Chance(0.5) ? 1 : m_random.Next(2, 4); buttons > 0; buttons--)
+        for (var different = Chance(0.5) ? 1 : m_random.Next(2, 4); different > 0; different--)
         {
             var name = usable.Select(MonkeyHands.NameOf).MinBy(name => m_taps.GetValueOrDefault(name) + m_random.NextSingle() * 4)!;
-            var alike = usable.Count(button => MonkeyHands.NameOf(button) == name);
+            var alike = usable.Count(control => MonkeyHands.NameOf(control) == name);
             for (var times = Chance(0.6) ? 1 : m_random.Next(2, 4); times > 0; times--)
             {
                 steps.Add(new MonkeyStep(MonkeyDeed.Tap, name, X: m_random.Next(3), Y: m_random.Next(2), N: m_random.Next(alike)));

@@ -21,7 +21,7 @@ internal enum MonkeyDeed
     /// <summary>Lets N frames of X seconds pass.</summary>
     Wait,
 
-    /// <summary>The N-th usable button of a name, with finger X, held over a frame if Y is 1.</summary>
+    /// <summary>The N-th usable control of a name, with finger X, held over a frame if Y is 1.</summary>
     Tap,
 
     /// <summary>At X, Y with finger N, like the next two.</summary>

@@ -8,7 +8,7 @@ internal sealed class MonkeyVerb
     private readonly PlayerHome? m_home;
     private readonly string[] m_arguments;
     private readonly HashSet<string> m_screens = [];
-    private readonly HashSet<string> m_buttons = [];
+    private readonly HashSet<string> m_controls = [];
 
     private MonkeyVerb(PlayerHome? home, string[] arguments) => (m_home, m_arguments) = (home, arguments);
 
@@ -36,8 +36,8 @@ internal sealed class MonkeyVerb
             bad++;
             run.Write(Path.Combine(Matches.Option(m_arguments, "--runs") ?? Path.GetTempPath(), $"monkey-{Path.GetFileName(m_arguments[0])}-{seed}.run"));
         }
-        Console.WriteLine($"screens: {string.Join(", ", m_screens.Order())}\nbuttons: {string.Join(", ", m_buttons.Order())}");
-        Console.WriteLine($"{seeds[^1] - seeds[0] + 1} lives, {steps} steps, {m_screens.Count} screens, {m_buttons.Count} buttons, {bad} lives with findings");
+        Console.WriteLine($"screens: {string.Join(", ", m_screens.Order())}\ncontrols: {string.Join(", ", m_controls.Order())}");
+        Console.WriteLine($"{seeds[^1] - seeds[0] + 1} lives, {steps} steps, {m_screens.Count} screens, {m_controls.Count} controls, {bad} lives with findings");
         return bad == 0;
     }
 
@@ -70,8 +70,8 @@ internal sealed class MonkeyVerb
         var monkey = new Monkey(game, seed);
         play(monkey);
         m_screens.UnionWith(game.Screens);
-        m_buttons.UnionWith(monkey.Taps.Keys);
-        Console.WriteLine($"seed {seed}: {monkey.Steps.Count} steps, {game.Frames} frames, {game.Screens.Count} screens, {monkey.Taps.Count} buttons, {findings.Count} findings, "
+        m_controls.UnionWith(monkey.Taps.Keys);
+        Console.WriteLine($"seed {seed}: {monkey.Steps.Count} steps, {game.Frames} frames, {game.Screens.Count} screens, {monkey.Taps.Count} controls, {findings.Count} findings, "
             + $"{clock.Elapsed.TotalSeconds:0} s, {GC.GetTotalMemory(true) / 1e6:0} MB, {Process.GetCurrentProcess().WorkingSet64 / 1e6:0} MB in all");
         return (new MonkeyRun(seed, monkey.Steps), [.. findings.All]);
     }
