@@ -13,6 +13,10 @@ public partial class ShopManager
         var readyAt = Progress.GetFreeChestTimestamp();
         if (readyAt <= 0)
             return;
+        // Later than any pause lasts means that the device's clock ran ahead when it was written.
+        var latest = (long)Now + GachaSettings.GetLongestFreeBoxTimer();
+        if (readyAt > latest)
+            Progress.SetFreeChestTimestamp(readyAt = latest);
         var secondsLeft = (float)(readyAt - Now);
         TimersManager.Instance.SetupTimer(TimerId.FreeChest, secondsLeft);
         if (secondsLeft > 0 && scheduleNotifications)

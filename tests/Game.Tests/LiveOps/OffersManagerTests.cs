@@ -53,6 +53,17 @@ public class OffersManagerTests : LiveOpsTest
     }
 
     [Fact]
+    public void AnOfferOfAClockThatWasAheadEndsInTimeToo()
+    {
+        Now += TimeSpan.FromDays(800);
+        Enter(Offer("A", seconds: 60));
+        Restart();
+        Now -= TimeSpan.FromDays(800);
+        EnterAgain();
+        Assert.Equal(60, TimersManager.Instance.SecondsLeft(TimerId.SmartOfferExpire));
+    }
+
+    [Fact]
     public void WhatTheStorePaysOutAfterARestartCountsAsBought()
     {
         Enter(Offer("A", timesShown: -1));

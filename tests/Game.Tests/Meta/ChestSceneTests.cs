@@ -170,6 +170,22 @@ public class ChestSceneTests : ChestTest
         Assert.False(Scenes.IsLoaded("GachaScene"));
     }
 
+    [Theory]
+    [InlineData(5, 1, 0)]
+    [InlineData(3, 0, 10)]
+    [InlineData(2, 0, 20)]
+    [InlineData(0, 0, 40)]
+    public void EnergyThatDoesNotFitBecomesCoins(int missing, int stillMissing, int coins)
+    {
+        GachaSettings.Initialize();
+        m_player.Frame();
+        EnergyManager.Instance.SpendEnergy(missing);
+        RewardManager.Show([new() { energy = 3 }, new() { energy = 1 }], null, "test");
+        m_player.Run(4);
+        Assert.Equal((stillMissing, coins), (EnergyManager.Instance.EnergyMissing(), Wallet.GetStoredAmount(CurrencyType.Soft)));
+        Assert.Equal(coins > 0, ScriptedPlayer.Sees("Energy note"));
+    }
+
     [Fact]
     public void AContestPaysEverythingOfItsReward()
     {

@@ -45,6 +45,17 @@ internal static class ChestShots
         [.. Enum.GetValues<GubRaceID>().Take(5).Select(race => new Reward { shards = { [race] = 12 } }), new Reward { gubs = { GubRaceID.Ghost } }, new Reward { energy = 3 },
             new Reward { artefactIds = { ArtefactEffectIds.MERGE } }, new Reward { artefactShards = { [ArtefactEffectIds.MERGE] = 4 } }]);
 
+    [Shot("ChestEnergyWhileFull")]
+    public static void EnergyWhileFull(HeadlessScreen screen) => Show(screen, 3, new Reward { energy = 4 });
+
+    [Shot("ChestEnergyAlmostFull")]
+    public static void EnergyAlmostFull(HeadlessScreen screen)
+    {
+        OpenMenu(screen);
+        EnergyManager.Instance.SpendEnergy(1);
+        Show(screen, 3, new Reward { energy = 4 });
+    }
+
     [Shot("ChestInfo")]
     public static void Info(HeadlessScreen screen) => ShowInfo(screen, "Premium");
 

@@ -29,8 +29,10 @@ public partial class OffersManager
         m_cachedActiveOffers.Add(offer.id);
         if (!record.wasActivated)
             Announce(offer, record);
-        if (record.ExpirationTime == 0 && offer.offer_duration_seconds > 0)
-            record.ExpirationTime = Clock + offer.offer_duration_seconds;
+        // One that began while the device's clock ran ahead would stay, and keep others away, for as long.
+        var latest = Clock + offer.offer_duration_seconds;
+        if (offer.offer_duration_seconds > 0 && (record.ExpirationTime == 0 || record.ExpirationTime > latest))
+            record.ExpirationTime = latest;
     }
 
     private void Announce(OnlineOffer offer, SmartOfferData record)

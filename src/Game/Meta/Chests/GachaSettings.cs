@@ -44,6 +44,14 @@ public class GachaSettings
         return (int)MathF.Round((isLast ? free.popupCooldownTimer : free.chestsCooldownTimer).secondsValue);
     }
 
+    public static int GetLongestFreeBoxTimer()
+    {
+        var free = Settings.FreeGacha;
+        return free.isPopupActive
+            ? (int)MathF.Round(MathF.Max(free.popupCooldownTimer.secondsValue, free.chestsCooldownTimer.secondsValue))
+            : GetFreeBoxTimer();
+    }
+
     private static GachaSetting ParseGachaSetting(ConfigData config, string gachaId, IEnumerable<Gachas> rows)
     {
         var title = new OneText($"Title string of gacha '{gachaId}'", $"Title string ID of gacha '{gachaId}'");

@@ -81,10 +81,14 @@ public partial class DailyMissionsManager
         StartTimer(stored);
     }
 
-    /// <summary>The timer stood still while the device slept.</summary>
+    /// <summary>The timer stood still while the device slept, and somebody may have set the clock right.</summary>
     public void RecalcAfterOffline()
     {
-        if (progress is { } stored && stored.resetTime != DateTime.MinValue)
+        if (progress is not { } stored || stored.resetTime == DateTime.MinValue)
+            return;
+        if (stored.resetTime > GetClosestResetDateTime())
+            ContinueCycle();
+        else
             StartTimer(stored);
     }
 

@@ -15,7 +15,10 @@ public partial class GubPassSeasonManager : Singleton<GubPassSeasonManager>
     {
         var id = CurrentConfigId();
         if (MetagameInfo.Instance.TutorialStagesFinished)
+        {
             CheckCurrentSeasonTimer(SeasonEndsInSeconds(), id);
+            CheckCurrentSeasonLength();
+        }
         else if (id != "")
             Log.Info($"[GubPass] continue {id} as tutorial");
         else if (Values != null)
@@ -115,13 +118,13 @@ public partial class GubPassSeasonManager : Singleton<GubPassSeasonManager>
             CheckCurrentSeasonLength();
     }
 
-    /// <summary>A season never lasts longer than a new one would.</summary>
+    /// <summary>A season never lasts longer than a new one would, even if the device's clock ran ahead when it began.</summary>
     private static void CheckCurrentSeasonLength()
     {
         var (left, length) = (SeasonEndsInSeconds(), GubPassFullConfig.GetSeasonLength());
         if (length <= 0 || left <= length || Values is not { } values)
             return;
-        Log.Info($"[GubPass] current season length {left} is bigger than the new config {length}");
+        Log.Info($"[GubPass] current season length {left} is bigger than {length}");
         values.currentSeasonEndsTimestamp = Now + length;
         TimersManager.Instance.SetupTimer(TimerId.GubPassSeason, length);
         MetagameInfo.Instance.PlayerProgress.SaveGubPassStoredValues();

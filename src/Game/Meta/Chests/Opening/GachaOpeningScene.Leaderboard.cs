@@ -81,7 +81,8 @@ public partial class GachaOpeningScene
         // A random Gub is chosen now. The result itself stays as it was saved.
         var given = reward.Clone();
         given.Resolve(null);
-        given.Apply(LeaderboardReason, AnalyticsKeys.PurchaseTypes.Free, "", sendVisualEvent: false);
+        foreach (var part in SurplusEnergy.IntoCoins([given]))
+            part.Apply(LeaderboardReason, AnalyticsKeys.PurchaseTypes.Free, "", sendVisualEvent: false);
         return given.GetGachas();
     }
 }

@@ -16,6 +16,9 @@ public partial class GachaOpeningScene
     public Button m_claimButton = null!;
     public Clip? m_claimClip;
 
+    /// <summary>Tells why there are coins in place of energy.</summary>
+    public SceneObject m_energyNote = null!;
+
     public SceneObject m_chestVisual = null!;
     public ClipPlayer m_chestAnimation = null!;
     public Image m_chestImage = null!;
@@ -63,6 +66,7 @@ public partial class GachaOpeningScene
         m_continueHint.SetActive(m_step == Step.ItemShown);
         m_continueButton.Interactable = canContinue;
         m_claimButton.Object.SetActive(m_step == Step.CanBeClaimed);
+        m_energyNote.SetActive(m_step == Step.CanBeClaimed && m_isEnergyConverted);
     }
 
     private void ShowChest(string gachaId)

@@ -40,6 +40,7 @@ public partial class GachaOpeningScene : Component
     /// <summary>Cards of the last row still to come.</summary>
     private int m_finalCount;
 
+    private bool m_isEnergyConverted;
     private Action? m_onFinished;
 
     /// <summary>Shows what a chest holds.</summary>
@@ -60,9 +61,9 @@ public partial class GachaOpeningScene : Component
     public void Init(RewardManager.RewardOpeningInfo rewardOpeningInfo)
     {
         m_onFinished = rewardOpeningInfo.onFinished;
-        m_rewards = rewardOpeningInfo.rewards;
+        m_rewards = GachaRewardProvider.ProvideRewards(rewardOpeningInfo.rewards, rewardOpeningInfo.reason);
+        m_isEnergyConverted = m_rewards.Sum(reward => reward.energy) < rewardOpeningInfo.rewards.Sum(reward => reward.energy);
         m_count = m_rewards.Count;
-        GachaRewardProvider.ProvideRewards(m_rewards, rewardOpeningInfo.reason);
         if (m_count == 1)
             ShowNextItem();
         else

@@ -18,7 +18,8 @@ public static class GachaRewardProvider
         return results.rewards;
     }
 
-    public static void ProvideRewards(List<Reward> rewards, string reason)
+    /// <summary>Returns what the player has got, which may differ from what was meant.</summary>
+    public static List<Reward> ProvideRewards(List<Reward> rewards, string reason)
     {
         foreach (var reward in rewards)
         {
@@ -27,9 +28,11 @@ public static class GachaRewardProvider
             foreach (var gachaId in reward.gachas)
                 GachaManager.SaveUnopenedGacha(gachaId, reason);
         }
+        var given = SurplusEnergy.IntoCoins(rewards);
         // Shards may be for something that is unlocked right here.
-        foreach (var reward in rewards.OrderByDescending(reward => reward.gubs.Count + reward.artefactIds.Count > 0))
+        foreach (var reward in given.OrderByDescending(reward => reward.gubs.Count + reward.artefactIds.Count > 0))
             Give(reward, reason, "", sendVisualEvent: false);
+        return given;
     }
 
     /// <summary>Coins that stand for something else are reported by what they stand for.</summary>
