@@ -67,7 +67,7 @@ internal static class ShopCards
         open.Object.SetActive(false);
         card.Object.Add<ChestsCardFreeShopItem>(way =>
         {
-            (way.m_collectButton, way.m_openButton, way.m_plainItems) = (collect, open, [card, card.m_freeItem!]);
+            (way.m_collectButton, way.m_openButton, way.m_openText, way.m_plainItems) = (collect, open, open.GetInChildren<Label>(includeInactive: true)!, [card, card.m_freeItem!]);
             (way.m_timer, way.m_timerTitle, way.m_attentionMark) = (card.m_freeItem!.m_timer, timerTitle.Object, card.m_freeItem.m_notificationMark);
             (way.m_timerLabel, way.m_timerNumbers, way.timerColor, way.timerNumbersColor) = (timerTitle, time, Palette.Ink, Candy.Leaf.Lip);
         });

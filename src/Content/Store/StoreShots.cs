@@ -11,6 +11,14 @@ internal static class StoreShots
     [Shot("Shop")]
     public static void Show(HeadlessScreen screen) => Open(screen, Shop.Tab.Gacha);
 
+    [Shot("ShopFreeChestPauses")]
+    public static void ShowPause(HeadlessScreen screen)
+    {
+        TimersManager.Instance.SetupTimer(TimerId.FreeChest, 700);
+        MetagameInfo.Instance.PlayerProgress.UpdateActiveChestIdInChestCard(1);
+        Show(screen);
+    }
+
     [Shot("ShopGems")]
     public static void ShowGems(HeadlessScreen screen) => Open(screen, Shop.Tab.HardCurrency);
 

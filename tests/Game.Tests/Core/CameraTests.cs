@@ -94,7 +94,7 @@ public class CameraTests : GameTest
     }
 
     [Fact]
-    public void ShakesMixLikeSoundsAndEndWithOneWarning()
+    public void ShakesMixLikeSoundsAndEndWithoutAWord()
     {
         var shake = new CameraShake();
         shake.Shake(1, 5);
@@ -108,7 +108,7 @@ public class CameraTests : GameTest
         }
         Assert.InRange(farthest, 5, 8.02f);
         Assert.Equal(Vector2.Zero, shake.GetCurrentShakeOffset());
-        Assert.Equal("For some reason shake offset is not a valid number.", Logged.Single(line => line.Level == LogLevel.Warning).Text);
+        Assert.DoesNotContain(Logged, line => line.Level != LogLevel.Info);
     }
 
     [Fact]

@@ -18,6 +18,14 @@ internal static class ArtefactPopupShots
         popup.OnInstallPressed(ArtefactEffectIds.CHEATER);
     });
 
+    [Shot("ArtefactsWrongSlot")]
+    public static void WrongSlot(HeadlessScreen screen)
+    {
+        ChooseSlot(screen);
+        Scenes.FindComponent<PopupGubArtefacts>()!.m_slotContainer.GetInChildren<SlotDetailVisual>()!.OnPressed();
+        screen.Run(0.4f);
+    }
+
     [Shot("ArtefactDetails")]
     public static void Details(HeadlessScreen screen) => Show(screen, menu => OpenGub(menu).OnArtefactPressed(ArtefactEffectIds.LIGHTNING));
 

@@ -3,6 +3,8 @@ namespace Mirelo.Content;
 /// <summary>Some cells of the map ask for several won battles, which their ring counts.</summary>
 internal static class MultiBattlePopup
 {
+    private static readonly Clip s_firstIsWon = new Clip("Won").Scale("", Ease.OutBack, (0, 0), (0.5f, 0), (0.8f, 1));
+
     [Asset("Popups/StageSelection/MultiBattleHexPopup")]
     public static Template<SimplePopup> Template() => PopupTemplates.Make<SimplePopup>("MRL_STR_TUTORIAL_MULTIPLE_BATTLES_POPUP_TITLE", 980, 660, Fill, Candy.Sky);
 
@@ -13,11 +15,10 @@ internal static class MultiBattlePopup
         {
             var battle = wins.AddPlate(PlateStyles.Card).Size(210, 210);
             battle.AddImage("Pictures/Icons/Crown", 130);
-            battle.AddImage("Pictures/Icons/Check", 90).At(Anchor.BottomRight, 14, -10).Object.PlayAtOnce(IsWonAt(0.5f + 0.5f * i));
+            if (i == 0)
+                battle.AddImage("Pictures/Icons/Check", 90).At(Anchor.BottomRight, 14, -10).Object.PlayAtOnce(s_firstIsWon);
         }
         sheet.AddLabel("MRL_STR_TUTORIAL_TOOLTIP_MULTIPLE_BATTLES", TextStyles.InkHeading with { Size = 42 }).At(Anchor.Bottom, 0, 188).With(label => label.MaxWidth = 860);
         popup.m_okButton = sheet.AddButton(ButtonStyles.Green, "MRL_STR_OK").At(Anchor.Bottom, 0, 38).Named("OK");
     }
-
-    private static Clip IsWonAt(float time) => new Clip("Won").Scale("", Ease.OutBack, (0, 0), (time, 0), (time + 0.3f, 1));
 }

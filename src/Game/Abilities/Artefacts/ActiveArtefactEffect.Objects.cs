@@ -8,6 +8,9 @@ public abstract partial class ActiveArtefactEffect
     private FingerCircle? m_cachedFingerPointer;
     private CoroutineHolder? m_cachedCoroutineHolder;
 
+    /// <summary>What strikes again and again stops here: the winner is to be seen.</summary>
+    protected static bool IsMatchOver => GameManager.Instance is { GameHasEnded: true };
+
     protected static ArtefactGameplaySettings Tuning => ArtefactGameplaySettings.Instance;
 
     /// <summary>Made when it is first asked for. Those of computer players are never seen. Null for effects without aim.</summary>

@@ -12,7 +12,7 @@ public partial class GameManager
     {
         if (m_isEnding)
         {
-            QDebug.LogError($"Game trying to finish again, omitting this result. Won? {won}");
+            Log.Info($"Game trying to finish again, omitting this result. Won? {won}");
             return;
         }
         m_isEnding = true;

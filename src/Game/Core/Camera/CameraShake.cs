@@ -12,11 +12,11 @@ public class CameraShake
     public void Update()
     {
         m_shakeOffset = Vector2.Zero;
-        if (m_shakers.Count == 0)
-            return;
         foreach (var shaker in m_shakers)
             shaker.Advance(Time.Delta);
         m_shakers.RemoveAll(shaker => shaker.IsFinished);
+        if (m_shakers.Count == 0)
+            return;
 
         var reach = 10 * MathF.Log10(m_shakers.Sum(shaker => MathF.Pow(10, shaker.Amplitude / 10)));
         var offset = new Vector2(Rng.Range(-reach, reach), Rng.Range(-reach, reach));

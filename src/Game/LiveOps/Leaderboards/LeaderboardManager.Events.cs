@@ -52,7 +52,7 @@ public partial class LeaderboardManager
     private void ResetLeaderboardData(LeaderboardEvent? contest)
     {
         LeaderboardBots.Reset(contest);
-        MetagameInfo.Instance.CurrencyManager.SetBalance(CurrencyType.LeaderboardPoint, 0);
+        MetagameInfo.Instance.CurrencyManager.ResetLeaderboardPoints();
         m_leaderboardWinstreakManager.ResetWinstreak();
         Progress.ResetLeaderboardMatches();
     }

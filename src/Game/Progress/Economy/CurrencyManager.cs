@@ -44,15 +44,15 @@ public partial class CurrencyManager
         return false;
     }
 
-    /// <summary>For the developer menus and the reset of the leaderboards: no totals, no report.</summary>
+    /// <summary>For the developer menus: no totals, no report.</summary>
     public void SetBalance(CurrencyType currency, int amount)
     {
         Log.Warning("SETTING BALANCE DIRECTLY, THIS SHOULD ONLY BE HAPPENING FROM DEBUG MENU");
-        var old = GetStoredAmount(currency);
-        m_currencyBank[currency] = amount;
-        EventManager.Instance.Announce(new OnCurrencyChanged { currencyType = currency, oldValue = old, newValue = amount });
-        PrepareSaveToPrefs();
+        Set(currency, amount);
     }
+
+    /// <summary>Each contest begins without any.</summary>
+    public void ResetLeaderboardPoints() => Set(CurrencyType.LeaderboardPoint, 0);
 
     /// <summary>The end of a season. Nobody is told.</summary>
     public void ResetBattlePoints()
@@ -77,6 +77,14 @@ public partial class CurrencyManager
         CurrencyDB.FirstOrDefault(info => info.CurrencyType == currency);
 
     private static CurrencyDataEntry Entry(CurrencyType currency) => Progress.GetCurrencyDataEntry(currency);
+
+    private void Set(CurrencyType currency, int amount)
+    {
+        var old = GetStoredAmount(currency);
+        m_currencyBank[currency] = amount;
+        EventManager.Instance.Announce(new OnCurrencyChanged { currencyType = currency, oldValue = old, newValue = amount });
+        PrepareSaveToPrefs();
+    }
 
     private void ModifyAmount(CurrencyType currency, int byAmount)
     {

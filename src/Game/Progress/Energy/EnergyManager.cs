@@ -124,8 +124,11 @@ public partial class EnergyManager : Singleton<EnergyManager>
     {
         m_spentOnNextMatch = 0;
         if (message.isTutorial)
-            AddEnergy(Settings.energy.matchEnergyCost, "tutorial_refund");
+            Refund("tutorial_refund");
         else if (message.victory && Settings.energy.victoryReturn)
-            AddEnergy(Settings.energy.matchEnergyCost, "match_refund");
+            Refund("match_refund");
     }
+
+    /// <summary>The bar may have filled meanwhile, and a stage of the tutorial costs nothing.</summary>
+    private void Refund(string reason) => AddEnergy(Math.Min(Settings.energy.matchEnergyCost, EnergyMissing()), reason);
 }

@@ -44,8 +44,8 @@ public partial class TimersManager : Singleton<TimersManager>
     {
         timer.Update(elapsed, out var secondChanged, out var firedNow);
         if (secondChanged)
-            EventManager.Instance.Raise(new TimerSecondsChanged { timerId = id, secondsLeft = timer.secondsLeft });
+            EventManager.Instance.Announce(new TimerSecondsChanged { timerId = id, secondsLeft = timer.secondsLeft });
         if (firedNow)
-            EventManager.Instance.Raise(new TimerFired { timerId = id });
+            EventManager.Instance.Announce(new TimerFired { timerId = id });
     }
 }

@@ -28,7 +28,7 @@ public class ArtefactSlotVisual : Component
         m_lockVisual.Object.SetActive(!isUnlocked);
         if (tintPlates && !isUnlocked)
             Tint(race);
-        m_newArtefactsNotification.SetActive(!forceHideNotifications && ArtefactManager.Instance.HaveUnseenArtefactsForGub(race, isActive));
+        m_newArtefactsNotification.SetActive(isUnlocked && !forceHideNotifications && ArtefactManager.Instance.HaveUnseenArtefactsForGub(race, isActive));
     }
 
     private void Tint(GubRaceID race)

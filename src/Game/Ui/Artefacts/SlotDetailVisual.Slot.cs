@@ -37,7 +37,13 @@ public partial class SlotDetailVisual
             m_slotText?.Say("MRL_STR_ARTEFACT_EMPTY_SLOT");
     }
 
-    public void OnPressed() => m_visualContainer.OnSlotPressed(m_slot.innerId, m_artefactId, !m_slot.isLocked, m_slot.isActive);
+    public void OnPressed()
+    {
+        if (m_unavailableCover is { ActiveSelf: true } && m_slotText != null)
+            FadeOutUI.ShowText(m_slotText.Text, Object.Position, UISettings.FontMaterialId.CommonOutlineWhite, 50);
+        else
+            m_visualContainer.OnSlotPressed(m_slot.innerId, m_artefactId, !m_slot.isLocked, m_slot.isActive);
+    }
 
     /// <summary>An artefact waits for a slot of its kind.</summary>
     public void ShowInstallPrompt(bool forActive)

@@ -6,7 +6,8 @@ public class ArtefactTutorialPopup1 : Component
     public ArtefactVisual m_artefactVisual = null!;
 
     protected override void OnStart() =>
-        m_artefactVisual.Init(ArtefactTutorialController.GetFirstArtefact(), new ArtefactVisual.ArtefactDisplayOptions { hideNotifications = true }, -1);
+        m_artefactVisual.Init(
+            ArtefactTutorialController.GetFirstArtefact(), new ArtefactVisual.ArtefactDisplayOptions { hideLock = true, hideNotifications = true }, -1);
 }
 
 /// <summary>Shows an artefact that is cast and one that always helps.</summary>

@@ -136,6 +136,20 @@ public class TapArtefactTests : ArtefactBattleTest
         Assert.Equal(3, thrown.Count);
     }
 
+    [Fact]
+    public void NothingFallsOnTheWinner()
+    {
+        Begin(GubRaceID.Origin, GubRaceID.Origin);
+        Make(ArtefactEffectIds.METEOR_SHOWER, param1: 30).Cast([], Vector2.Zero);
+        Make(ArtefactEffectIds.LIGHTNING, param1: 30, owner: 1).Cast([], Vector2.Zero);
+        Run(0.6f);
+        Game.OnGameEnd(won: true, byAmount: false, byFruits: false, 0);
+        var (meteors, gubs) = (Game.GetObjectsContainer.GetAllInChildren<Meteor>().Count(), Human.gubsCount);
+        Run(5);
+        Assert.True(Game.GetObjectsContainer.GetAllInChildren<Meteor>().Count() <= meteors);
+        Assert.Equal(gubs, Human.gubsCount);
+    }
+
     private static Meteor Drop(Vector2 place)
     {
         var settings = ArtefactGameplaySettings.Instance.meteorShowerSettings;

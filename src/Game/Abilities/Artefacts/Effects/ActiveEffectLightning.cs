@@ -29,7 +29,7 @@ public class ActiveEffectLightning(MatchInfo.GameplayArtefactData data, int owne
     {
         GameManager.Instance?.skyEffects?.MakeSkyDark(FirstDarkness);
         yield return Wait.Seconds(SecondsToFirstStrike);
-        for (var strikes = m_enemiesCount; strikes > 0 && PickVictim() is { } victim; strikes--)
+        for (var strikes = m_enemiesCount; strikes > 0 && !IsMatchOver && PickVictim() is { } victim; strikes--)
         {
             StartCoroutine(Strike(victim.Object.Position));
             yield return Wait.Seconds(m_settings.durationPerKill);
@@ -54,6 +54,8 @@ public class ActiveEffectLightning(MatchInfo.GameplayArtefactData data, int owne
         game.skyEffects?.MakeSkyDark(2 * m_settings.durationPerKill);
         game.skyEffects?.MakeSkyLightning(2 * m_settings.durationPerKill);
         yield return Wait.Seconds(m_settings.strikeDelay);
+        if (IsMatchOver)
+            yield break;
         game.CameraControllerGame?.Shake(m_settings.screenShakeDuration, m_settings.screenShakeForce, m_settings.screenShakeCurve);
         foreach (var collider in Physics.OverlapCircleAll(place, m_settings.explosionRadius, m_settings.explosionLayer))
         {

@@ -27,7 +27,7 @@ public class ActiveEffectMeteorShower(MatchInfo.GameplayArtefactData data, int o
         var water = WaterSuddenDeathController.Instance;
         game.skyEffects?.MakeSkyDark(3 * interval);
         yield return Wait.Seconds(SecondsToFirstMeteor);
-        for (var i = 0; i < m_meteorsCount; i++)
+        for (var i = 0; i < m_meteorsCount && !IsMatchOver; i++)
         {
             var place = new Vector2(Rng.Range(bounds.Min.X, bounds.Max.X), bounds.Max.Y + m_settings.extraHeight);
             var meteor = m_settings.meteorPrefabs.TakeRandom()!.Instantiate(game.GetObjectsContainer, place);

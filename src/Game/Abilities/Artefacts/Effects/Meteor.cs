@@ -3,7 +3,7 @@ using System.Collections;
 namespace Mirelo;
 
 /// <summary>
-/// Kills whom it touches until it lands, sinks or has fallen too long; then it is a stone like any other. A landing pushes
+/// Kills whom it touches until it lands, sinks, has fallen too long or the match is over; then it is a stone like any other. A landing pushes
 /// away what is around. Tell it its <see cref="Init"/> right after it was made.
 /// </summary>
 public class Meteor : Component, ICollisionListener
@@ -55,10 +55,12 @@ public class Meteor : Component, ICollisionListener
 
     protected override void OnFrame()
     {
-        if (!m_fallen && m_waterSuddenDeathController.IsAlive()
-            && m_capsuleCollider.Bounds.Max.Y < m_waterSuddenDeathController.GetWaterBodyBounds().Max.Y)
+        if (!m_fallen && (GameManager.Instance is { GameHasEnded: true } || IsUnderWater()))
             MarkFallen();
     }
+
+    private bool IsUnderWater() => m_waterSuddenDeathController.IsAlive()
+        && m_capsuleCollider.Bounds.Max.Y < m_waterSuddenDeathController.GetWaterBodyBounds().Max.Y;
 
     private IEnumerator BurnOut(DramaticFallEffect impact)
     {

@@ -5,6 +5,10 @@ public class ChestsCardFreeShopItem : Component
 {
     public Button m_collectButton = null!;
     public Button m_openButton = null!;
+
+    /// <summary>The way to the row. While no chest can be opened there, it says when the next one can.</summary>
+    public Label m_openText = null!;
+
     public TimerElement m_timer = null!;
     public SceneObject m_timerTitle = null!;
     public SceneObject? m_backgroundToHide;
@@ -40,6 +44,10 @@ public class ChestsCardFreeShopItem : Component
         m_timer.Object.SetActive(!isReady);
         m_timerTitle.SetActive(!isReady);
         m_openButton.Object.SetActive(isReady);
+        if (isPausing)
+            m_openText.Text = TimerElement.WithIcon(TimersManager.Format(TimersManager.Instance.SecondsLeft(TimerId.FreeChest), 2));
+        else
+            m_openText.Say("MRL_STR_OPEN");
         m_attentionMark.SetActive(!isPausing);
         if (!isPausing)
             m_attentionMark.SetContent("1");
