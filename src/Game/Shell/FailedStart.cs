@@ -8,6 +8,8 @@ public static class FailedStart
         QDebug.LogError(reason);
         EnergyManager.Instance.ReturnForUnplayedMatch();
         LeaderboardManager.Instance.ReturnForUnplayedMatch();
+        // The next match is played where the player then chooses.
+        GameModeManager.Instance.Clear();
         MetagameInfo.Instance.PlayerProgress.SetMatchUnfinishedFlag(false);
         PlayerNews.Tell("MRL_STR_MATCH_FAILED");
         Scenes.Load(LoadingController.MainMenu);

@@ -167,6 +167,25 @@ public class DebugPagesTests : GameTest
         Assert.Equal([MetagameInfo.Instance.PlayerGubSelected, GubRaceID.Balloon], GameManager.Instance!.GetPlayerManagerList().Select(player => player.GubRaceID));
     }
 
+    [Fact]
+    public void ABattleAloneLeavesTheNextOneAsItIs()
+    {
+        MetagameInfo.Instance.ForceSkipTutorial();
+        MetagameInfo.Instance.PlayerProgress.SetGreetingShown(true);
+        Open("StageSelectScene", "UA Build Options");
+        m_menu.Object.GetAllInChildren<Slider>()[1].Value = 0;
+        m_player.Run(0.1f);
+        Press("Start Game");
+        m_player.WaitFor(() => GameManager.Instance is { GameHasStarted: true }, atMost: 30);
+        m_player.Run(1);
+        Assert.Equal((1, false), (GameManager.Instance!.GetPlayerManagerCount, GameManager.Instance.GameHasEnded));
+
+        m_player.Load("StageSelectScene");
+        m_player.Run(1);
+        StageSelection.instance!.StartGameDelayed(0);
+        m_player.WaitFor(() => GameManager.Instance is { GetPlayerManagerCount: > 1 }, atMost: 30);
+    }
+
     [Theory]
     [InlineData(3600, 15, 3600, 3615)]
     [InlineData(86400, 15, 86385, 86400)]

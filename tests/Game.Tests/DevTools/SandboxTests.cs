@@ -113,10 +113,13 @@ public class SandboxTests : GameTest
         Assert.Equal(Sandbox.arena, GameManager.Instance!.CurrentArena);
     }
 
-    [Fact]
-    public void ItOpensFromTheMiddleOfABattle()
+    [Theory]
+    [InlineData("GameplayScene")]
+    [InlineData("MatchMakingScene")]
+    public void ItOpensFromTheMiddleOfABattle(string scene)
     {
-        m_player.Load("GameplayScene");
+        MetagameInfo.Instance.CreateArena(null);
+        m_player.Load(scene);
         m_player.Load("SandboxScene");
         m_player.Run(0.1f);
         Assert.Same(Sandbox.arena, Assert.Single(Scenes.FindComponents<Arena>()));

@@ -44,5 +44,6 @@ public class FailedStartTests : GameTest
         Assert.True(EnergyManager.Instance.IsFull());
         Assert.Equal("No match this time", Scenes.FindComponent<SimpleTextPopup>()!.m_title.Text);
         Assert.False(MetagameInfo.Instance.PlayerProgress.HasUnfinishedMatch());
+        Assert.Null(GameModeManager.Instance.ArenaPrefab);
     }
 }

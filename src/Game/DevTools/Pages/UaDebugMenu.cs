@@ -107,9 +107,11 @@ public class UaDebugMenu : ADebugMenu
         yield return Wait.EndOfFrame;
         Hub.CleanCurrentArena();
         Hub.CreateArena(settings);
-        if (m_skipMatchmakingScreen)
+        // Nobody needs to be searched for a battle without enemies.
+        var isSearchSkipped = m_skipMatchmakingScreen || settings.numEnemies == 0;
+        if (isSearchSkipped)
             MatchPreparer.Prepare();
-        yield return Scenes.Load(m_skipMatchmakingScreen ? "GameplayScene" : "MatchMakingScene");
+        yield return Scenes.Load(isSearchSkipped ? "GameplayScene" : "MatchMakingScene");
     }
 
     /// <summary>One who takes part in the battle.</summary>

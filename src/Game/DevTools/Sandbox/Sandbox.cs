@@ -57,6 +57,7 @@ public partial class Sandbox : Component
         _ = LocalSettings.instance;
         // Whatever was chosen for the next match: the arenas here are classic ones.
         GameModeManager.Instance.Clear();
+        Hub.CleanCurrentArena();
     }
 
     protected override void OnStart()

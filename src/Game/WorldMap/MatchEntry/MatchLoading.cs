@@ -11,7 +11,11 @@ public static class MatchLoading
         yield return Wait.EndOfFrame;
         var hub = MetagameInfo.Instance;
         if (GameModeManager.Instance.ArenaPrefab is { } forced)
+        {
+            hub.CleanCurrentArena();
+            hub.MatchSettingsOverride = null;
             hub.arena = forced.CreateArena();
+        }
         else
             hub.CreateArena(null);
         // The next menu shows the cell of this match.
