@@ -113,13 +113,20 @@ public class SandboxTests : GameTest
         Assert.Equal(Sandbox.arena, GameManager.Instance!.CurrentArena);
     }
 
-    [Theory]
-    [InlineData("GameplayScene")]
-    [InlineData("MatchMakingScene")]
-    public void ItOpensFromTheMiddleOfABattle(string scene)
+    [Fact]
+    public void ItHasItsGroundWhileTheNextMatchIsPrepared()
     {
+        m_player.Load("MatchMakingScene");
         MetagameInfo.Instance.CreateArena(null);
-        m_player.Load(scene);
+        m_player.Load("SandboxScene");
+        m_player.Run(0.1f);
+        Assert.True(Sandbox.arena.IsAlive());
+    }
+
+    [Fact]
+    public void ItOpensFromTheMiddleOfABattle()
+    {
+        m_player.Load("GameplayScene");
         m_player.Load("SandboxScene");
         m_player.Run(0.1f);
         Assert.Same(Sandbox.arena, Assert.Single(Scenes.FindComponents<Arena>()));
