@@ -27,7 +27,8 @@ public class MatchTests : BattleTest
 
         Game.OnGameEnd(false, false, false, 0);
         Assert.Single(Raised.OfType<MatchPlayed>());
-        Assert.Contains("omitting this result. Won? False", Assert.Single(Errors));
+        Assert.Contains(Logged, line => line.Text.Contains("omitting this result. Won? False"));
+        Assert.Empty(Errors);
     }
 
     [Fact]
