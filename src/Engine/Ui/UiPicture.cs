@@ -62,7 +62,8 @@ internal static class UiPicture
         {
             if (components[i] is not Graphic { IsActiveAndEnabled: true } graphic || graphic.Color.A <= 0 || !graphic.ShowsIn(s_view))
                 continue;
-            if (graphic.Material is { } material)
+            // One that changes nothing leaves it to the control around it.
+            if (graphic.Material is { Effect.IsNone: false } material)
                 DrawWith(material, graphic, painter);
             else
                 Draw(graphic, painter);

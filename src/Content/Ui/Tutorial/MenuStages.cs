@@ -74,7 +74,7 @@ internal static class MenuStages
     /// <summary>One text for the hex map, one for worlds in a row.</summary>
     private static void AddMapNews(this BaseTutorialProcessor stage, string hexText, string rowText)
     {
-        stage.AddTooltip("ProgressTooltipHex", hexText, Anchor.Bottom, 120).screenCoords = true;
+        stage.AddTooltip("ProgressTooltipHex", hexText, Anchor.Bottom, 120, width: 560).screenCoords = true;
         stage.AddMask("ProgressMask", "GoToGubPass");
         stage.AddTooltip("ProgressTooltip", rowText, Anchor.Left, 120, "GoToGubPass");
     }

@@ -21,7 +21,7 @@ public partial class Carousel
         if (animated)
         {
             if (!MetagameInfo.Instance.TutorialStagesFinished)
-                index = Math.Clamp(m_selectedIndex + (index > m_selectedIndex ? 1 : -1), 0, itemsCount - 1);
+                index = Math.Clamp(m_selectedIndex + Math.Sign(index - m_selectedIndex), 0, itemsCount - 1);
             Animate(index);
             UpdateSelectedIndex();
             return;
