@@ -48,13 +48,13 @@ public partial class BaseTutorialProcessor
 
     /// <summary>
     /// Off: the stage holds its screen, and only what the hand points at or <see cref="ToggleUiObject(string)"/> allows can be used.
-    /// Popups that come over it, other scenes and the developers' button stay free.
+    /// Popups that come over it stay free, and so do other scenes and the developers' menu.
     /// </summary>
     public void SetUIEnabled(bool enabled)
     {
         m_holdsScreen = !enabled;
         m_toggled.Clear();
-        foreach (var view in Scenes.FindComponents<ScrollView>().Where(view => IsHeld(view.Object) || enabled))
+        foreach (var view in Scenes.FindComponents<ScrollView>().Where(view => enabled || IsHeld(view.Object)))
             (view.Horizontal, view.Vertical) = (enabled && view.HorizontalBar != null, enabled && view.VerticalBar != null);
     }
 
@@ -123,7 +123,7 @@ public partial class BaseTutorialProcessor
         {
             if (m_toggled.TryGetValue(at, out var isAllowed))
                 return !isAllowed;
-            if (at == m_activeHandTarget?.targetObject || at.Tag == "Debug" || at.Get<SimplePopup>() is { } popup && !LeadsThrough(popup))
+            if (at == m_activeHandTarget?.targetObject || at.Get<SimplePopup>() is { } popup && !LeadsThrough(popup))
                 return false;
         }
         return true;

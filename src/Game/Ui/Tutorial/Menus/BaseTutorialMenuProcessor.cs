@@ -10,6 +10,8 @@ public abstract class BaseTutorialMenuProcessor : BaseTutorialProcessor
 {
     protected static HexMap? Map => Scenes.FindComponent<HexMap>();
 
+    private static PlayerProgressManager Progress => MetagameInfo.Instance.PlayerProgress;
+
     private static DailyMissionsPopup? MissionsPopup => Scenes.FindComponent<DailyMissionsPopup>();
 
     /// <summary>Nothing can be pressed before the script says so, not even in the frame before it begins.</summary>
@@ -110,8 +112,6 @@ public abstract class BaseTutorialMenuProcessor : BaseTutorialProcessor
         Darken();
         yield return Wait.Seconds(GetStepDelay("OnProgressTooltip"));
     }
-
-    private static PlayerProgressManager Progress => MetagameInfo.Instance.PlayerProgress;
 
     private static bool IsMissionWaiting(int mission)
     {

@@ -26,7 +26,7 @@ public class Tutorial10MenuProcessor : BaseTutorialMenuProcessor
             // The swipe ends here.
             LeadTo("SelectGub", "Cards");
             yield return Wait.Until(() => carousel.IsInIdle);
-            ToggleUiObject(carousel.Object, true);
+            ToggleUiObject("Carousel");
             yield return Wait.Until(() => StepsToNewGub(carousel) != 0);
         }
     }
@@ -36,7 +36,7 @@ public class Tutorial10MenuProcessor : BaseTutorialMenuProcessor
         ClearHand();
         ActivateAttentionItem("Cards");
         Darken();
-        ToggleUiObject(carousel.Object, true);
+        ToggleUiObject("Carousel");
         while (StepsToNewGub(carousel) is var steps and not 0)
         {
             if (steps > 0 != m_swipeFrom.Position.X > m_swipeTo.Position.X)
