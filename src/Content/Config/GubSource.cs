@@ -7,7 +7,7 @@ using static Mirelo.UpgradeID;
 namespace Mirelo.Content;
 
 /// <summary>
-/// The eighteen creatures: what each can cast, what its levels bring, how strong it is. The first
+/// The creatures: what each can cast, what its levels bring, how strong it is. The first
 /// level always brings two spells that already say how the creature wants to be played.
 /// </summary>
 internal static class GubSource
