@@ -11,13 +11,13 @@ internal static class NotificationToastTemplate
     {
         root.Add<Canvas>().Order = CanvasOrder.Toast;
         root.PlayAtOnce(s_visit);
-        var bubble = root.AddPlate(PlateStyles.Bubble).Size(760, 150).At(Anchor.Top).Named("Bubble");
+        var bubble = root.AddPlate(PlateStyles.Bubble).Size(760, 176).At(Anchor.Top).Named("Bubble");
         bubble.CatchesPointer = false;
         bubble.AddImage("Pictures/Gubs/Origin/Icon", 116).At(Anchor.Left, 24, 0);
         root.Add<NotificationToast>(toast =>
         {
-            toast.m_title = bubble.AddLabel("", TextStyles.InkNumber).Fill(164, 70, 24, 18).With(label => label.Align = Anchor.Left);
-            toast.m_body = bubble.AddLabel("", TextStyles.Text).Fill(164, 18, 24, 76).With(label => label.Align = Anchor.Left);
+            toast.m_title = bubble.AddLabel("", TextStyles.InkNumber).Fill(164, 106, 24, 18).With(label => label.Align = Anchor.Left);
+            toast.m_body = bubble.AddLabel("", TextStyles.Text).Fill(164, 18, 24, 72).With(label => label.Align = Anchor.Left);
         });
     });
 }

@@ -33,7 +33,7 @@ internal static class TutorialPopups
             popup.m_closeOnBackButton = true;
             popup.m_animation!.Add(s_showButtons);
             addPicture(sheet).At(Anchor.Top, 0, -92);
-            sheet.AddLabel(text, s_text).Size(880, 120).At(Anchor.Bottom, 0, 172);
+            sheet.AddLabel(text, s_text).Size(880, 160).At(Anchor.Bottom, 0, 162);
             popup.m_okButton = sheet.AddButton(ButtonStyles.Green, "MRL_STR_OK").At(Anchor.Bottom, 0, 40).Named("OK");
         }, ribbon ?? Candy.Gold, canBeClosed: false);
 

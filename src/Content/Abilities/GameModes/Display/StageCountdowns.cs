@@ -46,7 +46,7 @@ internal static class StageCountdowns
     {
         var rush = plate.AddRect("Mana Rush").Fill();
         rush.AddImage("Pictures/Modes/Faster", 170).At(Anchor.Left, -46, 0);
-        rush.AddLabel("MRL_STR_GAME_MODE_FASTER", TextStyles.Number).At(Anchor.Left, 140, 0).With(label => label.MaxWidth = 270);
+        rush.AddLabel("MRL_STR_GAME_MODE_FASTER", TextStyles.Number).At(Anchor.Left, 140, 0).With(label => label.MaxWidth = 240);
         var executor = rush.AddRect("Countdown").Object.Add<FasterGameModeStageCountdownExecutor>();
         executor.m_counterText = rush.AddLabel("", TextStyles.Title with { Size = 116, Face = Candy.Gold.Face }).At(Anchor.Right, -62, 2).Scaled(1).Named("Counter");
         executor.m_finalText = rush.AddLabel("", TextStyles.Title with { Face = Candy.Gold.Face }).Moved(0, -124).Scaled(0).Named("Final");
