@@ -43,6 +43,7 @@ internal static class SpellCards
         root.Add<SoundCue>();
         root.Add<SpellButton>(button =>
         {
+            button.m_group = root.Add<CanvasGroup>();
             var aura = button.AddImage("Pictures/Effects/Glow").Size(Width * 2, Height * 2).Named("Aura");
             aura.Color = Candy.Gold.Light.WithAlpha(0);
             var card = button.AddRect("Card").Fill();

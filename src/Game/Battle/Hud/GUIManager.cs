@@ -52,6 +52,8 @@ public partial class GUIManager : Component
             m_pauseGameButton.SetActive(false);
     }
 
+    public bool IsShown => m_root.Active;
+
     public void ShowUI(bool show) => m_root.SetActive(show);
 
     /// <summary>Slides in; <see cref="HideUI"/> slides out.</summary>

@@ -9,6 +9,7 @@ public class SpellButton : UiElement, IPointerDown, IPointerUp, IPointerExit, ID
     private const string Ready = "Ready";
     private const string Selected = "Selected";
     private const string Unavailable = "Unavailable";
+    private const float HeldBackAlpha = 0.45f;
 
     public enum State
     {
@@ -28,6 +29,7 @@ public class SpellButton : UiElement, IPointerDown, IPointerUp, IPointerExit, ID
     public SpellButtonFrozenEffect m_frozenEffect = null!;
     public Image m_manaMask = null!;
     public StateAnimator m_animator = null!;
+    public CanvasGroup m_group = null!;
 
     /// <summary>From the finger to the circle while it is dragged, so that the finger doesn't hide it. A mouse hides nothing.</summary>
     public Vector2 pointerOffset = new(0, 1);
@@ -108,7 +110,7 @@ public class SpellButton : UiElement, IPointerDown, IPointerUp, IPointerExit, ID
             return;
         }
         m_playerMgr.beingCastedSpell = m_spellId;
-        if (m_tutorialProcessor is { IsActiveAndEnabled: true, IsActive: true } tutorial && !tutorial.IsEnabledForTutorial(m_spellId))
+        if (IsHeldBack)
             return;
         TriggerBeingUsedAnimation(true);
         isCasting = true;
@@ -162,11 +164,16 @@ public class SpellButton : UiElement, IPointerDown, IPointerUp, IPointerExit, ID
 
     public void TriggerReadyAnimation() => m_spellsPanel.OnButtonReadyAnimation(m_animator);
 
+    protected override void OnFrame() => m_group.Alpha = IsHeldBack ? HeldBackAlpha : 1;
+
     protected override void OnDestroyed()
     {
         if (m_playerMgr.IsAlive())
             m_playerMgr.onManaChanged -= UpdateManaMask;
     }
+
+    /// <summary>The tutorial teaches another spell.</summary>
+    private bool IsHeldBack => m_tutorialProcessor is { IsActiveAndEnabled: true, IsActive: true } tutorial && !tutorial.IsEnabledForTutorial(m_spellId);
 
     private bool IsAimedBy(PointerEvent pointer) => isCasting && pointer.Pointer == m_finger;
 

@@ -11,6 +11,8 @@ public partial class BaseTutorialBattleProcessor
             yield break;
         own.GetVisual.StopAnimating();
         enemy.GetVisual.StopAnimating();
+        // It comes in the match's second frame.
+        yield return Wait.Until(() => GUIManager.instance is { IsShown: true });
         GUIManager.instance!.HideUI();
         CameraLock(true);
         yield return Wait.Seconds(GetStepDelay(before));
