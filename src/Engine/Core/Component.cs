@@ -113,12 +113,12 @@ public abstract class Component : EngineObject
             Undo(ref m_whenDestroyed);
     }
 
-    private static void Undo(ref List<Action>? list)
+    private void Undo(ref List<Action>? list)
     {
         var undoes = list;
         list = null;
         foreach (var undo in undoes ?? [])
-            undo();
+            Attempt.To($"undo something of {GetType().Name} on '{Object.FullName}'", undo);
     }
 }
 

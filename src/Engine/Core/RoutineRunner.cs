@@ -55,7 +55,8 @@ internal static class RoutineRunner
 
     public static void StopByName(string name)
     {
-        foreach (var routine in s_running)
+        // Their ends may start others.
+        foreach (var routine in s_running.ToArray())
             if (routine.Owner == null && routine.Name == name)
                 routine.Stop();
     }

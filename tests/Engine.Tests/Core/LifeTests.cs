@@ -117,6 +117,20 @@ public class LifeTests : EngineTest
     }
 
     [Fact]
+    public void WhatFailsToBeUndoneKeepsNothingElseFromIt()
+    {
+        var undone = 0;
+        var thing = new SceneObject("thing").Add<Recorder>();
+        thing.WhenDisabled(() => throw new InvalidOperationException("on purpose"));
+        thing.WhenDisabled(() => undone++);
+        thing.WhenDestroyed(() => throw new InvalidOperationException("on purpose"));
+        thing.WhenDestroyed(() => undone++);
+        thing.Object.Destroy();
+        Frame();
+        Assert.Equal((2, 2), (undone, Errors.Count));
+    }
+
+    [Fact]
     public void AListenerThatFailsKeepsTheEndFromNobody()
     {
         var heard = 0;

@@ -169,6 +169,33 @@ public class RoutineTests : EngineTest
     }
 
     [Fact]
+    public void TheEndOfARoutineMayStartAnother()
+    {
+        AppRoutines.Start("first", First());
+        AppRoutines.Start("last", First());
+        Frame();
+        AppRoutines.Stop("first");
+        Assert.True(AppRoutines.IsRunning("second"));
+
+        static IEnumerator First()
+        {
+            try
+            {
+                yield return Wait.Seconds(10);
+            }
+            finally
+            {
+                AppRoutines.Start("second", Second());
+            }
+        }
+
+        static IEnumerator Second()
+        {
+            yield return Wait.Seconds(1);
+        }
+    }
+
+    [Fact]
     public void TasksGoOnOnTheMainThreadAndFailInsideTheRoutine()
     {
         var main = Environment.CurrentManagedThreadId;

@@ -53,6 +53,19 @@ public class LabelTests : UiTest
     }
 
     [Fact]
+    public void WordsThatCantBeFoundLeaveTheOldOnes()
+    {
+        var source = "all";
+        var label = Canvas.AddLabel("", s_style);
+        label.Word(() => source[..3]);
+        source = "";
+        Translation.Changed();
+        Player.Frame();
+
+        Assert.Equal("all", label.Text);
+    }
+
+    [Fact]
     public void LinksAreNumberedAndFoundUnderThePointer()
     {
         var label = Canvas.AddLabel("Read the <link><u>terms</u></link> and the <link>privacy policy</link>", s_style);

@@ -41,7 +41,7 @@ public sealed class Label : Graphic, ILayout
     /// <summary>Shows the text of an identifier, always in the player's language. Other words stand as they are.</summary>
     public void Say(string identifier) => Word(() => Translation.Find(identifier));
 
-    /// <summary>For a text that is put together: asks for it now, and again whenever the language has changed.</summary>
+    /// <summary>For a text that is put together: asks for it now, and again whenever the language has changed. When it fails, the words stay as they are.</summary>
     public void Word(Func<string> wording)
     {
         m_wording = wording;
@@ -223,7 +223,7 @@ public sealed class Label : Graphic, ILayout
     private void AskAgain()
     {
         m_edition = Translation.Edition;
-        Write(m_wording!());
+        Attempt.To($"word '{Object.FullName}'", () => Write(m_wording!()));
     }
 
     private void Write(string text)
