@@ -111,6 +111,28 @@ public class SavegameTests : OnlineTest
     }
 
     [Theory]
+    [InlineData(long.MaxValue)]
+    [InlineData(long.MinValue)]
+    public void ACopyOfAnImpossibleTimeCanBeChosenLikeAnyOther(long time)
+    {
+        SaveOnTwoDevices(out var saving);
+        Scenes.FindComponent<SavegamePopup>()!.m_remoteSaveData.Init(new MireloSavegameSummary { last_save_timestamp = time }, isLocal: false);
+        Choose("LoadRemote");
+        Assert.False(Finish(saving));
+    }
+
+    [Fact]
+    public void AQuestionThatCantBeAskedEndsTheSave()
+    {
+        Server.Trouble = Trouble("late", "SAVEGAME");
+        var saving = Manager.SaveGameAsync(blockScreen: true);
+        Manager.ShowPopup(new MireloSavegameSummary(), new MireloSavegameSummary { player_name = null! });
+
+        Assert.True(Finish(saving));
+        AssertScreenIsFree();
+    }
+
+    [Theory]
     [MemberData(nameof(Troubles))]
     public void WhateverGoesWrongEverySaveEndsAndNothingIsLost(string kind)
     {
@@ -195,8 +217,7 @@ public class SavegameTests : OnlineTest
         {
             var copy = Path.Combine(to, Path.GetRelativePath(from, file));
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            while (!TryCopy(file, copy))
-                Thread.Sleep(1);
+            Assert.True(SpinWait.SpinUntil(() => TryCopy(file, copy), TimeSpan.FromSeconds(10)), file);
         }
     }
 

@@ -34,8 +34,10 @@ public partial class SavegameManager
             EndSave();
             return;
         }
-        popup.Init(SavegameHelper.LocalProfileExists(), m_localCanvas!, this, localSummary, remoteSummary);
         popup.AddCloseOrOkClickedAction(ClearBackground);
+        // Closed without a choice, it leaves both copies as they are.
+        if (!Attempt.To("ask which progress stays", () => popup.Init(SavegameHelper.LocalProfileExists(), m_localCanvas!, this, localSummary, remoteSummary)))
+            popup.CloseOrOkClicked();
     }
 
     protected override void OnFrame()

@@ -16,6 +16,7 @@ public class SavegamePopup : SimplePopup
     public void Init(bool localProgressExists, SceneObject popupCanvas, SavegameManager manager, MireloSavegameSummary localSummary, MireloSavegameSummary remoteSummary)
     {
         (m_savegameManager, m_popupCanvas, m_buttonTapped) = (manager, popupCanvas, false);
+        OnClosed += EndWithoutChoice;
         m_remoteSaveData.Init(remoteSummary, isLocal: false);
         m_title.Say(localProgressExists ? "MRL_STR_CONFLICT_POPUP_TITLE" : "MRL_STR_CONFLICT_POPUP_TITLE_INITIAL");
         m_localSaveData.Object.SetActive(localProgressExists);
@@ -23,7 +24,6 @@ public class SavegamePopup : SimplePopup
             m_localSaveData.Init(localSummary, isLocal: true);
         else
             m_remoteSaveData.UiRect.AnchoredPosition = m_remoteSaveData.UiRect.AnchoredPosition with { X = 0 };
-        OnClosed += EndWithoutChoice;
     }
 
     public void OnChooseLocalPressed() => AskForConfirmation(keepLocal: true);
@@ -91,6 +91,8 @@ public class SavegameConfirmation : SimplePopup
 /// <summary>One of the copies: whose it is, what it is worth and when it was saved.</summary>
 public class SavegameSummaryVisual : UiElement
 {
+    private static readonly long s_latestTime = DateTimeOffset.MaxValue.ToUnixTimeSeconds();
+
     public Label m_title = null!;
     public Label m_description = null!;
     public Label m_lastSaveData = null!;
@@ -100,7 +102,7 @@ public class SavegameSummaryVisual : UiElement
         m_title.Say(isLocal ? "MRL_STR_PROFILE_SUMMARY_TYPE_LOCAL" : "MRL_STR_PROFILE_SUMMARY_TYPE_CLOUD");
         // The name is the player's own words; no tag in it may change the rest.
         m_description.Text = $"{summary.player_name.Replace("<", "")}\n<sprite=2> {summary.current_mastery_trophies}\n<sprite=1> {summary.current_hard}";
-        var time = DateTimeOffset.FromUnixTimeSeconds(summary.last_save_timestamp).UtcDateTime;
+        var time = DateTimeOffset.FromUnixTimeSeconds(Math.Clamp(summary.last_save_timestamp, 0, s_latestTime)).UtcDateTime;
         m_lastSaveData.Word(() => $"{Localization.GetTranslation("MRL_STR_PROFILE_SUMMARY_LAST_SAVE")}\n{time:yyyy-MM-dd HH:mm}");
     }
 }
