@@ -64,6 +64,21 @@ public class OfferPurchaseTests : StoreTest
         Assert.False(WaitingOverlay.Instance.IsShown());
     }
 
+    /// <summary>While the machine sleeps nobody notices.</summary>
+    [Fact]
+    public void ACardWhoseOfferRanOutGoesWhenItIsPressed()
+    {
+        EnterOffers();
+        Resources.Require<Template>("Shop/OffersBlock").Instantiate(new SceneObject("Shop").Add<Canvas>().Object);
+        Frame();
+        var card = Scenes.FindComponent<OfferShopItem>()!;
+        OffersManager.Instance.GetOfferStoredData("welcome")!.ExpirationTime = 1;
+        card.OnOfferBuyButton();
+        Run(0.2f);
+
+        Assert.False(card.IsAlive());
+    }
+
     [Fact]
     public void AnOfferThatEndsAfterAPurchaseLeavesThePopupToOthers()
     {
