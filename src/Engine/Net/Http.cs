@@ -10,6 +10,9 @@ public static class Http
 {
     private static readonly TimeSpan s_longest = TimeSpan.FromSeconds(60);
 
+    /// <summary>Far more than any answer is meant to have.</summary>
+    private const int LongestBody = 32 << 20;
+
     private static readonly Dictionary<string, HttpMessageInvoker> s_inside = [];
 
     private static HttpClient s_client = Make(new SocketsHttpHandler());
@@ -35,7 +38,7 @@ public static class Http
     public static Task<HttpReply> Post(string url, string body, string contentType = "application/json", TimeSpan? timeout = null) =>
         SideWork.Note(Send(() => new HttpRequestMessage(HttpMethod.Post, url) { Content = new StringContent(body, Encoding.UTF8, contentType) }, timeout));
 
-    private static HttpClient Make(HttpMessageHandler handler) => new(handler) { Timeout = Timeout.InfiniteTimeSpan };
+    private static HttpClient Make(HttpMessageHandler handler) => new(handler) { Timeout = Timeout.InfiniteTimeSpan, MaxResponseContentBufferSize = LongestBody };
 
     private static HttpMessageInvoker ClientFor(HttpRequestMessage request) =>
         request.RequestUri is { IsAbsoluteUri: true } address && s_inside.TryGetValue(address.Host, out var inside) ? inside : s_client;

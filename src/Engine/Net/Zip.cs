@@ -5,23 +5,43 @@ namespace Engine;
 
 public static class Zip
 {
+    /// <summary>A small archive can hold a text that fills the memory.</summary>
+    private const int LongestTexts = 32 << 20;
+
     /// <summary>
     /// The text files of an archive by their full names. Of two with the same name the last one counts. Throws
-    /// <see cref="InvalidDataException"/> when it is no archive.
+    /// <see cref="InvalidDataException"/> when it is no archive, or one of too much text.
     /// </summary>
     public static Dictionary<string, string> ReadTexts(byte[] archive)
     {
         using var zip = new ZipArchive(new MemoryStream(archive), ZipArchiveMode.Read);
         var texts = new Dictionary<string, string>();
+        var room = LongestTexts;
         foreach (var entry in zip.Entries)
         {
             // Folders are entries too; their names end with the stroke.
             if (entry.Name.Length == 0)
                 continue;
-            using var reader = new StreamReader(entry.Open(), Encoding.UTF8);
-            texts[entry.FullName] = reader.ReadToEnd();
+            var text = ReadText(entry, room);
+            texts[entry.FullName] = text;
+            room -= text.Length;
         }
         return texts;
+    }
+
+    /// <summary>Counts while it reads, for the length that an archive states may be a lie.</summary>
+    private static string ReadText(ZipArchiveEntry entry, int longest)
+    {
+        using var reader = new StreamReader(entry.Open(), Encoding.UTF8);
+        var text = new StringBuilder();
+        var part = new char[1 << 14];
+        while (reader.Read(part) is > 0 and var count)
+        {
+            if (text.Length + count > longest)
+                throw new InvalidDataException("The archive holds too much text");
+            text.Append(part, 0, count);
+        }
+        return text.ToString();
     }
 
     /// <summary>An archive of texts by their names. The same texts give the same bytes.</summary>

@@ -34,7 +34,7 @@ public class GeolocationHelper : Singleton<GeolocationHelper>
         var request = Http.Get(url, s_patience);
         yield return request;
         if (request.Result.IsSuccess)
-            Preferences.SetString(PLAYER_COUNTRY_KEY, request.Result.Text);
+            Preferences.SetString(PLAYER_COUNTRY_KEY, request.Result.Text.Trim());
         m_geolocalizationId = GetCachedCountry();
     }
 }

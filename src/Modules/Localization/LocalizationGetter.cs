@@ -40,8 +40,11 @@ internal class LocalizationGetter(string localizationId, bool forceCache, TaskCo
             ChilliDebug.LogError($"Error while downloading localizations zip file [{url}] and cache is not available");
             return null;
         }
-        Preferences.SetString(CONTENT_KEY, PlainJson.Write(new SerializableTranslations(package.data)));
-        Preferences.SetString(CHECKSUM_KEY, checksum);
+        Preferences.Together(() =>
+        {
+            Preferences.SetString(CHECKSUM_KEY, checksum);
+            Preferences.SetString(CONTENT_KEY, PlainJson.Write(new SerializableTranslations(package.data)));
+        });
         return package.data;
     }
 }

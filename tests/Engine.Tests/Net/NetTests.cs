@@ -11,12 +11,18 @@ public class NetTests : EngineTest
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken token) => answer(request, token);
     }
 
+    private sealed class Endless : MemoryStream
+    {
+        public override ValueTask<int> ReadAsync(Memory<byte> buffer, CancellationToken stop = default) => ValueTask.FromResult(buffer.Length);
+    }
+
     [Fact]
     public async Task RepliesTellABadStatusFromNoNetwork()
     {
         Http.Use(new Answer(async (request, token) => request.RequestUri!.AbsolutePath switch
         {
             "/echo" => new HttpResponseMessage { Content = new StringContent(request.Method + " " + await request.Content!.ReadAsStringAsync(token)) },
+            "/endless" => new HttpResponseMessage { Content = new StreamContent(new Endless()) },
             "/missing" => new HttpResponseMessage(HttpStatusCode.NotFound) { Content = new StringContent("nö") },
             "/slow" => await Task.Delay(Timeout.Infinite, token).ContinueWith<HttpResponseMessage>(_ => throw new TaskCanceledException(), token),
             "/broken" => throw new UnauthorizedAccessException("its disk can't be written"),
@@ -32,6 +38,9 @@ public class NetTests : EngineTest
             var lost = await Http.Get(url, TimeSpan.FromSeconds(0.05));
             Assert.True(lost is { IsNetworkError: true, IsSuccess: false, Error.Length: > 0 }, url);
         }
+        var endless = await Http.Get("http://test/endless");
+        Assert.True(endless.IsNetworkError);
+        Assert.DoesNotContain("No reply", endless.Error);
     }
 
     [Fact]
@@ -50,5 +59,6 @@ public class NetTests : EngineTest
         Assert.Equal(2, texts.Count);
         Assert.Equal(("new", "ß"), (texts["a.txt"], texts["folder/ü.json"]));
         Assert.Throws<InvalidDataException>(() => Zip.ReadTexts([1, 2, 3]));
+        Assert.Throws<InvalidDataException>(() => Zip.ReadTexts(Zip.WriteTexts([new("a", new string(' ', 40 << 20))])));
     }
 }

@@ -184,6 +184,20 @@ public class LeaderboardTests : LiveOpsTest
         Assert.All(Hub.PlayerProgress.GetLeaderboardBots()!.bots!, bot => Assert.InRange(bot.won + bot.lost, 1, 80));
     }
 
+    [Fact]
+    public void ALostDateMakesNobodyPlayTheSameDaysAgain()
+    {
+        StartContest();
+        Now += TimeSpan.FromDays(1.5);
+        Manager.GetCurrentLeaderboardState();
+        var group = Hub.PlayerProgress.GetLeaderboardBots()!;
+        var played = group.bots!.Sum(bot => bot.won + bot.lost);
+        group.nextDayDate = default;
+        Manager.GetCurrentLeaderboardState();
+
+        Assert.InRange(group.bots!.Sum(bot => bot.won + bot.lost) - played, 0, 10);
+    }
+
     private static void EnterMenu()
     {
         Manager.UpdateConfigRoutine().MoveNext();

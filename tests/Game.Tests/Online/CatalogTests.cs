@@ -81,6 +81,37 @@ public class CatalogTests : OnlineTest
         Assert.Equal([outcome], heard);
     }
 
+    [Theory]
+    [InlineData("content", "[null]")]
+    [InlineData("content", """[{"id":"gacha_rare","amount":2000000000}]""")]
+    [InlineData("conditions", "[null]")]
+    [InlineData("conditions", """[{"id":null}]""")]
+    public void AnOddOfferKeepsNothingFromTheOthers(string member, string value)
+    {
+        Publish(
+            new CatalogDocument("OFFERNOTLOCALIZED", "odd", $$"""{"title":"A","body":"B","content":[{"id":"coins","amount":1}],"{{member}}":{{value}}}"""),
+            Catalog.Offer("spring", s_offer));
+        Finish(Fetch());
+        OnlineController.Instance.UpdateConfig();
+        OffersManager.Instance.Init();
+        OffersManager.Instance.UpdateConfigRoutine().MoveNext();
+
+        Assert.NotNull(OffersManager.Instance.GetOfferStoredData("spring_2"));
+    }
+
+    /// <summary>East of the server the last day of the calendar lies beyond it.</summary>
+    [Fact]
+    public void AContestMayLastFromTheFirstDayToTheLast()
+    {
+        Preferences.SetString(ServerProtectedTime.ServerTimeZoneDiffKey, "3600000");
+        Publish(new CatalogDocument("LEADERBOARDEVENT", "endless", """{"start_time":"0001-01-01T00:00:00Z","end_time":"9999-12-31T23:59:59Z","num_players":2000000000}"""));
+        Finish(Fetch());
+        OnlineController.Instance.UpdateConfig();
+        var contest = Assert.Single(OnlineController.Instance.GetOnlineConfig()!.GetLeaderboardEvents());
+
+        Assert.Equal(99, LeaderboardBots.GetEntries(contest).Count);
+    }
+
     [Fact]
     public void RecentOffersAndTheHighestPriceAreKept()
     {

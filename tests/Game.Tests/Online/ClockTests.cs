@@ -6,7 +6,7 @@ namespace Mirelo.Tests;
 public class ClockTests : GameTest
 {
     private readonly SettableClock m_device = new();
-    private string m_answer = "1700000000";
+    private string m_answer = "1700000000\n";
 
     public ClockTests()
     {
@@ -35,6 +35,8 @@ public class ClockTests : GameTest
     [Theory]
     [InlineData("0", true)]
     [InlineData("noon", false)]
+    [InlineData("9000000000000000000", false)]
+    [InlineData("253402300799", false)]
     [InlineData(null, false)]
     public void WithoutAUsefulAnswerTheDevicesClockGoesOnAndIsNotTrusted(string? answer, bool success)
     {

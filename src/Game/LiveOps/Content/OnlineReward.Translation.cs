@@ -3,6 +3,9 @@ namespace Mirelo;
 // From the server's words to the game's bundles. Content that already runs on servers relies on every id here.
 public partial class OnlineReward
 {
+    /// <summary>A player opens them one by one.</summary>
+    private const int MostChests = 100;
+
     private const string ArtefactPrefix = "artefact_";
     private const string ArtefactShardsPrefix = "artefact_shards_";
     private const string GachaPrefix = "gacha_";
@@ -115,7 +118,7 @@ public partial class OnlineReward
         private void AddChests(string name, int count)
         {
             var chestId = name is "free" or "standard" or "rare" or "premium" or "championship" ? char.ToUpperInvariant(name[0]) + name[1..] : name;
-            for (var i = 0; i < count; i++)
+            for (var i = 0; i < Math.Min(count, MostChests); i++)
                 Reward.AddGachaId(chestId);
         }
 

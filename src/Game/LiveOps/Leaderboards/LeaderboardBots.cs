@@ -11,6 +11,8 @@ public static partial class LeaderboardBots
 
     private static readonly TimeSpan s_restBetweenSessions = TimeSpan.FromMinutes(30);
 
+    private static readonly TimeSpan s_longestCatchUp = TimeSpan.FromDays(366);
+
     private static LeaderboardBotsGroup Group => MetagameInfo.Instance.PlayerProgress.GetLeaderboardBots()!;
 
     private static WorldID World => HexMapSettings.IsEnabled ? HexMapProgress.GetMaxUnlockedWorldId() : MetagameInfo.Instance.GetSelectedWorldId();
@@ -44,6 +46,9 @@ public static partial class LeaderboardBots
         var group = Group;
         if (group.bots == null || group.bots.Count == 0 && contest.GetBotsNumber() > 0)
             Reset(contest);
+        // Either the saved date was lost, or the contest has no real start. Nobody plays through the days since the year 1.
+        if (now - group.nextDayDate > s_longestCatchUp)
+            group.nextDayDate = now;
         for (; now >= group.nextDayDate; group.nextDayDate = group.nextDayDate.AddDays(1))
             foreach (var bot in group.bots!)
                 PlanDay(bot, group.nextDayDate, contest);

@@ -3,6 +3,9 @@ namespace Mirelo;
 /// <summary>One contest, from the server's catalog or made on the device.</summary>
 public partial class LeaderboardEvent
 {
+    /// <summary>The list of the standings has a plate for each.</summary>
+    private const int MostPlayers = 100;
+
     public string id = "";
     public OnlineLocalizedString? name;
     public string background = "";
@@ -14,7 +17,7 @@ public partial class LeaderboardEvent
     public List<LeaderboardRewardTier> rewards = [];
 
     /// <summary>Everybody but the player.</summary>
-    public int GetBotsNumber() => num_players < 2 ? 0 : num_players - 1;
+    public int GetBotsNumber() => Math.Clamp(num_players, 1, MostPlayers) - 1;
 
     public bool IsLocalLeaderboard() => isLocal;
 

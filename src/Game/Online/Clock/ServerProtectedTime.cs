@@ -13,6 +13,9 @@ public class ServerProtectedTime : IProtectedTime
 
     private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(10);
 
+    /// <summary>What is counted on from there must stay within the calendar too.</summary>
+    private static readonly long s_latest = new DateTimeOffset(9000, 1, 1, 0, 0, 0, TimeSpan.Zero).ToUnixTimeSeconds();
+
     private SyncPoint m_syncPoint;
     private bool m_requesting;
 
@@ -56,7 +59,7 @@ public class ServerProtectedTime : IProtectedTime
         m_requesting = false;
         if (reply.IsNetworkError)
             Log.Error($"Server request error: [{reply.Status}]: {reply.Error}");
-        var isRead = long.TryParse(reply.Text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var seconds) && reply.IsSuccess;
+        var isRead = long.TryParse(reply.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var seconds) && reply.IsSuccess && seconds <= s_latest;
         if (isRead && seconds > 0)
             SetServerTime(seconds * 1000);
         EventManager.Instance.Raise(new ProtectedTimeSyncEvent { success = isRead });

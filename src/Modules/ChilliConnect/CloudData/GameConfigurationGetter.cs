@@ -23,11 +23,11 @@ public class GameConfigurationGetter(IGameConfigurationParser parser, string con
     public override string extraDataAsString => configKey;
 
     /// <summary>A copy that is of no use would come back at every start; without it the next start fetches anew.</summary>
-    public static void ForgetCachedConfig()
+    public static void ForgetCachedConfig() => Preferences.Together(() =>
     {
         Preferences.DeleteKey(CHECKSUM_KEY);
         Preferences.DeleteKey(CONTENT_KEY);
-    }
+    });
 
     public override Task HandleFailure() => parser.HandleFailure();
 
@@ -68,7 +68,10 @@ public class GameConfigurationGetter(IGameConfigurationParser parser, string con
     {
         m_cachedChecksum = checksum;
         m_cachedContent = config;
-        Preferences.SetString(CHECKSUM_KEY, checksum);
-        Preferences.SetString(CONTENT_KEY, config);
+        Preferences.Together(() =>
+        {
+            Preferences.SetString(CHECKSUM_KEY, checksum);
+            Preferences.SetString(CONTENT_KEY, config);
+        });
     }
 }

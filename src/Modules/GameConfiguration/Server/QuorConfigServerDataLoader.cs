@@ -47,8 +47,11 @@ public class QuorConfigServerDataLoader : ADataLoader
 
     public void ClearConfigCache()
     {
-        Preferences.DeleteKey(CACHED_GAME_CONFIG_KEY);
-        Preferences.DeleteKey(CACHED_DATA_VERSION_KEY);
+        Preferences.Together(() =>
+        {
+            Preferences.DeleteKey(CACHED_DATA_VERSION_KEY);
+            Preferences.DeleteKey(CACHED_GAME_CONFIG_KEY);
+        });
         Preferences.Save();
     }
 
@@ -84,8 +87,11 @@ public class QuorConfigServerDataLoader : ADataLoader
             LoadWithoutServer();
             return;
         }
-        Preferences.SetString(CACHED_GAME_CONFIG_KEY, reply.Text);
-        Preferences.SetString(CACHED_DATA_VERSION_KEY, dataVersion);
+        Preferences.Together(() =>
+        {
+            Preferences.SetString(CACHED_DATA_VERSION_KEY, dataVersion);
+            Preferences.SetString(CACHED_GAME_CONFIG_KEY, reply.Text);
+        });
         Preferences.Save();
         GameConfigDebug.Log("Returning Qour server config");
         if (!TryReport(reply.Text))
