@@ -35,9 +35,13 @@ internal static class Shots
                 var file = Path.Combine(folder, $"{name}-{width}.png");
                 screen.Save(file);
                 Console.WriteLine($"shot {file} png");
-                Criticise(screen);
+                if (!IsGallery(name))
+                    Criticise(screen);
             }
     }
+
+    /// <summary>Shows things small, half covered or at the edge on purpose.</summary>
+    private static bool IsGallery(string name) => name == "Offers" || name.StartsWith("Ui") || name.StartsWith("DebugMenu");
 
     /// <summary>Tells of texts that are cut off or lie over each other, below the file's name.</summary>
     private static void Criticise(HeadlessScreen screen)
