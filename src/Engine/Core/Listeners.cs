@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Tells all listeners of an event. One that fails is logged and keeps nothing from the others.</summary>
-internal static class Listeners
+public static class Listeners
 {
     public static void Tell<T>(T? listeners, Action<T> tell, string what) where T : Delegate
     {

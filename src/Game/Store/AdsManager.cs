@@ -18,7 +18,7 @@ public partial class AdsManager
         AdsModule.Initialize();
         var videos = AdsModule.RewardedVideo;
         videos.OnAdEndFail += OnAdEndFail;
-        videos.OnAdRewarded += placement => EventManager.Instance.Raise(new RewardedVideoRewarded
+        videos.OnAdRewarded += placement => EventManager.Instance.Announce(new RewardedVideoRewarded
         {
             placement = m_placement, placementName = placement.placementName, rewardName = placement.rewardName, rewardAmount = placement.rewardAmount,
         });

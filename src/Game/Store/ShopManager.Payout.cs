@@ -28,20 +28,7 @@ public partial class ShopManager
     {
         var isAnyGiven = pack.itemsInPack.Length == 0;
         foreach (var item in pack.itemsInPack)
-        {
-            var before = MetagameInfo.Instance.CurrencyManager.GetStoredAmount(item.currencyType);
-            try
-            {
-                Apply(item);
-                isAnyGiven = true;
-            }
-            catch (Exception error)
-            {
-                Log.Error($"Granting {item.rewardType} of '{pack.name}' failed: {error}");
-                // Somebody who only heard of the money may have failed.
-                isAnyGiven |= MetagameInfo.Instance.CurrencyManager.GetStoredAmount(item.currencyType) != before;
-            }
-        }
+            isAnyGiven |= Attempt.To($"grant {item.rewardType} of '{pack.name}'", () => Apply(item));
         return isAnyGiven;
     }
 

@@ -143,8 +143,13 @@ public class LeaderboardTests : LiveOpsTest
         TokenManager.RefillDailyTokens(amount);
         Assert.Equal(Settings.leaderboard.startingTokens + Settings.leaderboard.dailyTokens, Tokens);
         Assert.Equal(22, TokenManager.SecondsTillNextDailyTokensRefill(Manager.CurrentLeaderboardEvent) / 3600, 3);
+        // A clock that is set back, from a day or from years ahead, brings none at once and the next ones in a day.
         Now = first.AddDays(-2);
         Assert.False(TokenManager.ShouldGiveDailyTokens(out _));
+        Now += TimeSpan.FromHours(23);
+        Assert.False(TokenManager.ShouldGiveDailyTokens(out _));
+        Now += TimeSpan.FromHours(1);
+        Assert.True(TokenManager.ShouldGiveDailyTokens(out _));
     }
 
     [Theory]

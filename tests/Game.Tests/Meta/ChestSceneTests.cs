@@ -126,21 +126,33 @@ public class ChestSceneTests : ChestTest
         }
     }
 
-    [Fact]
-    public void AChestThatCannotBeOpenedNowWaitsAndBlocksNothing()
+    [Theory]
+    [InlineData("Box")]
+    [InlineData("A chest of another version")]
+    public void AChestThatCannotBeOpenedNowWaitsAndBlocksNothing(string chest)
     {
         AddPool("p", 1, 1, Item("Currency_Soft", 50));
+        Config.leaderboard[0].coinConversion = 0.5f;
         GachaSettings.Initialize();
-        var items = GachaSettings.GetGachaSettings("Box")!.poolSettingsList;
-        items.Add(null!);
-        GachaManager.OpenGachaScene("Box", () => m_finished++, "test");
-        m_player.Run(0.3f);
-        Assert.Equal((1, false, 0), (m_finished, Scenes.IsLoaded("GachaScene"), Wallet.GetStoredAmount(CurrencyType.Soft)));
+        GachaSettings.GetGachaSettings("Box")!.poolSettingsList.Add(null!);
+        new SceneObject("PopupCanvas").Add<Canvas>();
+        Progress.GetLeaderboard()!.pendingRewards.Add(new() { leaderboardId = "c", remainingTokens = 4, reward = new() { gachas = { chest } } });
+        LeaderboardManager.Instance.ShowResultScene();
+        m_player.Run(1);
+        m_player.Tap("Claim result");
+        m_player.Run(1);
+        Assert.Equal((false, 2), (Scenes.IsLoaded("GachaScene"), Wallet.GetStoredAmount(CurrencyType.Soft)));
+        Assert.NotNull(Scenes.FindComponent<SimpleTextPopup>());
+        // The main menu doesn't try again and goes on to what else it has to tell.
+        Assert.False(GachaManager.HasUnopenedGachas());
 
-        items.RemoveAt(1);
+        Config.gachas[0].gachaName = chest;
+        Restart();
+        GachaSettings.Initialize();
+        Assert.True(GachaManager.HasUnopenedGachas());
         RewardManager.ShowAllUnopenedGachas(null);
         m_player.Run(0.3f);
-        Assert.Equal((50, false), (Wallet.GetStoredAmount(CurrencyType.Soft), GachaManager.HasUnopenedGachas()));
+        Assert.Equal((52, null), (Wallet.GetStoredAmount(CurrencyType.Soft), GachaManager.GetUnopenedGachas()));
     }
 
     [Fact]

@@ -42,7 +42,7 @@ public partial class GameManager
         if (!won)
             Settle(() => metagame.winStreak = 0);
         Settle(() => metagame.PlayerProgress.GetHexMapProgressData().islandMatchesPlayed++);
-        Settle(() => RaiseMatchPlayed(won, rank));
+        Settle(() => TellMatchPlayed(won, rank));
         Settle(GubPassOfferManager.OnMatchFinished);
         Settle(() => metagame.PlayerProgress.SetMatchUnfinishedFlag(false));
     }
@@ -67,17 +67,7 @@ public partial class GameManager
     }
 
     /// <summary>One step of the end. Where one fails the others still count, and the player gets on.</summary>
-    private static void Settle(Action step)
-    {
-        try
-        {
-            step();
-        }
-        catch (Exception error)
-        {
-            Log.Error($"A step of the match's end failed: {error}");
-        }
-    }
+    private static void Settle(Action step) => Attempt.To("settle a step of the match's end", step);
 
     private static void CountForRateMe(bool won)
     {
@@ -97,7 +87,7 @@ public partial class GameManager
         MatchInfo.instance.RegisterMatchResult(results, MatchInfo.instance.forfeitedGame, mode, won);
     }
 
-    private void RaiseMatchPlayed(bool won, int rank) => EventManager.Instance.Raise(new MatchPlayed
+    private void TellMatchPlayed(bool won, int rank) => EventManager.Instance.Announce(new MatchPlayed
     {
         victory = won,
         humanPlayerRank = rank,

@@ -61,15 +61,10 @@ public partial class GameManager
 
     protected override void OnStart()
     {
-        try
-        {
-            PrepareMatch();
-        }
-        catch (Exception error)
-        {
-            Enabled = false;
-            FailedStart.GoToMenu($"The match can't start: {error}");
-        }
+        if (Attempt.To("prepare the match", PrepareMatch))
+            return;
+        Enabled = false;
+        FailedStart.GoToMenu("The match can't start");
     }
 
     private void PrepareMatch()

@@ -55,11 +55,8 @@ public class EventManager
     /// For what the player has gained or paid already: everybody hears of it, and a listener that fails is only logged. So it never
     /// comes between a price and its goods.
     /// </summary>
-    public void Announce(GameEvent message)
-    {
-        foreach (var listener in Delegate.EnumerateInvocationList(m_delegates.GetValueOrDefault(message.GetType())))
-            Attempt.To($"hear of {message.GetType().Name}", () => listener(message));
-    }
+    public void Announce(GameEvent message) =>
+        Listeners.Tell(m_delegates.GetValueOrDefault(message.GetType()), listener => listener(message), message.GetType().Name);
 
     private readonly record struct Registration(Type MessageClass, EventDelegate Wrapper);
 

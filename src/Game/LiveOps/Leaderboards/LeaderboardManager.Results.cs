@@ -40,15 +40,15 @@ public partial class LeaderboardManager
 
     private LeaderboardResultInfo SaveResults(LeaderboardEvent contest)
     {
-        var wallet = MetagameInfo.Instance.CurrencyManager;
         var state = GetLeaderboardState(contest);
+        var player = state.data![state.playerPosition];
         var result = new LeaderboardResultInfo
         {
             leaderboardId = contest.id,
-            resultPlace = state.playerPosition,
-            resultPoints = wallet.GetStoredAmount(CurrencyType.LeaderboardPoint),
-            reward = GetRewardForPlace(contest, state.playerPosition),
-            remainingTokens = wallet.GetStoredAmount(CurrencyType.LeaderboardToken),
+            resultPlace = player.place,
+            resultPoints = player.points,
+            reward = player.reward,
+            remainingTokens = MetagameInfo.Instance.CurrencyManager.GetStoredAmount(CurrencyType.LeaderboardToken),
         };
         SaveLeaderboardResults(result);
         Log.Info(Print(contest, result, state));

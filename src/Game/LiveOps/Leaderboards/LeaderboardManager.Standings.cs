@@ -6,7 +6,7 @@ namespace Mirelo;
 public partial class LeaderboardManager
 {
     /// <summary>Counted from 0; -1 without a contest.</summary>
-    public int GetPlayerPosition() => IsLeaderboardActive() ? GetCurrentLeaderboardState().playerPosition : -1;
+    public int GetPlayerPosition() => IsLeaderboardActive() ? Rank(CurrentLeaderboardEvent!).FindIndex(entry => entry.isPlayer) : -1;
 
     public LeaderboardState GetCurrentLeaderboardState() => GetLeaderboardState(CurrentLeaderboardEvent);
 
@@ -14,6 +14,15 @@ public partial class LeaderboardManager
     {
         if (contest == null)
             return new LeaderboardState();
+        var entries = Rank(contest);
+        for (var place = 0; place < entries.Count; place++)
+            (entries[place].place, entries[place].reward) = (place, GetRewardForPlace(contest, place));
+        return new LeaderboardState { data = entries, playerPosition = entries.FindIndex(entry => entry.isPlayer) };
+    }
+
+    /// <summary>The best first. What a place is worth may be drawn by lot, so it is asked only when somebody wants to know.</summary>
+    private static List<LeaderboardEntryData> Rank(LeaderboardEvent contest)
+    {
         var entries = LeaderboardBots.GetEntries(contest);
         entries.Add(new LeaderboardEntryData
         {
@@ -22,9 +31,7 @@ public partial class LeaderboardManager
             isPlayer = true,
         });
         entries.Sort(Compare);
-        for (var place = 0; place < entries.Count; place++)
-            (entries[place].place, entries[place].reward) = (place, GetRewardForPlace(contest, place));
-        return new LeaderboardState { data = entries, playerPosition = entries.FindIndex(entry => entry.isPlayer) };
+        return entries;
     }
 
     /// <summary>By the first tier that pays the place. A place is counted from 0.</summary>

@@ -29,8 +29,7 @@ public static class TokenManager
         amount = 0;
         if (!LeaderboardManager.Instance.IsLeaderboardActive())
             return false;
-        // A clock that was set back brings none.
-        var elapsed = Now - Record.lastTokensRefillDate;
+        var elapsed = SinceLastRefill();
         if (elapsed >= s_day)
             amount = Settings.leaderboard.dailyTokens;
         else
@@ -40,7 +39,7 @@ public static class TokenManager
 
     /// <summary>0 when they are due, and without a contest.</summary>
     public static double SecondsTillNextDailyTokensRefill(LeaderboardEvent? contest) =>
-        contest == null || !LeaderboardManager.Instance.IsLeaderboardActive() ? 0 : Math.Max(0, (Record.lastTokensRefillDate + s_day - Now).TotalSeconds);
+        contest == null || !LeaderboardManager.Instance.IsLeaderboardActive() ? 0 : Math.Max(0, (s_day - SinceLastRefill()).TotalSeconds);
 
     /// <summary>Missed days are not made up for, and the hour of the day stays.</summary>
     public static void RefillDailyTokens(int count)
@@ -48,8 +47,7 @@ public static class TokenManager
         if (count <= 0)
             return;
         Give(count, "free_daily_tokens");
-        var days = Math.Floor((Now - Record.lastTokensRefillDate).TotalDays);
-        Record.lastTokensRefillDate = Record.lastTokensRefillDate.AddDays(Math.Max(0, days));
+        Record.lastTokensRefillDate = Record.lastTokensRefillDate.AddDays(Math.Floor(SinceLastRefill().TotalDays));
         LeaderboardBots.OnPlayerTokensRefilled();
         MetagameInfo.Instance.PlayerProgress.SaveToPrefs(false);
     }
@@ -57,6 +55,17 @@ public static class TokenManager
     /// <summary>The coins for tokens that are left when a contest ends.</summary>
     public static int ConvertTokensToCoins(int tokens) =>
         tokens <= 0 ? 0 : (int)MathF.Round(Settings.leaderboard.coinConversion * tokens);
+
+    /// <summary>A clock that was set back brings no tokens, but the next come a day from then at the latest.</summary>
+    private static TimeSpan SinceLastRefill()
+    {
+        if (Record.lastTokensRefillDate > Now)
+        {
+            Record.lastTokensRefillDate = Now;
+            MetagameInfo.Instance.PlayerProgress.SaveToPrefs(false);
+        }
+        return Now - Record.lastTokensRefillDate;
+    }
 
     private static void Give(int count, string reason) =>
         Wallet.IncreaseBalance(CurrencyType.LeaderboardToken, count, reason, AnalyticsKeys.PurchaseTypes.Free, "");

@@ -10,6 +10,9 @@ public static partial class GachaManager
 
     private static readonly AppWide<Queue<GachaOpeningInfo>> s_gachaOpeningInfos = new(() => []);
 
+    /// <summary>Chests that couldn't be drawn. They stay recorded for a start at which they can.</summary>
+    private static readonly AppWide<HashSet<string>> s_putOff = new(() => []);
+
     private static PlayerProgressManager Progress => MetagameInfo.Instance.PlayerProgress;
 
     public static void OpenGachaScene(string gachaId, Action? onFinished, string type)
@@ -67,7 +70,12 @@ public static partial class GachaManager
     public static List<UnopenedGachaData>? GetUnopenedGachas() =>
         Progress.GetStoredGachaValues()?.unopenedGachas is { Length: > 0 } unopened ? [.. unopened] : null;
 
-    public static bool HasUnopenedGachas() => GetUnopenedGachas() != null;
+    /// <summary>Whether there are some to open now.</summary>
+    public static bool HasUnopenedGachas() =>
+        GetUnopenedGachas()?.Exists(chest => GetGachaSettings(chest.type) != null && !s_putOff.Value.Contains(chest.type)) ?? false;
+
+    /// <summary>Nobody is asked to open such a chest again in this run. False when that was settled before.</summary>
+    public static bool PutOff(string gachaId) => s_putOff.Value.Add(gachaId);
 
     public static string GetAnalyticsId(string gachaId) => gachaId.ToLowerInvariant() + "_chest";
 

@@ -45,7 +45,7 @@ public partial class DailyMissionsManager
         mission.state = DailyMissionState.Completed;
         Record!.completed++;
         AnalyticsController.Instance.OnMissionCompleted(new(key, mission), isGubPass, goal);
-        EventManager.Instance.Raise(new DailyMissionCompleted { missionKey = key, isGubPass = isGubPass });
+        EventManager.Instance.Announce(new DailyMissionCompleted { missionKey = key, isGubPass = isGubPass });
         return true;
     }
 

@@ -65,7 +65,7 @@ public partial class PlayerProgressManager
             return next;
         if (nextEntry != null)
             nextEntry.unlocked = true;
-        EventManager.Instance.Raise(new WorldUnlocked { worldId = next });
+        EventManager.Instance.Announce(new WorldUnlocked { worldId = next });
         return next;
     }
 }

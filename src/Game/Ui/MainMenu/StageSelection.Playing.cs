@@ -50,7 +50,7 @@ public partial class StageSelection
             yield break;
         EnergyManager.Instance.SpendEnergy(Settings.energy.matchEnergyCost);
         Leaderboard.PayForMatch();
-        EventManager.Instance.Raise(new GoToPlay());
+        EventManager.Instance.Announce(new GoToPlay());
         LoadingController.Instance.SetLoadRoutine(MatchLoading.LoadGameplayScene());
         LoadingController.Instance.Load();
     }

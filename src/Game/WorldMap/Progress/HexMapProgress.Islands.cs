@@ -26,7 +26,7 @@ public static partial class HexMapProgress
         if (initial)
             return;
         AnalyticsController.Instance.OnIslandUnlocked(island.id, matchesPlayed);
-        EventManager.Instance.Raise(new OnHexMapIslandUnlocked { islandId = island.id });
+        EventManager.Instance.Announce(new OnHexMapIslandUnlocked { islandId = island.id });
     }
 
     public static void CheckForIslandCompletion(string islandId)

@@ -92,7 +92,7 @@ public static partial class HexMapProgress
         data.justUnlocked = true;
         if (!HexMapSettings.ShouldBakeIslandMMR)
             MatchComplexityHelper.BakeCellMMR(cell);
-        EventManager.Instance.Raise(new OnHexMapCellUnlocked { cell = cell });
+        EventManager.Instance.Announce(new OnHexMapCellUnlocked { cell = cell });
     }
 
     private static void AddOnce<T>(List<T> changes, T item)

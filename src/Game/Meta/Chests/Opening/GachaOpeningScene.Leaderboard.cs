@@ -38,19 +38,20 @@ public partial class GachaOpeningScene
     {
         if (m_step != Step.LeaderboardResult || m_leaderboardResultInfo is not { } result)
             return;
+        // First, so that nothing is paid again by another press, whatever fails here.
+        Enter(Step.Idle);
+        LeaderboardManager.Instance.OnRewardsClaimed(result);
         PayRemainingTokens(result.remainingTokens);
         var chests = GiveResultReward(result.reward);
-        LeaderboardManager.Instance.OnRewardsClaimed(result);
         if (chests.Count == 0)
         {
-            Enter(Step.CanBeClaimed);
-            OnCloseTapped();
+            Leave();
             return;
         }
         // The first chest opens here, each other one after it.
         GachaManager.QueueGachasForShowing(chests[1..], GachaManager.ShowQueuedGachas, LeaderboardReason, addToProfile: true);
         GachaManager.SaveUnopenedGacha(chests[0], LeaderboardReason);
-        Init(new GachaManager.GachaOpeningInfo(chests[0], GachaManager.ShowQueuedGachas, LeaderboardReason));
+        Try(() => Init(new GachaManager.GachaOpeningInfo(chests[0], GachaManager.ShowQueuedGachas, LeaderboardReason)));
     }
 
     private void ShowResultReward(LeaderboardManager.LeaderboardResultInfo result)
@@ -81,8 +82,7 @@ public partial class GachaOpeningScene
         // A random Gub is chosen now. The result itself stays as it was saved.
         var given = reward.Clone();
         given.Resolve(null);
-        foreach (var part in SurplusEnergy.IntoCoins([given]))
-            part.Apply(LeaderboardReason, AnalyticsKeys.PurchaseTypes.Free, "", sendVisualEvent: false);
+        given.Apply(LeaderboardReason, AnalyticsKeys.PurchaseTypes.Free, "", sendVisualEvent: false);
         return given.GetGachas();
     }
 }

@@ -4,7 +4,8 @@ namespace Mirelo;
 
 /// <summary>
 /// The scene on top of others in which the player gets things: out of a chest, as a bundle from somebody, or for a place in
-/// a contest. Each load shows one of these. All is given at the start (see <see cref="GachaRewardProvider"/>), so that nothing is lost whatever happens later.
+/// a contest. Each load shows one of these. All is given at the start (see
+/// <see cref="GachaRewardProvider"/>), so that nothing is lost whatever happens later.
 /// <para>
 /// The showing is a chain of <see cref="Step"/>s. Animations and controls report here, and what the present step doesn't
 /// wait for is ignored: an animation may end after the player has moved on, and buttons may be pressed twice.
@@ -48,7 +49,12 @@ public partial class GachaOpeningScene : Component
     {
         m_isGacha = true;
         m_onFinished = gachaOpeningInfo.onFinished;
-        m_rewards = GachaRewardProvider.ProvideChest(gachaOpeningInfo);
+        if (GachaRewardProvider.ProvideChest(gachaOpeningInfo) is not { } rewards)
+        {
+            LeaveClosed(gachaOpeningInfo.gachaId);
+            return;
+        }
+        m_rewards = rewards;
         m_count = m_rewards.Count;
         if (m_count == 0)
             Log.Info($"[gacha] no items in gacha {gachaOpeningInfo.gachaId}");
@@ -224,6 +230,14 @@ public partial class GachaOpeningScene : Component
             Leave();
         else
             OnContinue();
+    }
+
+    /// <summary>The chest can't be opened now.</summary>
+    private void LeaveClosed(string gachaId)
+    {
+        if (GachaManager.PutOff(gachaId))
+            SimpleTextPopup.Create("MRL_STR_CHEST_KEPT", "MRL_STR_CHEST_KEPT_TEXT", PopupCanvas.Front);
+        Leave();
     }
 
     private void Leave()

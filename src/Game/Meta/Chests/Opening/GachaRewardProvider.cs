@@ -6,13 +6,14 @@ namespace Mirelo;
 /// </summary>
 public static class GachaRewardProvider
 {
-    /// <summary>Opens the chest and returns what was in it. A chest that can't be opened stays recorded.</summary>
-    public static List<Reward> ProvideChest(GachaManager.GachaOpeningInfo chest)
+    /// <summary>Opens the chest and returns what was in it. Null for one that can't be opened; it stays recorded.</summary>
+    public static List<Reward>? ProvideChest(GachaManager.GachaOpeningInfo chest)
     {
-        var results = GachaManager.OpenGacha(chest.gachaId, chest.type);
-        GachaManager.ClearUnopenedGacha(chest.gachaId, chest.type);
+        GachaManager.GachaOpeningResults? results = null;
+        Attempt.To($"draw the chest {chest.gachaId}", () => results = GachaManager.OpenGacha(chest.gachaId, chest.type));
         if (results == null)
-            return [];
+            return null;
+        GachaManager.ClearUnopenedGacha(chest.gachaId, chest.type);
         ProvideContent(results, GachaManager.GetAnalyticsId(chest.gachaId));
         Attempt.To("tell of the chest", () => GachaManager.TellOpened(chest.gachaId, chest.type));
         return results.rewards;

@@ -64,7 +64,7 @@ public partial class DailyMissionPlate
             return;
         m_waitsForVideo = null;
         if (Missions.GetDailyMissionState(key, m_isGubPassMission) == DailyMissionState.Collected)
-            EventManager.Instance.Raise(new DailyMissionRefreshed { missionKey = key, isGubPass = m_isGubPassMission });
+            EventManager.Instance.Announce(new DailyMissionRefreshed { missionKey = key, isGubPass = m_isGubPassMission });
     }
 
     private void OnVideoFailed(RewardedVideoFailed message)
@@ -114,6 +114,6 @@ public partial class DailyMissionPlate
         var (currency, price) = Data.GetRefreshPrice();
         if (Missions.GetDailyMissionState(key, m_isGubPassMission) == DailyMissionState.Collected && Missions.CanRefresh(m_isGubPassMission)
             && MetagameInfo.Instance.CurrencyManager.TryToSpend(currency, price, AnalyticsKeys.SpendReasons.DailyMissionRefresh, AnalyticsKeys.SpendTypes.Free, ""))
-            EventManager.Instance.Raise(new DailyMissionRefreshed { missionKey = key, isGubPass = m_isGubPassMission });
+            EventManager.Instance.Announce(new DailyMissionRefreshed { missionKey = key, isGubPass = m_isGubPassMission });
     }
 }

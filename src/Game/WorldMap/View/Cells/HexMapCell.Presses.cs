@@ -36,7 +36,7 @@ public partial class HexMapCell
         // Until the prize has been shown, the view may serve another cell.
         var cell = config!;
         var prize = HexMapProgress.TakePrize(cell);
-        EventManager.Instance.Raise(new OnHexMapRewardCollectionStarted());
+        EventManager.Instance.Announce(new OnHexMapRewardCollectionStarted());
         CollectReward(prize, () =>
         {
             TellCollected(cell, prize);
