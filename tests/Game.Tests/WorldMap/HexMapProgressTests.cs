@@ -32,6 +32,14 @@ public class HexMapProgressTests : HexMapTest
     }
 
     [Fact]
+    public void WhoeverFailsToHearOfAnOpenedCellDoesNotTakeThePrize()
+    {
+        EventManager.Instance.AddListener<OnHexMapCellUnlocked>(_ => throw new InvalidOperationException("on purpose"));
+        Win(A, times: 3);
+        Assert.Equal(100, HexMapProgress.TakePrize(Layout(A))!.GetCurrency(CurrencyType.Soft));
+    }
+
+    [Fact]
     public void APrizeCellIsCompletedAsSoonAsItOpens()
     {
         Win(A, times: 3);

@@ -56,6 +56,9 @@ internal static class ChestShots
         Show(screen, 3, new Reward { energy = 4 });
     }
 
+    [Shot("ChestStuck")]
+    public static void Stuck(HeadlessScreen screen) => Open(screen, "Nobody knows this one", 1);
+
     [Shot("ChestInfo")]
     public static void Info(HeadlessScreen screen) => ShowInfo(screen, "Premium");
 

@@ -15,7 +15,7 @@ public static class GachaRewardProvider
             return null;
         GachaManager.ClearUnopenedGacha(chest.gachaId, chest.type);
         ProvideContent(results, GachaManager.GetAnalyticsId(chest.gachaId));
-        Attempt.To("tell of the chest", () => GachaManager.TellOpened(chest.gachaId, chest.type));
+        GachaManager.TellOpened(chest.gachaId, chest.type);
         return results.rewards;
     }
 
