@@ -45,6 +45,20 @@ public class ControlTests : UiTest
         Assert.Equal(0, view.Velocity.Y);
     }
 
+    /// <summary>On a slow machine the whole drag may lie in one frame.</summary>
+    [Fact]
+    public void AnAbruptDragScrollsAsFarAsASlowOne()
+    {
+        var view = Canvas.AddScrollView().Size(400, 300);
+        var column = view.AddContentColumn();
+        column.AddRect("Line").Size(400, 900);
+        Player.Frame();
+
+        view.Inertia = false;
+        Player.Drag(Screen.Size / 2, Screen.Size / 2 + new Vector2(0, 200), seconds: 0);
+        Assert.InRange(column.UiRect.AnchoredPosition.Y, 170, 200);
+    }
+
     [Fact]
     public void AScrolledListSpringsBackFromItsEnd()
     {

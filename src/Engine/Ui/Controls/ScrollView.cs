@@ -103,7 +103,7 @@ public sealed class ScrollView : UiElement, IDragChooser, IWheel
         if (Content == null)
             return;
         m_isDragged = true;
-        m_pointerAtPress = pointer.PositionIn(View.Object);
+        m_pointerAtPress = Canvas.ScreenToElement(pointer.DragStart, View.Object);
         m_contentAtPress = Content.LocalPosition;
         DragBegan?.Invoke(pointer);
     }

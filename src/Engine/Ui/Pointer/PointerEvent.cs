@@ -20,6 +20,18 @@ public sealed class PointerEvent(int pointer)
     /// <summary>Where it was pressed.</summary>
     public Vector2 PressPosition { get; internal set; }
 
+    /// <summary>
+    /// Where a drag that has just begun leaves the small way that a tap may go too. On a slow machine a quick finger is far beyond it by then.
+    /// </summary>
+    public Vector2 DragStart
+    {
+        get
+        {
+            var way = Position - PressPosition;
+            return PressPosition + way * MathF.Min(1, Pointers.LeastDrag / MathF.Max(way.Length(), 1));
+        }
+    }
+
     public bool IsHeld { get; internal set; }
 
     public bool IsDragging { get; internal set; }

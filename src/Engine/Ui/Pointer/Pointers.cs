@@ -10,6 +10,9 @@ public static class Pointers
 
     private static readonly List<PointerEvent> s_pointers = [];
 
+    /// <summary>The same on this screen.</summary>
+    internal static float LeastDrag => DragDistance * Screen.Size.Y / 1080;
+
     static Pointers() => App.OnReset(s_pointers.Clear);
 
     /// <summary>What lies at a point of the screen in front of all else and catches the pointer.</summary>
@@ -86,7 +89,7 @@ public static class Pointers
     private static void TryBeginDrag(PointerEvent pointer)
     {
         var movement = pointer.Position - pointer.PressPosition;
-        if (pointer.Dragged == null || movement.Length() < DragDistance * Screen.Size.Y / 1080)
+        if (pointer.Dragged == null || movement.Length() < LeastDrag)
             return;
         pointer.Dragged = ChooseDragged(pointer.Dragged, movement);
         pointer.IsDragging = true;

@@ -90,7 +90,8 @@ public partial class Carousel
 
     private IEnumerator SnapWhenSlow()
     {
-        while (m_scrollView.Velocity.LengthSquared() > m_minSpeedToSnapIndex * m_minSpeedToSnapIndex)
+        // A fling would carry a beginner past what the finger shows.
+        while (MetagameInfo.Instance.TutorialStagesFinished && m_scrollView.Velocity.LengthSquared() > m_minSpeedToSnapIndex * m_minSpeedToSnapIndex)
         {
             UpdateSelectedIndex();
             yield return null;
