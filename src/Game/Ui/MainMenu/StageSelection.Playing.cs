@@ -19,7 +19,7 @@ public partial class StageSelection
     private void Play()
     {
         // What was just played back may have selected a prize.
-        if (m_newSceneLoading || !m_playButton.m_button.Interactable)
+        if (!m_playButton.m_button.Interactable)
             return;
         if (EnergyManager.Instance.currentEnergy < Settings.energy.matchEnergyCost)
             m_energyPopup.Instantiate(m_popupsContainer.Object);

@@ -52,6 +52,8 @@ public partial class StageSelection
     /// <summary>A press while the map plays back what changed hurries that and counts afterwards, unless it has brought up a popup.</summary>
     private void WhenTheMapIsReady(Action action)
     {
+        if (m_newSceneLoading)
+            return;
         // The tutorial decides itself when the player goes on.
         var isReady = MetagameInfo.Instance.TutorialStagesFinished ? IsMapReady : ShouldUiBeResponsive();
         if (isReady)
@@ -64,7 +66,7 @@ public partial class StageSelection
     {
         m_hexMap?.HurryReplay();
         yield return Wait.Until(() => IsMapReady);
-        if (!IsSomethingOpen)
+        if (!m_newSceneLoading && !IsSomethingOpen)
             action();
     }
 }
