@@ -119,11 +119,8 @@ public abstract class BaseTutorialMenuProcessor : BaseTutorialProcessor
         return !missions.IsMissionTimerActivated() && !missions.IsTutorialIndexMissionClaimed(mission) && missions.CompletedDailyMissionsCount() > 0;
     }
 
-    private static bool CheckIfUpgradeable(GubRaceID race)
-    {
-        var price = Progress.GetUpgradePrice(race);
-        return ShardManager.GetGubShards(race) >= price.shards && MetagameInfo.Instance.CurrencyManager.GetStoredAmount(CurrencyType.Soft) >= price.gold;
-    }
+    private static bool CheckIfUpgradeable(GubRaceID race) => GubLevelUp.IsPossible(race) && GubLevelUp.HasShards(race)
+        && MetagameInfo.Instance.CurrencyManager.CanSpend(CurrencyType.Soft, Progress.GetUpgradePrice(race).gold);
 
     private static void LockMapCamera(bool locked = true) => CameraControllerHexMap.Instance?.SetControlsBlocked(locked);
 }
