@@ -12,6 +12,8 @@ namespace Mirelo.Server;
 /// </summary>
 public sealed class GameServer : HttpMessageHandler
 {
+    private static readonly TimeSpan s_longestTurn = TimeSpan.FromSeconds(5);
+
     private readonly string m_folder;
     private readonly Packages m_packages = new();
     private readonly Scripts m_scripts;
@@ -101,6 +103,7 @@ public sealed class GameServer : HttpMessageHandler
     private HttpResponseMessage Operate(string operation, JsonObject parameters)
     {
         var (status, answer) = (HttpStatusCode.OK, new JsonObject());
+        using var turn = AwaitTurn();
         try
         {
             answer = operation switch
@@ -120,6 +123,15 @@ public sealed class GameServer : HttpMessageHandler
             (status, answer) = (HttpStatusCode.BadRequest, new JsonObject { ["Code"] = ServerError.InvalidRequest, ["Message"] = "The request can't be read" });
         }
         return Reply(status, JsonSerializer.SerializeToUtf8Bytes(answer));
+    }
+
+    /// <summary>Another copy of the game may be about to change the same player.</summary>
+    private FolderClaim? AwaitTurn()
+    {
+        FolderClaim? turn = null;
+        if (AppFiles.Folder is { } files)
+            SpinWait.SpinUntil(() => (turn = FolderClaim.Take(Path.Combine(files, m_folder))) != null, s_longestTurn);
+        return turn;
     }
 
     private JsonObject LogInDevice(JsonObject parameters)

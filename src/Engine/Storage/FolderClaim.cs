@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Holds a data folder for one copy of the program, since two would overwrite each other's files. The system lets go of it
-/// when the program ends, however that happens.
+/// Holds a data folder for one copy of the program, since two would overwrite each other's files: for as long as it runs, or for
+/// one change. The system lets go of it when the program ends, however that happens.
 /// </summary>
 public sealed class FolderClaim : IDisposable
 {
