@@ -64,37 +64,50 @@ public class OfferPurchaseTests : StoreTest
         Assert.False(WaitingOverlay.Instance.IsShown());
     }
 
-    /// <summary>While the machine sleeps nobody notices.</summary>
-    [Fact]
-    public void ACardWhoseOfferRanOutGoesWhenItIsPressed()
+    /// <summary>While the machine sleeps nobody notices. In the matches after a purchase the offers else stay as they were.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ACardWhoseOfferRanOutGoesWhenItIsPressedAndTheEmptyBlockWithIt(bool isAfterPurchase)
     {
         EnterOffers();
+        UseOffers("over", "bought");
+        ListenTo<ShopBlockRemoved>();
         Resources.Require<Template>("Shop/OffersBlock").Instantiate(new SceneObject("Shop").Add<Canvas>().Object);
         Frame();
-        var card = Scenes.FindComponent<OfferShopItem>()!;
-        OffersManager.Instance.GetOfferStoredData("welcome")!.ExpirationTime = 1;
-        card.OnOfferBuyButton();
+        if (isAfterPurchase)
+            OffersManager.Instance.OnPurchaseCompleted("bought", "test");
+        else
+            OffersManager.Instance.GetOfferStoredData("bought")!.ExpirationTime = 1;
+        OffersManager.Instance.GetOfferStoredData("over")!.ExpirationTime = 1;
+        Assert.Empty(Raised);
+        Scenes.FindComponent<OfferShopItem>()!.OnOfferBuyButton();
         Run(0.2f);
 
-        Assert.False(card.IsAlive());
+        Assert.Null(Scenes.FindComponent<OfferShopItem>());
+        Assert.Single(Raised);
     }
 
     [Fact]
     public void AnOfferThatEndsAfterAPurchaseLeavesThePopupToOthers()
     {
         EnterOffers();
-        OnlineController.Instance.m_currentConfig!.m_offers =
-        [
-            .. new[] { "bought", "over", "good" }.Select((id, i) => new OnlineOffer { id = id, priority = 9 - i, content = [new OnlineReward { id = "coins", amount = 5 }] }),
-        ];
+        UseOffers("bought", "over", "good");
         var manager = OffersManager.Instance;
-        manager.UpdateConfigRoutine().MoveNext();
         manager.OnPurchaseCompleted("bought", "test");
         manager.GetOfferStoredData("over")!.ExpirationTime = 1;
         Assert.Equal("good", manager.GetCurrentFirstActiveOffer(forPopup: true)?.id);
     }
 
     private static OnlineOffer Offer => OnlineController.Instance.m_currentConfig!.GetOffers().Single(offer => offer.id == "welcome");
+
+    /// <summary>The best first.</summary>
+    private static void UseOffers(params string[] ids)
+    {
+        OnlineController.Instance.m_currentConfig!.m_offers =
+            [.. ids.Select((id, i) => new OnlineOffer { id = id, priority = 9 - i, content = [new OnlineReward { id = "coins", amount = 5 }] })];
+        OffersManager.Instance.UpdateConfigRoutine().MoveNext();
+    }
 
     private void Buy()
     {

@@ -59,9 +59,8 @@ public class OfferShopItem : Component
         else if (outcome == OfferPurchase.Outcome.Refused)
         {
             TellOfMissingConnection();
-            // It may have ended unnoticed: while the machine slept, or in the matches after a purchase.
+            // It may have ended unnoticed while the machine slept.
             OffersManager.Instance.EvaluateOffersStatus();
-            OnOffersUpdate();
         }
     }
 }

@@ -1,47 +1,27 @@
-using System.Collections;
-
 namespace Mirelo;
 
-/// <summary>The offers in the shop. With the last of them the block goes too.</summary>
+/// <summary>The offers in the shop. With the last card the block goes too, even when other offers have come up meanwhile.</summary>
 public class OffersBlock : Component
 {
     public Template<OfferShopItem> m_offerItemTemplate = null!;
 
-    private bool m_hasOffers;
+    private readonly List<OfferShopItem> m_cards = [];
 
     protected override void OnStart()
     {
         foreach (var offer in OffersManager.Instance.GetAllCurrentActiveOffers()?.ToList() ?? [])
         {
-            m_hasOffers = true;
-            m_offerItemTemplate.Instantiate(Object).Init(offer);
+            var card = m_offerItemTemplate.Instantiate(Object);
+            card.Init(offer);
+            m_cards.Add(card);
         }
     }
 
-    protected override void OnEnabled()
+    protected override void OnFrame()
     {
-        this.Hear<NewOfferBought>(OnOfferBought);
-        OffersManager.Instance.SubscribeToOffersUpdate(CheckState);
-    }
-
-    protected override void OnDisabled()
-    {
-        OffersManager.Instance.UnsubscribeToOffersUpdate(CheckState);
-    }
-
-    private void OnOfferBought(NewOfferBought message) => CheckState();
-
-    private void CheckState()
-    {
-        if (!m_hasOffers || OffersManager.Instance.HasActiveOffers())
+        if (m_cards.Count == 0 || m_cards.Exists(card => card.IsAlive()))
             return;
-        m_hasOffers = false;
-        Run(RemoveBlock());
-    }
-
-    private static IEnumerator RemoveBlock()
-    {
-        yield return Wait.EndOfFrame;
+        m_cards.Clear();
         EventManager.Instance.Raise(new ShopBlockRemoved { tab = Shop.Tab.Offers });
     }
 }

@@ -12,7 +12,6 @@ public partial class OffersManager
         m_currentOffersStatus.AddRange(ranked);
         foreach (var record in ranked.TakeWhile(record => record.Status == SmartOfferStatus.Active).ToList())
             ActivateOrStage(record);
-        SetTimers();
     }
 
     private void ActivateOrStage(SmartOfferData record)

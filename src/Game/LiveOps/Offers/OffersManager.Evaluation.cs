@@ -8,13 +8,13 @@ public partial class OffersManager
         if (IsDisabled())
             return;
         if (m_currentOfferCachedMatches > 0)
-        {
             SetActiveCachedOffers();
-            SaveStatus();
-            return;
+        else
+        {
+            m_currentOffersInConfig.ForEach(Evaluate);
+            SortAllOffers();
         }
-        m_currentOffersInConfig.ForEach(Evaluate);
-        SortAllOffers();
+        SetTimers();
         SaveStatus();
         CacheOfferedGubs();
         CacheOfferedArtefacts();
