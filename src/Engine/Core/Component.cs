@@ -118,7 +118,16 @@ public abstract class Component : EngineObject
         var undoes = list;
         list = null;
         foreach (var undo in undoes ?? [])
-            Attempt.To($"undo something of {GetType().Name} on '{Object.FullName}'", undo);
+        {
+            try
+            {
+                undo();
+            }
+            catch (Exception error)
+            {
+                Log.Error($"{GetType().Name} on '{Object.FullName}' can't undo something: {error}");
+            }
+        }
     }
 }
 

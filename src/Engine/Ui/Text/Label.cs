@@ -223,7 +223,14 @@ public sealed class Label : Graphic, ILayout
     private void AskAgain()
     {
         m_edition = Translation.Edition;
-        Attempt.To($"word '{Object.FullName}'", () => Write(m_wording!()));
+        try
+        {
+            Write(m_wording!());
+        }
+        catch (Exception error)
+        {
+            Log.Error($"'{Object.FullName}' can't be worded: {error}");
+        }
     }
 
     private void Write(string text)
