@@ -6,7 +6,10 @@ namespace Mirelo;
 public partial class OnlineController
 {
     /// <summary>Exactly one of the two is called. The error is a word: of this check, or of the backend.</summary>
-    public async void VerifyOffer(string offerId, Action<OnlineOffer> onOffer, Action<string> onError)
+    public void VerifyOffer(string offerId, Action<OnlineOffer> onOffer, Action<string> onError) =>
+        AskAboutOffer(offerId, onOffer, onError).Unattended();
+
+    private async Task AskAboutOffer(string offerId, Action<OnlineOffer> onOffer, Action<string> onError)
     {
         if (!IsLoggedIn())
         {

@@ -48,7 +48,7 @@ public partial class OnlineController
         : "No messages to read");
 
     /// <summary>Writes the player's ids to the log, for developers.</summary>
-    public async void ShowChilliConnectCredential()
+    public async Task ShowChilliConnectCredential()
     {
         if (m_chilliConnect == null)
         {

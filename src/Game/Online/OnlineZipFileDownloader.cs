@@ -5,7 +5,9 @@ public class OnlineZipFileDownloader(Action<Dictionary<string, string>> onDownlo
 {
     private static readonly TimeSpan m_timeout = TimeSpan.FromSeconds(20);
 
-    public async void Download(string url)
+    public void Download(string url) => DownloadAsync(url).Unattended();
+
+    private async Task DownloadAsync(string url)
     {
         Log.Info("[Online] SendRequest :: url: " + url);
         OnRequestComplete(await Http.Get(url, m_timeout));

@@ -9,7 +9,7 @@ public class ChilliOnlineDebugMenu : ADebugMenu
 
     public override void Construct(IContainer container)
     {
-        container.Button("Show Credential").OnClick(() => OnlineController.Instance.ShowChilliConnectCredential());
+        container.Button("Show Credential").OnClick(() => OnlineController.Instance.ShowChilliConnectCredential().Unattended());
         container.Separator();
         container.LabelValue("Config", () => Settings.variant);
     }

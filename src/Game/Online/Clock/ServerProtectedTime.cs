@@ -50,10 +50,14 @@ public class ServerProtectedTime : IProtectedTime
     }
 
     /// <summary>One request at a time; its end is for everybody who asked meanwhile.</summary>
-    public async void Synchronise()
+    public void Synchronise()
     {
-        if (m_requesting)
-            return;
+        if (!m_requesting)
+            AskServer().Unattended();
+    }
+
+    private async Task AskServer()
+    {
         m_requesting = true;
         var reply = await Http.Get(ServerAddress.Base + "/time", s_patience);
         m_requesting = false;

@@ -135,16 +135,21 @@ public partial class SavegameManager : Singleton<SavegameManager>, ISavegameSett
     }
 
     /// <summary>A step that breaks ends the save, for nothing else would.</summary>
-    private async void Watch(Task step)
+    private void Watch(Task step)
     {
-        try
+        EndWhenItBreaks().Unattended();
+
+        async Task EndWhenItBreaks()
         {
-            await step;
-        }
-        catch (Exception error)
-        {
-            Log.Error($"[PlayerSave] The save broke off: {error}");
-            EndSave();
+            try
+            {
+                await step;
+            }
+            catch (Exception error)
+            {
+                Log.Error($"[PlayerSave] The save broke off: {error}");
+                EndSave();
+            }
         }
     }
 }

@@ -67,12 +67,7 @@ public class SettingsPopup : SimplePopup
 
     public void OnRestorePurchasePressed() => ShopManager.Instance.RestorePurchasesAsync().Unattended();
 
-    public async void OnPersonaliseAdsPressed()
-    {
-        await UserConsentModule.personalizedAds.ShowPopupAsync();
-        if (this.IsAlive())
-            ShowPersonalisedAds();
-    }
+    public void OnPersonaliseAdsPressed() => AskForPersonalisedAds().Unattended();
 
     public static string MakeLink(string textId) => $"<link><u>{Localization.GetTranslation(textId)}</u></link>";
 
@@ -89,6 +84,13 @@ public class SettingsPopup : SimplePopup
     }
 
     protected override void OnDestroyed() => SettingsDataManager.Instance.UpdateAndSaveData(m_currentData);
+
+    private async Task AskForPersonalisedAds()
+    {
+        await UserConsentModule.personalizedAds.ShowPopupAsync();
+        if (this.IsAlive())
+            ShowPersonalisedAds();
+    }
 
     private static string GetServerName() => $"{Resources.Load<VersionCheckerSettings>(VersionCheckerSettings.PATH)?.environment}"[..3];
 
