@@ -52,11 +52,17 @@ internal sealed class CalmPlayer(WatchedGame game, Random random)
             game.Hands.Drag(swipe.From, swipe.To);
             return;
         }
-        var usable = NewPlayer.UsableButtons().Where(button => button.Name != "Leave").ToList();
+        if (Scenes.FindComponent<DebugMenuController>() is { } developersMenu)
+            developersMenu.SetDebugMenuShown(false);
+        var usable = NewPlayer.UsableButtons().Where(button => button.Name != "Leave" && button.GetInParents<DebugMenuController>() == null).ToList();
+        if (usable.Exists(button => button.Name == "Forward"))
+            usable.RemoveAll(button => button.Name == "Back");
         if (NewPlayer.FindHand() is { } hand && NewPlayer.FindPointedAt(hand, usable) is { } pointed)
             Press(pointed);
         else if (usable.Count == 0 || !IsInTutorial && random.Next(4) == 0)
             GoBack();
+        else if (!IsInTutorial && random.Next(4) == 0 && usable.Find(button => button.Name == "Back") is { } back)
+            Press(back);
         else
             Press(usable.MinBy(button => m_presses.GetValueOrDefault(MonkeyHands.NameOf(button)) + random.NextSingle())!);
     }

@@ -18,8 +18,12 @@ internal sealed class WatchedGame : IDisposable
     /// <summary>What is rightly logged as an error when the game's server can't be reached or talks nonsense.</summary>
     private static readonly string[] s_errorsOfServer = ["Version Checker", "Chilli Connect Module", "Server request error", "error saving to cloud", "Offer verification failed"];
 
-    /// <summary>What is told of presses that come too late: on a button that is leading away already, on an offer that has just ended, or while the store has no list.</summary>
-    private static readonly string[] s_errorsOfLatePresses = ["GubSelection is already starting", "offer not buyable", "No verifiedProductList"];
+    /// <summary>
+    /// The answers to what can't be granted: a press on a button that leads away already, on an offer that has just ended or while the store has
+    /// no list, and odd wishes of developers.
+    /// </summary>
+    private static readonly string[] s_refusals =
+        ["GubSelection is already starting", "offer not buyable", "No verifiedProductList", "no available offer", "New highest unlocked world id should be lower"];
 
     private readonly HeadlessScreen m_screen;
     private readonly string[] m_options;
@@ -106,7 +110,7 @@ internal sealed class WatchedGame : IDisposable
     public void Dispose() => m_devices.ForEach(device => device.Dispose());
 
     private bool IsExpected(string error) =>
-        s_errorsOfLatePresses.Any(error.Contains) || Seconds < m_serverWorksSince + SecondsOfRequest && s_errorsOfServer.Any(error.Contains);
+        s_refusals.Any(error.Contains) || Seconds < m_serverWorksSince + SecondsOfRequest && s_errorsOfServer.Any(error.Contains);
 
     private void Start()
     {
