@@ -42,7 +42,7 @@ internal sealed class CalmPlayer(WatchedGame game, Random random)
     private void Act()
     {
         NewPlayer.ChooseName();
-        if (GameManager.Instance is { GameHasStarted: true, GameHasEnded: false } battle && Scenes.FindComponent<SimplePopup>() == null)
+        if (GameManager.Instance is { GameHasStarted: true, GameHasEnded: false } battle && Scenes.FindComponent<SimplePopup>() == null && !Sandbox.instance.IsAlive())
         {
             Fight(battle);
             return;

@@ -7,6 +7,9 @@ namespace Mirelo.Bench;
 /// <summary>Hears of every change of money, and finds what is paid twice, paid for nothing, or charged and never given.</summary>
 internal sealed class MoneyWatch(Findings findings, Diary diary)
 {
+    /// <summary>May hold the same thing more than once.</summary>
+    private const string Chest = nameof(GachaRewardProvider);
+
     /// <summary>Nobody does the same thing twice on purpose within this time.</summary>
     private const double SecondsOfOneDeed = 2.5;
 
@@ -84,7 +87,7 @@ internal sealed class MoneyWatch(Findings findings, Diary diary)
         diary.Write(what);
         if (change.newValue < 0)
             findings.Note("less than nothing", what);
-        if (m_changes.TryGetValue(what, out var before) && m_now - before < SecondsOfOneDeed && origin != "")
+        if (m_changes.TryGetValue(what, out var before) && m_now - before < SecondsOfOneDeed && origin != "" && !origin.Contains(Chest))
             findings.Note("paid twice", what, $"{m_now - before:0.00} s apart");
         m_changes[what] = m_now;
         if (change.currencyType == CurrencyType.Hard && origin.Contains("ShopManager.Apply"))

@@ -5,6 +5,8 @@ internal sealed class Monkey(WatchedGame game, int seed)
 {
     private const int StepsBetweenCalm = 80;
 
+    private const int Moods = 10000;
+
     private readonly Random m_random = new SteadyRandom(seed);
     private readonly MonkeyHands m_hands = new(game);
 
@@ -24,11 +26,11 @@ internal sealed class Monkey(WatchedGame game, int seed)
             for (var end = Steps.Count + StepsBetweenCalm; Steps.Count < end;)
                 foreach (var step in ideas.Think())
                     Do(step);
-            Do(new MonkeyStep(MonkeyDeed.CalmDown));
+            CalmDown();
         }
     });
 
-    public void HurryThroughTutorial(int stages) => Guard(() => Do(new MonkeyStep(MonkeyDeed.Hurry, N: stages)));
+    public void HurryThroughTutorial(int stages) => Guard(() => Do(new MonkeyStep(MonkeyDeed.Hurry, X: m_random.Next(Moods), N: stages)));
 
     public void Repeat(IEnumerable<MonkeyStep> steps) => Guard(() =>
     {
@@ -42,7 +44,7 @@ internal sealed class Monkey(WatchedGame game, int seed)
         {
             play();
             if (!IsOver)
-                Do(new MonkeyStep(MonkeyDeed.CalmDown));
+                CalmDown();
             if (!IsOver)
                 CheckMenu();
         }
@@ -52,28 +54,27 @@ internal sealed class Monkey(WatchedGame game, int seed)
         }
     }
 
+    private void CalmDown() => Do(new MonkeyStep(MonkeyDeed.CalmDown, X: m_random.Next(Moods), N: 1));
+
     private void Do(MonkeyStep step)
     {
         Steps.Add(step);
         game.Diary.Write(step.ToString());
-        if (step.Deed == MonkeyDeed.CalmDown)
-            CalmDown(stages: 1, inHurry: false);
-        else if (step.Deed == MonkeyDeed.Hurry)
-            CalmDown((int)step.N, inHurry: true);
+        if (step.Deed is MonkeyDeed.CalmDown or MonkeyDeed.Hurry)
+            LetCalmPlayerOn(step);
         else
             m_hands.Do(step);
     }
 
-    private void CalmDown(int stages, bool inHurry)
+    private void LetCalmPlayerOn(MonkeyStep step)
     {
         m_hands.LetGo();
         App.SetFocus(true);
         Engine.Desktop.IsOnline = true;
         game.Server.Trouble = null;
-        var player = new CalmPlayer(game, m_random) { IsInHurry = inHurry };
-        while (stages-- > 0 && player.FindTheWay())
-        {
-        }
+        var player = new CalmPlayer(game, new SteadyRandom((int)step.X)) { IsInHurry = step.Deed == MonkeyDeed.Hurry };
+        for (var stage = 0; stage < step.N && player.FindTheWay();)
+            stage++;
     }
 
     private void CheckMenu()

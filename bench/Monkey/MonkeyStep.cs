@@ -57,9 +57,9 @@ internal enum MonkeyDeed
     /// <summary>Goes on with the same player on his other device.</summary>
     ChangeDevice,
 
-    /// <summary>Lets a sensible player find the way.</summary>
+    /// <summary>Lets a sensible player find the way, N times. X is his mood.</summary>
     CalmDown,
 
-    /// <summary>Lets a player go through N stages of the tutorial who presses again, or the back key, just after each press.</summary>
+    /// <summary>The same, but he presses again, or the back key, just after each press.</summary>
     Hurry,
 }

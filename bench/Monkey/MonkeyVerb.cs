@@ -34,12 +34,14 @@ internal sealed class MonkeyVerb
             if (findings.Count == 0)
                 continue;
             bad++;
-            run.Write(Path.Combine(Matches.Option(m_arguments, "--runs") ?? Path.GetTempPath(), $"monkey-{Path.GetFileName(m_arguments[0])}-{seed}.run"));
+            run.Write(Path.Combine(Matches.Option(m_arguments, "--runs") ?? Path.GetTempPath(), NameOf(seed) + ".run"));
         }
         Console.WriteLine($"screens: {string.Join(", ", m_screens.Order())}\ncontrols: {string.Join(", ", m_controls.Order())}");
         Console.WriteLine($"{seeds[^1] - seeds[0] + 1} lives, {steps} steps, {m_screens.Count} screens, {m_controls.Count} controls, {bad} lives with findings");
         return bad == 0;
     }
+
+    private string NameOf(int seed) => $"monkey-{Path.GetFileName(m_arguments[0])}-{seed}";
 
     private void Play(Monkey monkey, int length)
     {
@@ -65,7 +67,7 @@ internal sealed class MonkeyVerb
         var clock = Stopwatch.StartNew();
         var diary = new Diary(isLoud: m_arguments.Contains("--trace"));
         using var screen = new HeadlessScreen(1280, 720);
-        using var findings = new Findings(screen, Matches.Option(m_arguments, "--shots")) { Diary = diary };
+        using var findings = new Findings(screen, Matches.Option(m_arguments, "--shots") is { } shots ? Path.Combine(shots, NameOf(seed)) : null) { Diary = diary };
         using var game = new WatchedGame(m_home, seed, screen, findings, diary);
         var monkey = new Monkey(game, seed);
         play(monkey);

@@ -23,7 +23,10 @@ internal sealed class WatchedGame : IDisposable
     /// no list, and odd wishes of developers.
     /// </summary>
     private static readonly string[] s_refusals =
-        ["GubSelection is already starting", "offer not buyable", "No verifiedProductList", "no available offer", "New highest unlocked world id should be lower"];
+    [
+        "GubSelection is already starting", "offer not buyable", "No verifiedProductList",
+        "no available offer", "New highest unlocked world id should be lower", "sorting", "spend unavailable energy",
+    ];
 
     private readonly HeadlessScreen m_screen;
     private readonly string[] m_options;
