@@ -18,7 +18,7 @@ internal sealed class CalmPlayer(WatchedGame game, Random random)
     private static bool IsInTutorial => MetagameInfo.HasInstance && !Hub.TutorialStagesFinished;
 
     private static bool IsAtMenu => MetagameInfo.HasInstance && Hub.TutorialStagesFinished && Scenes.Loaded.Count == 1
-        && StageSelection.instance is { IsAnyPopupVisible: false } menu && menu.m_playButton.m_button is { CanBeUsed: true } play && ScriptedPlayer.CanReach(play.Object);
+        && StageSelection.instance is { IsAnyPopupVisible: false } menu && menu.m_playButton.m_button is { } play && (play.CanBeUsed || App.IsDevelopmentBuild) && ScriptedPlayer.CanReach(play.Object);
 
     /// <summary>False when there is none.</summary>
     public bool FindTheWay()

@@ -31,10 +31,17 @@ internal sealed partial class MonkeyHands(WatchedGame game)
 
     private static bool HasPlayer => MetagameInfo.HasInstance && Hub.CurrencyManager != null;
 
-    private static GameManager? Battle => GameManager.Instance is { GameHasStarted: true, GameHasEnded: false } game ? game : null;
+    private static GameManager? Battle => GameManager.Instance is { GameHasStarted: true, GameHasEnded: false } game && !Sandbox.instance.IsAlive() ? game : null;
 
-    /// <summary>Its place in the tree, alike for all of a list.</summary>
-    public static string NameOf(Control control) => Digits().Replace(string.Join('/', control.Object.FullName.Split('/').TakeLast(4)), "0");
+    /// <summary>Its place in the tree, alike for all of a list. In the developers' menu only the words tell them apart.</summary>
+    public static string NameOf(Control control)
+    {
+        var path = control.Object.FullName.Split('/');
+        var name = control.GetInParents<DebugMenuController>() != null && control.Object.GetInChildren<Label>() is { Text: not "" } label
+            ? $"{path[0]}/{label.Text}"
+            : string.Join('/', path.TakeLast(4));
+        return Digits().Replace(name, "0");
+    }
 
     public void Do(MonkeyStep step)
     {
@@ -126,7 +133,7 @@ internal sealed partial class MonkeyHands(WatchedGame game)
                 Hub.CurrencyManager.IncreaseBalance(CurrencyType.Hard, GiftOfGems, "gift", "", "");
                 EnergyManager.Instance.AddEnergy(Math.Max(1, EnergyManager.Instance.EnergyMissing()), "gift");
                 break;
-            case MonkeyDeed.Tire:
+            case MonkeyDeed.Tire when Hub.TutorialStagesFinished:
                 EnergyManager.Instance.SpendEnergy(EnergyManager.Instance.currentEnergy);
                 break;
             case MonkeyDeed.Chest when Hub.TutorialStagesFinished:

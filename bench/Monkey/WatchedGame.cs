@@ -16,17 +16,10 @@ internal sealed class WatchedGame : IDisposable
         [OutsideOption.StoreSlow, OutsideOption.NoVideos, OutsideOption.TwoAttributions, OutsideOption.ReviewFails, OutsideOption.StoreEmpty];
 
     /// <summary>What is rightly logged as an error when the game's server can't be reached or talks nonsense.</summary>
-    private static readonly string[] s_errorsOfServer = ["Version Checker", "Chilli Connect Module", "Server request error", "error saving to cloud", "Offer verification failed"];
+    private static readonly string[] s_errorsOfServer = ["Version Checker", "ChilliConnect", "Chilli Connect", "Server request error", "error saving to cloud", "Offer verification failed"];
 
-    /// <summary>
-    /// The answers to what can't be granted: a press on a button that leads away already, on an offer that has just ended or while the store has
-    /// no list, and odd wishes of developers.
-    /// </summary>
-    private static readonly string[] s_refusals =
-    [
-        "GubSelection is already starting", "offer not buyable", "No verifiedProductList",
-        "no available offer", "New highest unlocked world id should be lower", "sorting", "spend unavailable energy",
-    ];
+    /// <summary>The answers to a press on an offer that has just ended, or while the store has no list.</summary>
+    private static readonly string[] s_refusals = ["offer not buyable", "No verifiedProductList"];
 
     private readonly HeadlessScreen m_screen;
     private readonly string[] m_options;
@@ -112,8 +105,11 @@ internal sealed class WatchedGame : IDisposable
 
     public void Dispose() => m_devices.ForEach(device => device.Dispose());
 
+    /// <summary>Developers may wish for what can't be, and some of their buttons answer with an error whatever happens.</summary>
     private bool IsExpected(string error) =>
-        s_refusals.Any(error.Contains) || Seconds < m_serverWorksSince + SecondsOfRequest && s_errorsOfServer.Any(error.Contains);
+        m_isForDevelopers && !error.Contains(nameof(Exception))
+        || s_refusals.Any(error.Contains)
+        || Seconds < m_serverWorksSince + SecondsOfRequest && s_errorsOfServer.Any(error.Contains);
 
     private void Start()
     {

@@ -26,13 +26,13 @@ public partial class PlayerProgressManager
         ChangeCatalogueGubs(entry =>
         {
             entry.shards = 0;
-            entry.gubLevel = entry.currentMaxLevel;
+            SetLevel(entry, entry.currentMaxLevel);
         });
     }
 
     public void ResetGubs() => ChangeCatalogueGubs(entry =>
     {
-        entry.gubLevel = entry.gubRaceId == GubRaceID.Origin ? 0 : -1;
+        SetLevel(entry, entry.gubRaceId == GubRaceID.Origin ? 0 : -1);
         entry.totalMatches = 0;
     });
 
@@ -40,7 +40,7 @@ public partial class PlayerProgressManager
     public void DowngradeGubs()
     {
         foreach (var entry in PlayerProgressData.gubProgressEntries)
-            entry.gubLevel = 0;
+            SetLevel(entry, 0);
     }
 
     private void ChangeCatalogueGubs(Action<GubProgressEntry> change)

@@ -13,8 +13,7 @@ public partial class PlayerProgressManager
         if (IsGubAtMaxLevel(race))
             return;
         var opensSlot = Gubs.GetNextLevelUpgrade(race, entry.gubLevel)?.upgradesIds.Any(Upgrade.IsSlotUnlock) ?? false;
-        entry.gubLevel++;
-        entry.currentShardsForNextLevel = Gubs.GetNextLevelUpgradePrice(race, entry.gubLevel).shards;
+        SetLevel(entry, entry.gubLevel + 1);
         SaveToPrefs(false);
 
         if (entry.gubLevel == 0)
@@ -24,6 +23,13 @@ public partial class PlayerProgressManager
         EventManager.Instance.Announce(new GubUpgraded { gubRaceId = race });
         if (opensSlot)
             EventManager.Instance.Announce(new SlotUnlocked { gubRaceID = race, newGubLevel = entry.gubLevel });
+    }
+
+    /// <summary>What the next level costs is kept beside the level, so that shards keep their worth when a new version asks for more.</summary>
+    private static void SetLevel(GubProgressEntry entry, int level)
+    {
+        entry.gubLevel = level;
+        entry.currentShardsForNextLevel = Gubs.GetNextLevelUpgradePrice(entry.gubRaceId, level).shards;
     }
 
     public void AddGubMasteryPoints(GubRaceID race, int points)
