@@ -20,8 +20,10 @@ internal sealed class RoadBattles(RoadDiary diary, bool isFast, float clumsy)
     /// <summary>False when the whole map is won.</summary>
     public bool PlayNext()
     {
-        if (FindEasiest() is not { } cell)
+        if (HexMapProgress.GetCompletedCells() == HexMapRegistry.GetAllHexMapCells().Count)
             return false;
+        var cell = FindBattle();
+        var isForTrophies = HexMapProgress.IsCellCompleted(cell.position);
         diary.Errand = "matches";
         Hub.PlayerGubSelected = ChooseGub();
         HexMapProgress.SelectCell(cell);
@@ -45,13 +47,13 @@ internal sealed class RoadBattles(RoadDiary diary, bool isFast, float clumsy)
         var won = MatchInfo.instance.playersInfos![0].human;
         ContestErrand.CountMatch();
         Remember(won);
-        diary.Write(won, seconds, gap);
+        diary.Write(won, seconds, gap, isForTrophies);
         return true;
     }
 
-    private static HexMapCellConfig? FindEasiest() => HexMapRegistry.GetAllHexMapCells()
-        .Where(cell => HexMapProgress.CanPlayCell(cell.position) && !HexMapProgress.IsCellCompleted(cell.position))
-        .MinBy(MatchComplexityHelper.GetCellMMR);
+    /// <summary>The easiest one that is left. Where only a bridge leads on that asks for more trophies, one plays won cells again.</summary>
+    private static HexMapCellConfig FindBattle() => HexMapRegistry.GetAllHexMapCells().Where(cell => HexMapProgress.CanPlayCell(cell.position))
+        .OrderBy(cell => HexMapProgress.IsCellCompleted(cell.position)).ThenBy(MatchComplexityHelper.GetCellMMR).First();
 
     /// <summary>The strongest, unless it can't win trophies any more and another is nearly as good or trophies are what is missing.</summary>
     private GubRaceID ChooseGub()
@@ -94,7 +96,7 @@ internal sealed class RoadBattles(RoadDiary diary, bool isFast, float clumsy)
             game.KillHumanPlayer();
     }
 
-    private static float ChanceToWin(float gap) => MathF.Max(0.42f, 1 / (1 + MathF.Exp(-0.2f + 0.011f * gap)));
+    private static float ChanceToWin(float gap) => MathF.Max(0.45f, 1 / (1 + MathF.Exp(0.008f * gap - 0.8f)));
 
     private void Remember(bool won)
     {

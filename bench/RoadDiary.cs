@@ -26,8 +26,9 @@ internal sealed class RoadDiary
 
     /// <param name="Island">The furthest one that the player had reached.</param>
     /// <param name="Gap">By how much the cell was rated above the player.</param>
+    /// <param name="IsForTrophies">Nothing else was left to do but to win a cell again.</param>
     /// <param name="News">Since the match before: what was found, trained, reached or met for the first time.</param>
-    public record Match(bool Won, float Seconds, int Island, GubRaceID Race, int Level, float Gap, string[] News, bool HasCoinsToSpare, bool HasDustToSpare);
+    public record Match(bool Won, float Seconds, int Island, GubRaceID Race, int Level, float Gap, bool IsForTrophies, string[] News, bool HasCoinsToSpare, bool HasDustToSpare);
 
     public record Flow(int Island, string Currency, string Errand, int Amount);
 
@@ -49,10 +50,10 @@ internal sealed class RoadDiary
             m_news.Add(whom);
     }
 
-    public void Write(bool won, float seconds, float gap)
+    public void Write(bool won, float seconds, float gap, bool isForTrophies)
     {
         var race = MetagameInfo.Instance.PlayerGubSelected;
-        var match = new Match(won, seconds, Island, race, Progress.GetGubLevel(race) + 1, gap, [.. m_news], RoadTraining.HasCoinsToSpare, RoadTraining.HasDustToSpare);
+        var match = new Match(won, seconds, Island, race, Progress.GetGubLevel(race) + 1, gap, isForTrophies, [.. m_news], RoadTraining.HasCoinsToSpare, RoadTraining.HasDustToSpare);
         m_news.Clear();
         Matches.Add(match);
         if (m_isTold)

@@ -15,6 +15,7 @@ internal sealed class RoadSummary(RoadDiary diary)
         Console.WriteLine($"{m_matches.Count} matches, {Share(m_matches, match => match.Won)} won, median {m_matches.Select(match => match.Seconds).Order().ElementAt(m_matches.Count / 2):0} s");
         Console.WriteLine($"longest wait for something new {LongestWait(_ => true)}, for more than a level {LongestWait(news => !news.StartsWith("level"))}");
         Console.WriteLine($"longest run of wins {LongestRun(won: true)}, of losses {LongestRun(won: false)}");
+        Console.WriteLine($"matches on won cells, for the trophies of a bridge {m_matches.Count(match => match.IsForTrophies)}");
         foreach (var kind in new[] { "Gub", "artefact", "island", "mode", "opponent" })
             Console.WriteLine($"{kind,-9} {string.Join(" ", m_matches.SelectMany((match, i) => match.News.Where(news => news.StartsWith(kind)).Select(_ => i + 1)))}");
         PrintIslands();

@@ -11,8 +11,8 @@ namespace Mirelo.Content;
 /// </summary>
 internal static class ArtefactSource
 {
-    private static readonly int[] s_shards = [0, 8, 16, 30, 50];
-    private static readonly int[] s_dust = [0, 40, 90, 160, 280];
+    private static readonly int[] s_shards = [0, 8, 12, 20, 32];
+    private static readonly int[] s_dust = [0, 40, 80, 140, 240];
 
     private record Active(string Effect, GubRarity Rarity, string Tribe, int Wait, int Pause, (float First, float Second, int Uses)[] Levels);
 

@@ -20,9 +20,9 @@ internal static class ChestSource
         config.gachas =
         [
             .. Chest("Free", "FREE", 1, ("coins", 1, 1), ("shards", 1, 1), ("extras", 0, 1)),
-            .. Chest("Standard", "STANDARD", 2, ("coins", 1, 1), ("shards", 2, 2), ("extras", 1, 1), ("gubs_standard", 1, 1)),
-            .. Chest("Rare", "RARE", 4, ("coins", 1, 1), ("shards", 3, 3), ("extras", 1, 2), ("gubs_rare", 1, 1), ("artefacts", 1, 1)),
-            .. Chest("Premium", "PREMIUM", 9, ("coins", 1, 1), ("shards", 4, 4), ("extras", 2, 2), ("gubs_premium", 1, 1), ("artefacts", 1, 1)),
+            .. Chest("Standard", "STANDARD", 2, ("coins", 1, 1), ("shards", 3, 3), ("extras", 1, 1), ("gubs_standard", 1, 1)),
+            .. Chest("Rare", "RARE", 4, ("coins", 1, 1), ("shards", 3, 3), ("extras", 1, 2), ("gubs_rare", 1, 1), ("artefacts", 1, 1), ("artefact_shards", 1, 1)),
+            .. Chest("Premium", "PREMIUM", 9, ("coins", 2, 2), ("shards", 3, 3), ("extras", 2, 2), ("gubs_premium", 1, 1), ("artefacts", 1, 1), ("artefact_shards", 1, 1)),
             .. Chest("Championship", "CHAMPIONSHIP", 6, ("coins", 1, 1), ("shards", 3, 4), ("extras", 2, 2), ("gubs_rare", 1, 1), ("artefacts", 1, 1)),
             .. Chest("ArtefactsSmall", "ARTEFACTS_SMALL", 2, ("dust", 1, 1), ("artefact_shards", 2, 2), ("artefacts", 1, 1)),
             .. Chest("ArtefactsPremium", "ARTEFACTS_PREMIUM", 6, ("dust", 1, 1), ("artefact_shards", 3, 3), ("artefacts_premium", 1, 1)),
@@ -58,12 +58,12 @@ internal static class ChestSource
         yield return Pool("coins", 1, Item(Coins, 100, 40, 60));
         yield return Pool("dust", 1, Item(Dust, 100, 20, 30), InPlace(5, 100, 150));
         yield return Pool("shards", 0.5f, Item("Shard", 90, 3, 5), Item("Shard", 10, 8, 12, lucky: 1), InPlace(3, 40, 60));
-        yield return Pool("artefact_shards", 0.5f, Item("ArtefactShard", 90, 2, 3), Item("ArtefactShard", 10, 5, 7, lucky: 1), InPlace(3, 40, 60));
+        yield return Pool("artefact_shards", 0.5f, Item("ArtefactShard", 90, 2, 3), Item("ArtefactShard", 10, 5, 7, lucky: 1), InPlace(3, 20, 30));
         yield return Pool("extras", 0.3f,
             Item("Energy", 35, 1, 2), Item(Coins, 30, 25, 40), Item(Dust, 15, 10, 15), Item(Tokens, 10, 1, 1), Item(Gems, 10, 2, 4, lucky: 1));
         yield return Pool("gubs_standard", 0.5f,
             First(1, "SpecificGub", GubRaceID.Turtle), First(3, "SpecificGub", GubRaceID.Blob),
-            Item("Shard", 70, 3, 5), Item(Coins, 10, 30, 40), GubOf(Common, 8), GubOf(Rare, 8), GubOf(Epic, 4));
+            Item("Shard", 70, 3, 5), Item(Coins, 10, 30, 40), GubOf(Common, 8), GubOf(Rare, 5), GubOf(Epic, 2));
         yield return Pool("gubs_rare", 0.5f,
             First(1, "SpecificGub", GubRaceID.Hover),
             Item("Shard", 65, 4, 6), InPlace(4, 50, 80), GubOf(Common, 9), GubOf(Rare, 15), GubOf(Epic, 8), GubOf(Legendary, 3));

@@ -9,10 +9,11 @@ internal class DrawnIsland
 
     private readonly Dictionary<GridPosition, string> m_cells = [];
     private readonly Dictionary<GridPosition, int> m_steps;
+    private readonly GubRaceID m_gub;
 
-    public DrawnIsland(int number, int left, int bottom, string drawing)
+    public DrawnIsland(int number, int left, int bottom, string drawing, GubRaceID gub)
     {
-        Number = number;
+        (Number, m_gub) = (number, gub);
         var rows = drawing.Split('\n', StringSplitOptions.TrimEntries);
         for (var row = 0; row < rows.Length; row++)
         {
@@ -72,11 +73,11 @@ internal class DrawnIsland
     }
 
     /// <summary>
-    /// In points above the player's rating when the cell opened, where it stays: who loses trains and comes back. Each win costs
-    /// so many matches that even the last cells have to be won about every fourth time; a chest is worth a little more.
+    /// In points above the player's rating when the cell opened, where it stays: who loses trains and comes back. From the third island
+    /// on battles are nearly even, so that nobody wins or loses for long; a chest is worth a little more.
     /// </summary>
     private int Difficulty(GridPosition position, bool hasChest) =>
-        Math.Min(HardestCell, (Number < 3 ? -140 : -100) + 25 * m_steps.GetValueOrDefault(position)) + (hasChest ? 40 : 0);
+        Math.Min(HardestCell, (Number < 3 ? -120 : -20) + 20 * m_steps.GetValueOrDefault(position)) + (hasChest ? 30 : 0);
 
     private static GameModeType Mode(string sign) => sign.FirstOrDefault(char.IsAsciiLetterLower) switch
     {
@@ -93,6 +94,8 @@ internal class DrawnIsland
             return rewards.Coins(50 + 25 * Number);
         if (sign.Contains('*'))
             return rewards.Chest(Number < 6 ? "Standard" : Number < 12 ? "Rare" : "Premium");
+        if (sign.Contains('\''))
+            return rewards.Chest("Standard");
         return sign[0] switch
         {
             'C' => rewards.Coins(100 + 50 * Number),
@@ -101,6 +104,7 @@ internal class DrawnIsland
             'S' => rewards.Chest("Standard"),
             'R' => rewards.Chest("Rare"),
             'P' => rewards.Chest("Premium"),
+            'N' => rewards.Gub(m_gub),
             _ => "",
         };
     }

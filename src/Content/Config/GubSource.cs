@@ -14,8 +14,8 @@ internal static class GubSource
 {
     private const int LevelCount = 10;
 
-    private static readonly int[] s_shards = [0, 10, 20, 30, 42, 58, 78, 100, 130, 165];
-    private static readonly int[] s_coins = [0, 100, 250, 500, 900, 1400, 2100, 3000, 4000, 5200];
+    private static readonly int[] s_shards = [0, 10, 15, 20, 28, 38, 52, 70, 90, 115];
+    private static readonly int[] s_coins = [0, 100, 250, 500, 800, 1100, 1400, 1750, 2100, 2500];
     private static readonly int[] s_masteryLevels = [100, 250, 450, 700, 1000, 1350, 1750, 2200, 2700, 3300];
 
     /// <summary>
@@ -214,7 +214,7 @@ internal static class GubSource
                 gubId = creature.Race.ToString(),
                 // Rare creatures find fewer shards on their way, and cost more to train.
                 shardsRequired = s_shards[i] * (10 - rarity) / 10,
-                upgradeCost = s_coins[i] * (4 + rarity) / 4,
+                upgradeCost = s_coins[i] * (8 + rarity) / 8,
                 maxMasteryLevel = i + 1,
                 upgradeIds = upgrades,
                 attack = attack,

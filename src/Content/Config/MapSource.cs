@@ -5,8 +5,8 @@ namespace Mirelo.Content;
 /// <summary>
 /// The hex map, drawn as it lies: the first line of an island is its northernmost row. Odd rows stand half a cell
 /// to the right. A cell of battles is the number of wins it takes, then what else it is:
-/// d f a m the mode (drowning, faster, acid rain, fruits), + coins for it, * a chest for it.
-/// A cell that only holds a prize: C coins, G gems, S R P a chest (standard, rare, premium), A one of artefacts.
+/// d f a m the mode (drowning, faster, acid rain, fruits), + coins for it, * a chest for it, ' a small one.
+/// A cell that only holds a prize: C coins, G gems, S R P a chest (standard, rare, premium), A one of artefacts, N the island's own Gub.
 /// &lt; is where the bridge of the island before arrives, &gt; where the next one starts, @ where the game begins.
 /// </summary>
 internal static class MapSource
@@ -16,8 +16,8 @@ internal static class MapSource
 
     private static readonly GameModeType[] s_modes = [GameModeType.Drowning, GameModeType.Faster, GameModeType.AcidRain, GameModeType.Macedonia];
 
-    /// <summary>What the bridge to it asks for, where its south-western corner lies (y has to be even), and its cells.</summary>
-    private record Island(int Trophies, int X, int Y, string Cells);
+    /// <summary>What the bridge to it asks for, where its south-western corner lies (y has to be even), its cells, and the Gub that can be won there.</summary>
+    private record Island(int Trophies, int X, int Y, string Cells, GubRaceID Gub = GubRaceID.Undefined);
 
     // The first bridge comes within the tutorial: whoever has won one of its battles can open it, and a prize waits behind it.
     private static readonly Island[] s_islands =
@@ -30,96 +30,96 @@ internal static class MapSource
             1   1   1@> .
             """),
         new(30, 6, 0, """
-            .   2   C   .
-            1   2+  2   .
+            .   2   S   .
+            1   2'  2   .
             1   3*  2   .
             1   2   1   2>
             C<  1   .   .
             """),
         new(180, 13, 2, """
-            .   2   S   .
+            .   2   N   .
             .   2f  2   2+
             A   3*  2   .
             1<  2   1f  2>
-            .   1+  .   .
-            """),
+            .   1'  .   .
+            """, GubRaceID.Frozen),
         new(400, 20, 0, """
             .   1   2>  .
-            .   2   2d  C
+            .   2   2d  N
             2+  3*  2   .
-            1<  2   2d  .
+            1<  2'  2d  .
             .   1   A   .
-            """),
+            """, GubRaceID.Frog),
         new(650, 22, 8, """
             .   2   G   .
             1>  2   2+  .
-            .   3a* 2   2
-            C   2   2a  .
+            .   3a* 2   2'
+            N   2   2a  .
             .   1<  2   .
-            """),
-        new(950, 15, 10, """
+            """, GubRaceID.Carnivorous),
+        new(920, 15, 10, """
             .   R   2   .
             2>  2   2+  .
-            2   3*  2m  1
+            2   3*  2m' 1
             .   2   2m  1<
-            .   C   2   .
-            """),
-        new(1300, 8, 10, """
+            .   N   2   .
+            """, GubRaceID.Poisonous),
+        new(1220, 8, 10, """
             .   2   2+  .
             2>  3f* 2   A
             .   2   2f  2
-            S   2+  2   1<
+            N   2'  2   1<
             .   2   .   .
-            """),
-        new(1700, 1, 10, """
+            """, GubRaceID.Smog),
+        new(1550, 1, 10, """
             .   3   2>  .
             G   2   3d* .
-            2+  2   2   2
+            2+  2   2'  2
             .   2d  2   1<
-            .   2   C   .
-            """),
-        new(2150, -1, 18, """
-            .   C   3   .
+            .   2   N   .
+            """, GubRaceID.Virus),
+        new(1900, -1, 18, """
+            .   N   3   .
             2   3*  2+  2>
-            .   3a  2   2
+            .   3a  2'  2
             R   2   2a  .
             .   .   1<  .
-            """),
-        new(2650, 6, 18, """
-            .   3   3+  .
-            A   4m* 2   3>
-            2   3   3m  .
-            2<  3   2   .
-            .   2   S   .
-            """),
-        new(3200, 13, 20, """
+            """, GubRaceID.Glutton),
+        new(2300, 6, 18, """
+            .   2   3+  .
+            A   3m* 2   3>
+            2   2   3m' .
+            2<  2   2   .
+            .   2   N   .
+            """, GubRaceID.Spike),
+        new(2750, 13, 20, """
             .   G   3+  .
-            .   3   4d* 3>
-            3   3f  3   .
-            2<  3   3a  2
-            .   C   2   .
-            """),
-        new(3800, 20, 18, """
+            .   2   3d* 3>
+            2   3f' 3   .
+            2<  2   3a  2
+            .   N   2   .
+            """, GubRaceID.Ghost),
+        new(3250, 20, 18, """
             .   3>  A   .
-            4*  3   3+  .
-            3<  4f* 3   R
-            2   3   3a  .
+            3*  2   3+  .
+            3<  3f* 2   N
+            2   2   3a' .
             .   3   2   .
-            """),
-        new(4500, 20, 26, """
-            .   P   .   .
-            .   5*  4a* .
-            G   4f  4d* 3
-            3+  3   3m  3
+            """, GubRaceID.Bee),
+        new(3800, 20, 26, """
+            .   N   .   .
+            .   4*  4a* .
+            G   3f  4d* 3
+            3+  2   3m  3
             .   3<  3   .
-            """),
+            """, GubRaceID.Flame),
     ];
 
     public static string IslandId(int number) => $"island_{number:00}";
 
     public static void Fill(ConfigData config, RewardBook rewards)
     {
-        var drawn = s_islands.Select((island, i) => new DrawnIsland(i + 1, island.X, island.Y, island.Cells)).ToList();
+        var drawn = s_islands.Select((island, i) => new DrawnIsland(i + 1, island.X, island.Y, island.Cells, island.Gub)).ToList();
         config.hexMapCells = [.. drawn.SelectMany(island => island.Cells(rewards))];
         config.hexMapIslands = [.. drawn.Select(island => island.Row())];
         config.hexMapBridges = [.. drawn.Zip(drawn.Skip(1), Bridge)];

@@ -15,8 +15,6 @@ public class RewardBook
 
     public string Dust(int amount) => Money("dust", CurrencyType.MagicCurrency, amount);
 
-    public string Energy(int amount) => Add($"energy_{amount}", new Rewards { energy = amount });
-
     public string Chest(string chest) => Add($"chest_{chest}", new Rewards { gachas = [chest] });
 
     public string Gub(GubRaceID race) => Add($"gub_{race}", new Rewards { gubs = [race.ToString()] });

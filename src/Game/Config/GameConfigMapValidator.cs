@@ -56,7 +56,7 @@ internal static class GameConfigMapValidator
         if (config.GetHexMapIslands(cell.islandId) == null)
             yield return $"the cell at {position}: there is no island '{cell.islandId}'";
         if (cell.rewardId != "" && !IsOneThing(config.GetRewards(cell.rewardId)!))
-            yield return $"the cell at {position}: its prize has to be one chest or one currency";
+            yield return $"the cell at {position}: its prize has to be one chest, one currency or one Gub";
         if (!Settings.Helper.TryParseEnum<HexMapCellContentType>(cell.contentType, out var type))
             yield return $"the cell at {position} is neither battle nor reward";
         if (type == HexMapCellContentType.Reward && cell.rewardId == "")
@@ -70,7 +70,7 @@ internal static class GameConfigMapValidator
     }
 
     private static bool IsOneThing(Rewards reward) =>
-        reward.currency.Count + reward.gachas.Count == 1 && reward.gubs.Count + reward.gubShards.Count + reward.randomGubsRarity.Count == 0 && reward.energy == 0;
+        reward.currency.Count + reward.gachas.Count + reward.gubs.Count == 1 && reward.gubShards.Count + reward.randomGubsRarity.Count == 0 && reward.energy == 0;
 
     private static HashSet<GridPosition> Walk(GridPosition start, Dictionary<GridPosition, HexMapCells> cells, HexMapBridges[] bridges)
     {
