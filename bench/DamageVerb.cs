@@ -140,7 +140,7 @@ internal static class DamageVerb
 
     private static string DamageFile(string folder, Random random)
     {
-        var files = Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Where(file => !file.EndsWith(".previous")).Order(StringComparer.Ordinal).ToList();
+        var files = Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Where(file => !file.EndsWith(".previous") && new FileInfo(file).Length > 0).Order(StringComparer.Ordinal).ToList();
         var file = random.Next(2) == 0 ? Path.Combine(folder, PreferenceFile) : files[random.Next(files.Count)];
         var bytes = File.ReadAllBytes(file);
         var at = random.Next(bytes.Length);

@@ -1,4 +1,5 @@
 using System.Collections;
+using QModules;
 
 namespace Mirelo;
 
@@ -54,20 +55,8 @@ public partial class EndGameController
     {
         var isStaying = true;
         if (!RateMePopup.DidntLikeTheGame())
-            await Undisturbed(RateMe.TryShowPopupAsync);
-        await Undisturbed(async () => isStaying = await SavegameManager.Instance.SaveGameAsync(blockScreen: true));
+            await new AsyncTask(RateMe.TryShowPopupAsync).Execute();
+        await new AsyncTask(async () => isStaying = await SavegameManager.Instance.SaveGameAsync(blockScreen: true)).Execute();
         return isStaying;
-    }
-
-    private static async Task Undisturbed(Func<Task> step)
-    {
-        try
-        {
-            await step();
-        }
-        catch (Exception error)
-        {
-            Log.Error($"The way out of the result screen was disturbed: {error}");
-        }
     }
 }

@@ -1,3 +1,4 @@
+using QModules;
 using QModules.Savegames;
 
 namespace Mirelo;
@@ -141,15 +142,8 @@ public partial class SavegameManager : Singleton<SavegameManager>, ISavegameSett
 
         async Task EndWhenItBreaks()
         {
-            try
-            {
-                await step;
-            }
-            catch (Exception error)
-            {
-                Log.Error($"[PlayerSave] The save broke off: {error}");
+            if (!(await new AsyncTask(() => step).Execute()).wasSuccessful)
                 EndSave();
-            }
         }
     }
 }

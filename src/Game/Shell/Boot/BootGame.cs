@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Text.Json;
 using QModules;
 using QModules.GameConfiguration.ConfigLoader;
 
@@ -55,6 +56,13 @@ public partial class BootGame : Component
         PlainJson.TryRead<ConfigData>(Resources.LoadText("Configs/GameConfig") ?? "", out _);
         if (savedProgress == "")
             savedProgress = MireloJson.SerializeObject(new PlayerProgressData());
-        MireloJson.SerializeObject(MireloJson.DeserializeObject<PlayerProgressData>(savedProgress));
+        try
+        {
+            MireloJson.SerializeObject(MireloJson.DeserializeObject<PlayerProgressData>(savedProgress));
+        }
+        catch (JsonException)
+        {
+            // Whoever reads a damaged document in earnest mends it and says so.
+        }
     }
 }
