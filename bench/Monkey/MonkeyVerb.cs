@@ -74,7 +74,7 @@ internal sealed class MonkeyVerb
         m_screens.UnionWith(game.Screens);
         m_controls.UnionWith(monkey.Taps.Keys);
         Console.WriteLine($"seed {seed}: {monkey.Steps.Count} steps, {game.Frames} frames, {game.Screens.Count} screens, {monkey.Taps.Count} controls, {findings.Count} findings, "
-            + $"{clock.Elapsed.TotalSeconds:0} s, {GC.GetTotalMemory(true) / 1e6:0} MB, {Process.GetCurrentProcess().WorkingSet64 / 1e6:0} MB in all");
+            + $"{clock.Elapsed.TotalSeconds:0} s, {game.FrameCosts}, {GC.GetTotalMemory(true) / 1e6:0} MB, {Process.GetCurrentProcess().WorkingSet64 / 1e6:0} MB in all");
         return (new MonkeyRun(seed, monkey.Steps), [.. findings.All]);
     }
 }

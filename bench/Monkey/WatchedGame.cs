@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Mirelo.Server;
 using QModules;
 using QModules.Outside;
@@ -25,6 +26,7 @@ internal sealed class WatchedGame : IDisposable
     private readonly string[] m_options;
     private readonly bool m_isForDevelopers;
     private readonly List<PlayerHome> m_devices = [];
+    private readonly List<(double Milliseconds, string Place)> m_frames = [];
     private PlayerHome m_device;
     private double m_serverWorksSince = double.MinValue;
 
@@ -67,13 +69,28 @@ internal sealed class WatchedGame : IDisposable
 
     public long Frames { get; private set; }
 
+    /// <summary>Of those that the monkey let pass, undrawn. Whatever else the machine does counts too.</summary>
+    public string FrameCosts
+    {
+        get
+        {
+            if (m_frames.Count == 0)
+                return "frames not timed";
+            m_frames.Sort();
+            var (slowest, place) = m_frames[^1];
+            return $"99 % of frames within {m_frames[m_frames.Count * 99 / 100].Milliseconds:0} ms, the slowest {slowest:0} ms in {place}";
+        }
+    }
+
     public HashSet<string> Screens { get; } = [];
 
     private static string Place => string.Join('+', Scenes.Loaded.Select(scene => scene.Name));
 
     public void Frame(float seconds)
     {
+        var start = Stopwatch.GetTimestamp();
         GameLoop.FrameUndrawn(seconds);
+        m_frames.Add((Stopwatch.GetElapsedTime(start).TotalMilliseconds, Place));
         AfterFrame(seconds);
     }
 
