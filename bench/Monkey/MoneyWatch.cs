@@ -7,11 +7,11 @@ namespace Mirelo.Bench;
 /// <summary>Hears of every change of money, and finds what is paid twice, paid for nothing, or charged and never given.</summary>
 internal sealed class MoneyWatch(Findings findings, Diary diary)
 {
-    /// <summary>May hold the same thing more than once.</summary>
-    private const string Chest = nameof(GachaRewardProvider);
-
     /// <summary>Nobody does the same thing twice on purpose within this time.</summary>
     private const double SecondsOfOneDeed = 2.5;
+
+    /// <summary>A chest may hold the same thing more than once, and two missions may pay the same.</summary>
+    private static readonly string[] s_repetitive = [nameof(GachaRewardProvider), nameof(MissionRewards)];
 
     private readonly Dictionary<string, double> m_changes = [];
     private readonly List<Payment> m_payments = [];
@@ -87,7 +87,7 @@ internal sealed class MoneyWatch(Findings findings, Diary diary)
         diary.Write(what);
         if (change.newValue < 0)
             findings.Note("less than nothing", what);
-        if (m_changes.TryGetValue(what, out var before) && m_now - before < SecondsOfOneDeed && origin != "" && !origin.Contains(Chest))
+        if (m_changes.TryGetValue(what, out var before) && m_now - before < SecondsOfOneDeed && origin != "" && !s_repetitive.Any(origin.Contains))
             findings.Note("paid twice", what, $"{m_now - before:0.00} s apart");
         m_changes[what] = m_now;
         if (change.currencyType == CurrencyType.Hard && origin.Contains("ShopManager.Apply"))

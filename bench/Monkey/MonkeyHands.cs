@@ -21,6 +21,7 @@ internal sealed partial class MonkeyHands(WatchedGame game)
     private const int RemindersOfHiddenWindow = 3;
     private const int GiftOfCoins = 5000;
     private const int GiftOfGems = 1500;
+    private const int LongStreak = 10;
 
     private readonly Dictionary<int, Vector2> m_held = [];
 
@@ -141,6 +142,11 @@ internal sealed partial class MonkeyHands(WatchedGame game)
                 break;
             case MonkeyDeed.FinishMissions when Hub.TutorialStagesFinished:
                 DailyMissionsManager.instance.CompleteAllActiveMissions();
+                break;
+            case MonkeyDeed.Succeed when Hub.TutorialStagesFinished:
+                var race = Hub.PlayerGubSelected;
+                MasteryManager.AddGubMasteryPoints(race, MasteryManager.GetMaxMasteryPoints(race) - MasteryManager.GetGubMasteryPoints(race) - 1);
+                Hub.PlayerProgress.UpdateLeaderboardWinsteak(LongStreak, evenIfThereIsNoLeaderboard: false);
                 break;
         }
     }

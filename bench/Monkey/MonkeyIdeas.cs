@@ -47,6 +47,7 @@ internal sealed class MonkeyIdeas
             (4, () => [new(MonkeyDeed.Gift)]),
             (2, () => [new(MonkeyDeed.Tire)]),
             (2, () => [new(MonkeyDeed.FinishMissions)]),
+            (5, () => [new(MonkeyDeed.Succeed)]),
             (2, () => [new(MonkeyDeed.Chest, OneOf(s_chests))]),
             (4, () => [new(MonkeyDeed.Restart)]),
             (1, () => [new(MonkeyDeed.ChangeDevice)]),

@@ -50,6 +50,9 @@ internal enum MonkeyDeed
     Chest,
     Tire,
     FinishMissions,
+
+    /// <summary>One win before the chosen Gub's highest rank, and after a row of won matches in the contest.</summary>
+    Succeed,
     Win,
     Lose,
     Restart,
