@@ -36,6 +36,9 @@ public static class Scenes
             s_current = scene;
     }
 
+    /// <summary>Whether another scene takes the place of what is there, in the next frame.</summary>
+    public static bool AreBeingReplaced => s_pending.Exists(load => !load.Additive);
+
     public static event Action<Scene>? SceneLoaded;
 
     /// <summary>Replaces all scenes, or adds one on top of them, at the start of the next frame.</summary>

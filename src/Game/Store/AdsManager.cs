@@ -34,6 +34,12 @@ public partial class AdsManager
     /// <param name="additionalId">Tells apart several offers of one placement in the reports.</param>
     public void ShowRewardedAds(Placement placement, string additionalId = "")
     {
+        // Whoever asks for it would be gone when it is to be paid.
+        if (Scenes.AreBeingReplaced)
+        {
+            EventManager.Instance.Raise(new RewardedVideoFailed { placement = placement, errorCode = -1, additionalId = additionalId });
+            return;
+        }
         if (IsRewardedVideoAvailable())
         {
             var running = m_placement;

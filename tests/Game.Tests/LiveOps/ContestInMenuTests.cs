@@ -48,7 +48,7 @@ public class ContestInMenuTests : LiveOpsTest
         Assert.Null(Scenes.FindComponent<LeaderboardInfoPopup>());
         m_player.Tap("Claim result");
         m_player.Run(1);
-        Assert.False(Manager.NeedToShowResult());
+        Assert.Equal((false, false), (Manager.NeedToShowResult(), Manager.NeedToShowWelcomePopup()));
         Assert.Empty(Errors);
     }
 

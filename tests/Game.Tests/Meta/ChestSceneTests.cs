@@ -199,6 +199,19 @@ public class ChestSceneTests : ChestTest
     }
 
     [Fact]
+    public void AContestPaysOnceHoweverOftenItsResultIsAskedFor()
+    {
+        Config.leaderboard[0].coinConversion = 0.5f;
+        Progress.GetLeaderboard()!.pendingRewards.Add(new() { leaderboardId = "c", remainingTokens = 4 });
+        LeaderboardManager.Instance.ShowResultScene();
+        LeaderboardManager.Instance.ShowResultScene();
+        m_player.Run(1);
+        m_player.Tap("Claim result");
+        m_player.Run(1);
+        Assert.Equal((false, 2), (Scenes.IsLoaded("GachaScene"), Wallet.GetStoredAmount(CurrencyType.Soft)));
+    }
+
+    [Fact]
     public void AContestPaysEverythingOfItsReward()
     {
         AddPool("p", 1, 1, Item("Currency_Soft", 50));

@@ -40,6 +40,19 @@ public class AdsTests : StoreTest
     }
 
     [Fact]
+    public void NoVideoBeginsWhileTheScreenGoesThatWouldPayForIt()
+    {
+        var ads = UseAds();
+        ListenTo<RewardedVideoFailed>();
+        EnterShop(Shop.Tab.Gacha);
+        Scenes.Load("StageSelectScene");
+        AdsManager.instance.ShowRewardedAds(AdsManager.Placement.ShopItem);
+        Frame();
+        Assert.Equal(0, ads.Shown);
+        Assert.Single(Raised);
+    }
+
+    [Fact]
     public void ARewardBelongsToTheVideoThatPlayed()
     {
         var ads = UseAds();

@@ -43,6 +43,7 @@ public partial class LeaderboardManager
             return;
         }
         ResetLeaderboardData(null);
+        m_needToShowWelcomePopup = false;
         Progress.ResetLeaderboardCooldownMatches();
         TokenManager.OnLeaderboardEnded();
         Record.lastLeaderboardEndTime = now;

@@ -4,13 +4,17 @@ namespace Mirelo;
 public partial class LeaderboardManager
 {
     private bool m_resultsWaitingToShow;
+    private SceneLoad? m_resultScene;
 
     public bool NeedToShowResult() => IsLeaderboardUnlocked() && Record.pendingRewards.Count > 0;
 
+    /// <summary>Asked for several times at once, it opens once.</summary>
     public void ShowResultScene()
     {
+        if (m_resultScene is { IsDone: false })
+            return;
         m_resultsWaitingToShow = true;
-        Scenes.Load("GachaScene", additive: true);
+        m_resultScene = Scenes.Load("GachaScene", additive: true);
     }
 
     /// <summary>The oldest one, when it is to be shown now.</summary>
