@@ -42,6 +42,11 @@ internal sealed class CalmPlayer(WatchedGame game, Random random)
     private void Act()
     {
         NewPlayer.ChooseName();
+        if (Scenes.FindComponent<DebugMenuController>() is { } developersMenu)
+        {
+            developersMenu.SetDebugMenuShown(false);
+            Time.Scale = 1;
+        }
         if (GameManager.Instance is { GameHasStarted: true, GameHasEnded: false } battle && Scenes.FindComponent<SimplePopup>() == null && !Sandbox.instance.IsAlive())
         {
             Fight(battle);
@@ -52,8 +57,6 @@ internal sealed class CalmPlayer(WatchedGame game, Random random)
             game.Hands.Drag(swipe.From, swipe.To);
             return;
         }
-        if (Scenes.FindComponent<DebugMenuController>() is { } developersMenu)
-            developersMenu.SetDebugMenuShown(false);
         var usable = NewPlayer.UsableButtons().Where(button => button.Name != "Leave" && button.GetInParents<DebugMenuController>() == null).ToList();
         if (usable.Exists(button => button.Name == "Forward"))
             usable.RemoveAll(button => button.Name == "Back");

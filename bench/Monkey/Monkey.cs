@@ -81,7 +81,8 @@ internal sealed class Monkey(WatchedGame game, int seed)
     {
         if (GachaManager.GetUnopenedGachas() is [var chest, ..] && MetagameInfo.Instance.TutorialStagesFinished)
             game.Findings.Add("a chest stays closed at the menu", chest.type);
-        if (Time.Scale != 1 || App.IsPaused || Input.WantsText)
+        // Developers choose how fast time runs.
+        if (Time.Scale != 1 && !App.IsDevelopmentBuild || App.IsPaused || Input.WantsText)
             game.Findings.Add("the menu isn't itself", $"time {Time.Scale}, paused {App.IsPaused}, reads text {Input.WantsText}");
         game.Money.CheckStore();
         game.Restart();

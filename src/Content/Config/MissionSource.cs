@@ -39,12 +39,12 @@ internal static class MissionSource
         ];
 
         // Each is done by the time the tutorial points at it, whether its battles were won or lost: after two battles, after the first
-        // training, after two more battles. The first two alone bring the points for the pass rewards that the tutorial leads to.
+        // training, after two more battles. Each brings the points for just the pass reward that the tutorial leads to next.
         config.tutorialMissionsData =
         [
-            Tutorial(DailyMissionId.PlayMatches, 2, 50),
-            Tutorial(DailyMissionId.SpendCoins, 100, 50),
-            Tutorial(DailyMissionId.SpawnGubs, 10, 60),
+            Tutorial(DailyMissionId.PlayMatches, 2, 20),
+            Tutorial(DailyMissionId.SpendCoins, 100, 40),
+            Tutorial(DailyMissionId.SpawnGubs, 10, 50),
         ];
         config.dailyMissionsSettingsData =
         [

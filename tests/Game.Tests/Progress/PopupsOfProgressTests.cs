@@ -1,3 +1,5 @@
+using QModules.Outside;
+
 namespace Mirelo.Tests;
 
 public class PopupsOfProgressTests : ProgressTest
@@ -34,6 +36,31 @@ public class PopupsOfProgressTests : ProgressTest
         Open<OutOfEnergyPopup>("Popups/OutOfEnergy").OnRefillButtonPressed();
         Frame();
         Assert.Equal((5, 0), (EnergyManager.Instance.currentEnergy, Wallet.GetStoredAmount(CurrencyType.Hard)));
+    }
+
+    [Theory]
+    [InlineData(true, 3, 30)]
+    [InlineData(false, 5, 0)]
+    public void WhoWatchesForEnergyPaysNothingMeanwhile(bool watchesToTheEnd, int energy, int gems)
+    {
+        var ads = new ScriptedAds();
+        OutsideWorld.Ads = ads;
+        Frame();
+        EnergyManager.Instance.SpendEnergy(5);
+        Wallet.IncreaseBalance(CurrencyType.Hard, 30, "", "", "");
+        var popup = Open<OutOfEnergyPopup>("Popups/OutOfEnergy");
+        popup.OnAdsButtonPressed();
+        popup.OnRefillButtonPressed();
+        Assert.Equal(30, Wallet.GetStoredAmount(CurrencyType.Hard));
+
+        if (watchesToTheEnd)
+            ads.End(isRewardFirst: true);
+        else
+            ads.Close();
+        Frame();
+        if (!watchesToTheEnd)
+            popup.OnRefillButtonPressed();
+        Assert.Equal((energy, gems), (EnergyManager.Instance.currentEnergy, Wallet.GetStoredAmount(CurrencyType.Hard)));
     }
 
     [Fact]

@@ -126,6 +126,23 @@ public class TutorialTests : GameTest
         Assert.True(DailyMissionsManager.instance.IsTutorialIndexMissionClaimed(1));
     }
 
+    /// <summary>For instance since the battle couldn't begin.</summary>
+    [Theory]
+    [InlineData(nameof(Tutorial1BattleProcessor), "GameplayScene")]
+    [InlineData(nameof(Tutorial7MenuProcessorGubPass), "GubPass")]
+    [InlineData(nameof(Tutorial4MenuProcessor2), "GubSelectionScene")]
+    public void WhoLandsInTheMenuIsLedToTheStage(string stage, string scene)
+    {
+        Hub.CurrentTutorialStage = StageOf(stage);
+        var player = new ScriptedPlayer();
+        player.Load("StageSelectScene");
+        SceneObject? hand = null;
+        player.WaitFor(() => (hand = Scenes.FindObject(thing => thing.Name.StartsWith("TutorialHand_"))) != null, what: "the hand");
+        player.TapAt(hand!.Position);
+        player.WaitFor(() => Scenes.Current.Name == scene, atMost: 30, scene);
+        Assert.Equal(StageOf(stage), Hub.CurrentTutorialStage);
+    }
+
     /// <summary>What stages wait for has to come true, whether the battles were won or lost.</summary>
     [Fact]
     public void WhatTheStagesPointAtIsThereByThen()

@@ -47,6 +47,7 @@ internal static class MenuButtons
     public static void AddShopButton(this EngineObject parent, StageSelection menu)
     {
         var button = parent.AddMenuButton(Candy.Pink, "Pictures/Icons/Shop", "MRL_STR_SHOP", menu.OnShopButtonPressed).Named("Shop");
+        button.Object.Tag = "GoToShop";
         button.Object.Add<ShopButton>(shop =>
         {
             shop.m_text = button.Object.Find("Caption")!.Get<Label>()!;

@@ -7,7 +7,9 @@ internal static class BattleStages
     {
         root.Add<UiRect>().Size = Vector2.Zero;
         var bubble = root.AddBubble("", Anchor.Bottom, 400).At(Anchor.Center);
-        bubble.UiRect.Pivot = Anchor.Bottom;
+        // Mostly left of the plant: on the right the player's Gub is praised.
+        var tail = bubble.Object.Find("Tail")!.UiRect!;
+        tail.AnchorMin = tail.AnchorMax = bubble.UiRect.Pivot = new Vector2(0.8f, 0);
         bubble.Moved(0, 30);
         bubble.Object.Add<ScaleTween>();
         root.Add<Tooltip>(tooltip => tooltip.m_caption = bubble.Object.Find("Text")!.Get<Label>()!);
@@ -56,8 +58,8 @@ internal static class BattleStages
     public static readonly Template<BaseTutorialProcessor> Fourth = TutorialParts.Make<Tutorial8BattleProcessor>(stage =>
     {
         stage.BeginWithTexts();
-        InWorld(stage.AddTooltip("GubEnemyTooltip1", "MRL_STR_TUTORIAL_ENEMY_GUB", Anchor.Bottom, 60, width: 300));
-        InWorld(stage.AddTooltip("GubEnemyTooltip2", "MRL_STR_TUTORIAL_ENEMY_GUB", Anchor.Bottom, 60, width: 300));
+        InWorld(stage.AddTooltip("GubEnemyTooltip1", "MRL_STR_TUTORIAL_ENEMY_GUB", Anchor.Left, 60, width: 300));
+        InWorld(stage.AddTooltip("GubEnemyTooltip2", "MRL_STR_TUTORIAL_ENEMY_GUB", Anchor.Right, 60, width: 300));
         stage.Wait("OnEnemyTooltip", 4);
     });
 

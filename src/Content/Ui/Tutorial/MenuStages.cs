@@ -62,11 +62,20 @@ internal static class MenuStages
 
     public static readonly Template<BaseTutorialProcessor> Goodbye = Make<Tutorial11MenuProcessor>(stage => stage.m_keepUpgradingPopup = TutorialPopups.KeepUpgrading);
 
+    public static readonly Template<BaseTutorialProcessor> WayBack = Make<TutorialWayBack>(stage =>
+    {
+        stage.AddPlay();
+        stage.AddWayToGubs(null);
+        stage.AddHand("GubPassSelect", "GoToGubPass");
+        stage.AddHand("ShopSelect", "GoToShop", FromAbove);
+    });
+
     private static Template<BaseTutorialProcessor> Make<T>(Action<T> fill) where T : BaseTutorialProcessor, new() => TutorialParts.Make(fill);
 
     private static Template<BaseTutorialProcessor> MakePass<T>(int checkpoint) where T : BaseTutorialGubPassProcessor, new() => Make<T>(stage =>
     {
         stage.m_chechpointIndexToHighlight = checkpoint;
+        stage.AddMask("Reward").addedSize = new Vector2(16);
         stage.AddHand("RewardHighlight");
         stage.AddHand("BackButton", "GubPassBackButton");
     });
@@ -110,5 +119,5 @@ internal static class MenuStages
         return hand;
     }
 
-    private static void AddPlay(BaseTutorialProcessor stage) => stage.AddHand("GoToPlay", "PlayButton", FromAbove);
+    private static void AddPlay(this BaseTutorialProcessor stage) => stage.AddHand("GoToPlay", "PlayButton", FromAbove);
 }

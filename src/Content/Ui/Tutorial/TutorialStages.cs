@@ -42,6 +42,7 @@ internal static class TutorialStages
             Screen(ProcessorType.GubSelectionScreen, MenuStages.Swipe),
             Screen(ProcessorType.StageSelectionScreen, MenuStages.Goodbye),
         ],
+        wayBack = MenuStages.WayBack,
     };
 
     private static TutorialSettings Screen(ProcessorType screen, Template<BaseTutorialProcessor> leader) =>

@@ -70,6 +70,9 @@ public partial class PlayerManager : Component
         playerConfiguration.SetMaxManaPoints(Settings.general.maxMana + playerInfo.maxManaBonus);
         m_spells = playerConfiguration.GetSpellIds().ToDictionary(id => id, SpellFactory.CreateSpell);
         CreateActiveArtefacts();
+        // Those who only show something in a popup have no name.
+        if (playerInfo.nickname == "")
+            return;
         var stats = playerInfo.battleSettings is { } s ? $"power {s.power} attack {s.attack} defence {s.defence}" : "missing";
         Log.Info($"[gameplay] player {playerInfo.nickname} combat stats: {stats}");
     }

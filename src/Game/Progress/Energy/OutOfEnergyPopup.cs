@@ -5,6 +5,11 @@ public class OutOfEnergyPopup : SimplePopup
 {
     public Label m_refillPriceText = null!;
 
+    private bool m_isWatching;
+
+    /// <summary>Two fingers can press both buttons at once, but only one way is gone: nobody pays for what a video brings.</summary>
+    private bool IsAnswered => Object.IsDoomed || m_isWatching || EnergyManager.Instance.IsFull();
+
     private static CurrencyItem Price => Settings.GetCurrencyItem(Settings.energy.refillCurrencyType, Settings.energy.refillCurrencyAmount);
 
     public void OnCloseButtonPressed()
@@ -13,15 +18,35 @@ public class OutOfEnergyPopup : SimplePopup
         CloseOrOkClicked();
     }
 
-    public void OnAdsButtonPressed() => AfterButton(() => AdsManager.instance.ShowRewardedAds(AdsManager.Placement.Energy));
+    public void OnAdsButtonPressed()
+    {
+        if (IsAnswered)
+            return;
+        m_isWatching = true;
+        AdsManager.instance.ShowRewardedAds(AdsManager.Placement.Energy);
+    }
 
-    public void OnRefillButtonPressed() => AfterButton(Refill);
+    /// <summary>When the price can't be paid, the wallet offers what lacks and this popup stays.</summary>
+    public void OnRefillButtonPressed()
+    {
+        if (IsAnswered)
+            return;
+        var price = Price;
+        if (!MetagameInfo.Instance.CurrencyManager.TryToSpend(
+            price.type, price.amount, AnalyticsKeys.SpendReasons.EnergyRefill, AnalyticsKeys.SpendTypes.Free, ""))
+            return;
+        AnalyticsController.Instance.OnEnergyPopupPressed("refill");
+        EnergyManager.Instance.Refill("gems_refill");
+        Object.Destroy();
+    }
 
     protected override void OnCreated()
     {
         var price = Price;
         m_refillPriceText.Text = $"<sprite={MetagameInfo.Instance.CurrencyManager.GetRichTextIconIndex(price.type)}> {price.amount}";
         this.HearAlways<RewardedVideoRewarded>(OnRewardedVideoRewarded);
+        this.HearAlways<RewardedVideoFinished>(_ => m_isWatching = false);
+        this.HearAlways<RewardedVideoFailed>(_ => m_isWatching = false);
         AnalyticsController.Instance.OnEnergyPopupShown();
     }
 
@@ -31,21 +56,6 @@ public class OutOfEnergyPopup : SimplePopup
             return;
         AnalyticsController.Instance.OnEnergyPopupPressed("ads");
         EnergyManager.Instance.AddEnergy(Settings.energy.adsEnergyReward, "ads_refill");
-        Object.Destroy();
-    }
-
-    /// <summary>When the price can't be paid, the wallet offers what lacks and this popup stays.</summary>
-    private void Refill()
-    {
-        // A second press comes while the popup goes.
-        if (Object.IsDoomed || EnergyManager.Instance.IsFull())
-            return;
-        var price = Price;
-        if (!MetagameInfo.Instance.CurrencyManager.TryToSpend(
-            price.type, price.amount, AnalyticsKeys.SpendReasons.EnergyRefill, AnalyticsKeys.SpendTypes.Free, ""))
-            return;
-        AnalyticsController.Instance.OnEnergyPopupPressed("refill");
-        EnergyManager.Instance.Refill("gems_refill");
         Object.Destroy();
     }
 }

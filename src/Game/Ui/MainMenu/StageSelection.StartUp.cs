@@ -39,9 +39,10 @@ public partial class StageSelection
 
     private bool StartTutorialStage()
     {
-        if (MetagameInfo.Instance.CurrentTutorialEntry is not { } stage || !stage.IsStageSelectionTutorial())
+        if (MetagameInfo.Instance.CurrentTutorialEntry is not { } stage)
             return false;
-        var start = () => stage.tutorialProcessor?.Instantiate(Object).Init();
+        var leader = stage.IsStageSelectionTutorial() ? stage.tutorialProcessor : GubAssetsDatabase.Instance.tutorialDatabase.wayBack;
+        var start = () => leader?.Instantiate(Object).Init();
         if (!NewIslandCheckStep(start) && !NewWorldCarouselCheckStep(start))
             start();
         return true;

@@ -155,6 +155,9 @@ public partial class BaseTutorialProcessor
         // The further the camera goes away, the nearer lies what hangs beside its target.
         var zoom = item.screenCoords ? Camera.Main!.HalfHeight / m_cameraOriginalSize : 1;
         var goal = PlaceOf(item, target, zoom);
+        // Words about something outside the picture stand at its edge.
+        if (!item.copySize)
+            goal = Vector2.Clamp(goal, Vector2.Zero, Screen.Size);
         thing.Position = isNew ? goal : Vector2.Lerp(thing.Position, goal, MathF.Min(1, Time.Delta * FollowSpeed));
         if (item.copySize)
             CopySize(item, thing, target);

@@ -90,6 +90,13 @@ public partial class BaseTutorialProcessor
         Darken();
     }
 
+    /// <summary>The way on after the player has got something: it stays light, to be enjoyed. What can't be used is grey.</summary>
+    protected void LeadOn(string hand)
+    {
+        LeadTo(hand);
+        Darken(false);
+    }
+
     protected void StopLeading()
     {
         ClearHand();

@@ -4,4 +4,7 @@ namespace Mirelo;
 public class TutorialDatabase : SettingsAsset
 {
     public TutorialSettings[] tutorials = [];
+
+    /// <summary>Leads from the main menu to the screen of the current stage.</summary>
+    public Template<BaseTutorialProcessor>? wayBack;
 }

@@ -60,6 +60,10 @@ public class GubPassOffer : SimplePopup
         GubPassOfferManager.OnShownGubPassOffer();
         m_purchaseButton.Clicked += OnPurchasePressed;
         m_seasonWarningText.Say("MRL_STR_BP_SEASON_WARNING");
+        // That of the tutorial has no end yet.
+        var hasEnd = GubPassSeasonManager.SeasonEndsTimestamp() > 0;
+        m_seasonWarningText.Object.SetActive(hasEnd);
+        m_seasonTimerText.Object.SetActive(hasEnd);
         if (ShopModule.verifiedItems == null)
             Close();
         else

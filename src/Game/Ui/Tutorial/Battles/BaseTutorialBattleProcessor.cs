@@ -9,6 +9,7 @@ namespace Mirelo;
 public partial class BaseTutorialBattleProcessor : BaseTutorialProcessor
 {
     private readonly HashSet<SpellID> m_enabledSpells = [];
+    private bool m_hasBegun;
 
     protected static GameManager Game => GameManager.Instance!;
 
@@ -16,6 +17,16 @@ public partial class BaseTutorialBattleProcessor : BaseTutorialProcessor
     {
         m_enabledSpells.Clear();
         base.Init();
+    }
+
+    /// <summary>Who left the battle before its end begins it anew.</summary>
+    protected override void OnFrame()
+    {
+        m_hasBegun |= GameHasStarted();
+        if (!m_hasBegun || GameManager.Instance.IsAlive())
+            return;
+        StopScript();
+        Object.Destroy();
     }
 
     public bool IsEnabledForTutorial(SpellID spellId) => m_enabledSpells.Contains(spellId);

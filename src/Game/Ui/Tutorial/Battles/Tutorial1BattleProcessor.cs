@@ -60,6 +60,7 @@ public class Tutorial1BattleProcessor : BaseTutorialBattleProcessor
     private IEnumerator ShowProgress()
     {
         yield return Wait.Seconds(GetStepDelay("BeforeProgressTooltip"));
+        ActivateAttentionItem("ProgressMask");
         ActivateAndAnimateItem("ProgressTooltip");
         yield return Wait.Seconds(GetStepDelay("OnProgressTooltip"));
     }

@@ -33,6 +33,7 @@ public abstract class BaseTutorialGubPassProcessor : BaseTutorialProcessor
         }
         m_checkpointVisualObj = m_scroll.GetCheckpointVisualObject(m_chechpointIndexToHighlight, m_isFreeCheckpoint);
         PointAt(() => m_checkpointVisualObj, "RewardHighlight");
+        PointAt(() => m_checkpointVisualObj?.Parent, "Reward");
         if (m_checkpointVisualObj != null)
             m_scroll.m_scrollRect.ShowInMiddle(m_checkpointVisualObj);
         SetUIEnabled(false);
@@ -43,7 +44,7 @@ public abstract class BaseTutorialGubPassProcessor : BaseTutorialProcessor
     {
         while (IsRewardWaiting)
         {
-            LeadTo("RewardHighlight");
+            LeadTo("RewardHighlight", "Reward");
             yield return null;
         }
         SetUIEnabled(true);

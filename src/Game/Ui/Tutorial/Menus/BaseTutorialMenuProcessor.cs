@@ -43,7 +43,7 @@ public abstract class BaseTutorialMenuProcessor : BaseTutorialProcessor
             else if (IsMissionWaiting(mission))
                 LeadTo("MissionClaim", "Mission");
             else
-                LeadTo("MissionClose");
+                LeadOn("MissionClose");
             yield return null;
         }
     }
@@ -80,7 +80,7 @@ public abstract class BaseTutorialMenuProcessor : BaseTutorialProcessor
             LeadTo("OnGubUpgrade");
             yield return null;
         }
-        LeadTo("GubInfoPopupSelect");
+        LeadOn("GubInfoPopupSelect");
     }
 
     protected IEnumerator PlayStep()

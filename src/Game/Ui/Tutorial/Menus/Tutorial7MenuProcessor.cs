@@ -7,6 +7,7 @@ public class Tutorial7MenuProcessor : BaseTutorialMenuProcessor
 {
     protected override IEnumerator StartTutorial()
     {
+        yield return WaitForMap();
         yield return MissionStep(1);
         yield return GubPassStep();
     }
