@@ -59,13 +59,16 @@ internal sealed class MoneyWatch(Findings findings, Diary diary)
         var charges = StoreRecords.Load().transactions;
         if (charges.Find(charge => !charge.isConfirmed) is { } open)
             findings.Note("a purchase stays open", open.productId);
+        // The store may have been away at this start, and with it what each product holds.
+        if (!m_hasOneDevice || ShopManager.Instance.VerifiedProductList is not { Count: > 0 })
+            return;
         var gemsPaid = charges.Sum(GemsIn);
-        if (m_hasOneDevice && gemsPaid != m_gemsGiven)
+        if (gemsPaid != m_gemsGiven)
             findings.Note("gems paid and given differ", $"{gemsPaid} paid, {m_gemsGiven} given");
     }
 
     private static int GemsIn(StoreRecords.Transaction charge) =>
-        ShopManager.Instance.VerifiedProductList?.FirstOrDefault(product => product.storeItemId == charge.productId) is { } product
+        ShopManager.Instance.VerifiedProductList!.FirstOrDefault(product => product.storeItemId == charge.productId) is { } product
             && MoneyAccount.ContentOf(product.gameItemId) is { currencyType: CurrencyType.Hard } gems ? gems.currencyAmount : 0;
 
     /// <summary>Grows with everything that money can buy.</summary>
