@@ -4,7 +4,6 @@ namespace Mirelo.Bench;
 internal sealed class Monkey(WatchedGame game, int seed)
 {
     private const int StepsBetweenCalm = 80;
-
     private const int Moods = 10000;
 
     private readonly Random m_random = new SteadyRandom(seed);

@@ -1,13 +1,12 @@
 using System.Net;
 using System.Text.RegularExpressions;
 using Mirelo.Server;
-using QModules;
 using QModules.Localization;
 
 namespace Mirelo.Bench;
 
 /// <summary>Does what a monkey thinks of, as far as it can be done at the moment.</summary>
-internal sealed partial class MonkeyHands(WatchedGame game)
+internal sealed partial class MonkeyHands
 {
     public static readonly (int Width, int Height)[] Sizes = [(1280, 720), (960, 540), (1920, 1080), (1000, 760), (2400, 1080), (960, 1400), (1024, 768)];
 
@@ -19,20 +18,45 @@ internal sealed partial class MonkeyHands(WatchedGame game)
     ];
 
     private const int RemindersOfHiddenWindow = 3;
-    private const int GiftOfCoins = 5000;
-    private const int GiftOfGems = 1500;
-    private const int LongStreak = 10;
 
+    private readonly WatchedGame m_game;
+    private readonly Dictionary<MonkeyDeed, Action<MonkeyStep>> m_deeds;
     private readonly Dictionary<int, Vector2> m_held = [];
+
+    public MonkeyHands(WatchedGame game)
+    {
+        m_game = game;
+        m_deeds = new Dictionary<MonkeyDeed, Action<MonkeyStep>>
+        {
+            [MonkeyDeed.Wait] = Wait,
+            [MonkeyDeed.Tap] = Tap,
+            [MonkeyDeed.Press] = step => Press(PlaceOf(step), (int)step.N),
+            [MonkeyDeed.Move] = step => Move(PlaceOf(step), (int)step.N),
+            [MonkeyDeed.Release] = step => Release(PlaceOf(step), (int)step.N),
+            [MonkeyDeed.Wheel] = step => Input.FeedWheel(step.N),
+            [MonkeyDeed.Key] = step => Input.FeedKey(Enum.Parse<Key>(step.What)),
+            [MonkeyDeed.Type] = Type,
+            [MonkeyDeed.Resize] = step => Screen.Resize(Sizes[(int)step.N].Width, Sizes[(int)step.N].Height),
+            [MonkeyDeed.Focus] = step => SetFocus(step.N > 0),
+            [MonkeyDeed.Hide] = Hide,
+            [MonkeyDeed.Language] = step => Localization.SetLanguage(step.What),
+            [MonkeyDeed.Clock] = step => game.Clock.Pass(step.N),
+            [MonkeyDeed.Online] = step => Engine.Desktop.IsOnline = step.N > 0,
+            [MonkeyDeed.Trouble] = step => game.Server.Trouble = Troubles[(int)step.N],
+            [MonkeyDeed.Restart] = _ => Restart(game.Restart),
+            [MonkeyDeed.ChangeDevice] = _ => Restart(game.ChangeDevice),
+            [MonkeyDeed.Win] = _ => Fortune.Win(),
+            [MonkeyDeed.Lose] = _ => Fortune.Lose(),
+            [MonkeyDeed.Gift] = _ => Fortune.Give(),
+            [MonkeyDeed.Tire] = _ => Fortune.Tire(),
+            [MonkeyDeed.Chest] = step => Fortune.GiveChest(step.What),
+            [MonkeyDeed.FinishMissions] = _ => Fortune.FinishMissions(),
+            [MonkeyDeed.Succeed] = _ => Fortune.Succeed(),
+        };
+    }
 
     /// <summary>How often each control was tapped.</summary>
     public Dictionary<string, int> Taps { get; } = [];
-
-    private static MetagameInfo Hub => MetagameInfo.Instance;
-
-    private static bool HasPlayer => MetagameInfo.HasInstance && Hub.CurrencyManager != null;
-
-    private static GameManager? Battle => GameManager.Instance is { GameHasStarted: true, GameHasEnded: false } game && !Sandbox.instance.IsAlive() ? game : null;
 
     /// <summary>Its place in the tree, alike for all of a list. In the developers' menu only the words tell them apart.</summary>
     public static string NameOf(Control control)
@@ -44,78 +68,7 @@ internal sealed partial class MonkeyHands(WatchedGame game)
         return Digits().Replace(name, "0");
     }
 
-    public void Do(MonkeyStep step)
-    {
-        var (count, place) = ((int)step.N, new Vector2(step.X, step.Y) * Screen.Size);
-        switch (step.Deed)
-        {
-            case MonkeyDeed.Wait:
-                for (var i = 0; i < count; i++)
-                    game.Frame(step.X);
-                break;
-            case MonkeyDeed.Tap when NewPlayer.Usable<Control>().Where(control => NameOf(control) == step.What).ElementAtOrDefault(count) is { } control:
-                Taps[step.What] = Taps.GetValueOrDefault(step.What) + 1;
-                Tap(ScriptedPlayer.PointOn(control.Object), (int)step.X, isHeld: step.Y > 0);
-                break;
-            case MonkeyDeed.Press:
-                Press(place, count);
-                break;
-            case MonkeyDeed.Move:
-                Move(place, count);
-                break;
-            case MonkeyDeed.Release:
-                Release(place, count);
-                break;
-            case MonkeyDeed.Wheel:
-                Input.FeedWheel(step.N);
-                break;
-            case MonkeyDeed.Key:
-                Input.FeedKey(Enum.Parse<Key>(step.What));
-                break;
-            case MonkeyDeed.Type when Input.WantsText:
-                Input.FeedText(step.What);
-                break;
-            case MonkeyDeed.Resize:
-                Screen.Resize(Sizes[count].Width, Sizes[count].Height);
-                break;
-            case MonkeyDeed.Focus:
-                SetFocus(count > 0);
-                break;
-            case MonkeyDeed.Hide:
-                Hide(step.N);
-                break;
-            case MonkeyDeed.Language:
-                Localization.SetLanguage(step.What);
-                break;
-            case MonkeyDeed.Clock:
-                game.Clock.Pass(step.N);
-                break;
-            case MonkeyDeed.Online:
-                Engine.Desktop.IsOnline = count > 0;
-                break;
-            case MonkeyDeed.Trouble:
-                game.Server.Trouble = Troubles[count];
-                break;
-            case MonkeyDeed.Restart:
-                LetGo();
-                game.Restart();
-                break;
-            case MonkeyDeed.ChangeDevice when HasPlayer && Hub.TutorialStagesFinished:
-                LetGo();
-                game.ChangeDevice();
-                break;
-            case MonkeyDeed.Win:
-                Battle?.KillEnemies();
-                break;
-            case MonkeyDeed.Lose:
-                Battle?.KillHumanPlayer();
-                break;
-            default:
-                if (HasPlayer)
-                    ChangeFortune(step);
-                break;
-        }
-    }
+    public void Do(MonkeyStep step) => m_deeds[step.Deed](step);
 
     /// <summary>Takes all fingers off.</summary>
     public void LetGo()
@@ -125,38 +78,30 @@ internal sealed partial class MonkeyHands(WatchedGame game)
         m_held.Clear();
     }
 
-    private static void ChangeFortune(MonkeyStep step)
+    private static Vector2 PlaceOf(MonkeyStep step) => new Vector2(step.X, step.Y) * Screen.Size;
+
+    private static void Type(MonkeyStep step)
     {
-        switch (step.Deed)
-        {
-            case MonkeyDeed.Gift:
-                Hub.CurrencyManager.IncreaseBalance(CurrencyType.Soft, GiftOfCoins, "gift", "", "");
-                Hub.CurrencyManager.IncreaseBalance(CurrencyType.Hard, GiftOfGems, "gift", "", "");
-                EnergyManager.Instance.AddEnergy(Math.Max(1, EnergyManager.Instance.EnergyMissing()), "gift");
-                break;
-            case MonkeyDeed.Tire when Hub.TutorialStagesFinished:
-                EnergyManager.Instance.SpendEnergy(EnergyManager.Instance.currentEnergy);
-                break;
-            case MonkeyDeed.Chest when Hub.TutorialStagesFinished:
-                GachaManager.OpenGachaScene(step.What, null, "monkey");
-                break;
-            case MonkeyDeed.FinishMissions when Hub.TutorialStagesFinished:
-                DailyMissionsManager.instance.CompleteAllActiveMissions();
-                break;
-            case MonkeyDeed.Succeed when Hub.TutorialStagesFinished:
-                var race = Hub.PlayerGubSelected;
-                MasteryManager.AddGubMasteryPoints(race, MasteryManager.GetMaxMasteryPoints(race) - MasteryManager.GetGubMasteryPoints(race) - 1);
-                Hub.PlayerProgress.UpdateLeaderboardWinsteak(LongStreak, evenIfThereIsNoLeaderboard: false);
-                break;
-        }
+        if (Input.WantsText)
+            Input.FeedText(step.What);
     }
 
-    private void Tap(Vector2 place, int finger, bool isHeld)
+    private void Wait(MonkeyStep step)
     {
+        for (var i = 0; i < step.N; i++)
+            m_game.Frame(step.X);
+    }
+
+    private void Tap(MonkeyStep step)
+    {
+        if (NewPlayer.Usable<Control>().Where(control => NameOf(control) == step.What).ElementAtOrDefault((int)step.N) is not { } control)
+            return;
+        Taps[step.What] = Taps.GetValueOrDefault(step.What) + 1;
+        var (place, finger) = (ScriptedPlayer.PointOn(control.Object), (int)step.X);
         Release(m_held.GetValueOrDefault(finger), finger);
         Input.Feed(new InputEvent(InputKind.PointerDown, place, finger, IsFinger: finger > 0));
-        if (isHeld)
-            game.Frame(game.FrameTime);
+        if (step.Y > 0)
+            m_game.Frame(m_game.FrameTime);
         Input.Feed(new InputEvent(InputKind.PointerUp, place, finger, IsFinger: finger > 0));
     }
 
@@ -192,12 +137,18 @@ internal sealed partial class MonkeyHands(WatchedGame game)
         App.SetFocus(hasFocus);
     }
 
-    private void Hide(float seconds)
+    private void Hide(MonkeyStep step)
     {
         using var pause = App.Pause();
         for (var i = 0; i < RemindersOfHiddenWindow; i++)
             App.RaiseHidden();
-        game.Clock.Pass(seconds);
+        m_game.Clock.Pass(step.N);
+    }
+
+    private void Restart(Action restart)
+    {
+        LetGo();
+        restart();
     }
 
     [GeneratedRegex(@"\d+")]

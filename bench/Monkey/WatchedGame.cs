@@ -17,7 +17,7 @@ internal sealed class WatchedGame : IDisposable
         [OutsideOption.StoreSlow, OutsideOption.NoVideos, OutsideOption.TwoAttributions, OutsideOption.ReviewFails, OutsideOption.StoreEmpty];
 
     /// <summary>What is rightly logged as an error when the game's server can't be reached or talks nonsense.</summary>
-    private static readonly string[] s_errorsOfServer = ["Version Checker", "ChilliConnect", "Chilli Connect", "Server request error", "error saving to cloud", "Offer verification failed"];
+    private static readonly string[] s_errorsOfServer = ["Version Checker", "ChilliConnect", "Chilli Connect", "Server request error", "CHECK_OFFER", "error saving to cloud", "Offer verification failed"];
 
     /// <summary>The answers to a press on an offer that has just ended, or while the store has no list.</summary>
     private static readonly string[] s_refusals = ["offer not buyable", "No verifiedProductList"];
