@@ -26,6 +26,8 @@ public partial class BaseTutorialBattleProcessor : BaseTutorialProcessor
         if (!m_hasBegun || GameManager.Instance.IsAlive())
             return;
         StopScript();
+        // It points at what has gone, in this frame too.
+        Object.SetActive(false);
         Object.Destroy();
     }
 
