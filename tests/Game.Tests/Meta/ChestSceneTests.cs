@@ -199,16 +199,20 @@ public class ChestSceneTests : ChestTest
     }
 
     [Fact]
-    public void AContestPaysOnceHoweverOftenItsResultIsAskedFor()
+    public void AContestPaysOnceWhateverOpensBesideItsResult()
     {
         Config.leaderboard[0].coinConversion = 0.5f;
         Progress.GetLeaderboard()!.pendingRewards.Add(new() { leaderboardId = "c", remainingTokens = 4 });
         LeaderboardManager.Instance.ShowResultScene();
         LeaderboardManager.Instance.ShowResultScene();
         m_player.Run(1);
+        RewardManager.Show([new() { currencies = { [CurrencyType.Hard] = 3 } }], null, "test");
+        m_player.Run(1);
+        m_player.Tap("Claim");
+        m_player.Run(1);
         m_player.Tap("Claim result");
         m_player.Run(1);
-        Assert.Equal((false, 2), (Scenes.IsLoaded("GachaScene"), Wallet.GetStoredAmount(CurrencyType.Soft)));
+        Assert.Equal((false, 2, 3), (Scenes.IsLoaded("GachaScene"), Wallet.GetStoredAmount(CurrencyType.Soft), Wallet.GetStoredAmount(CurrencyType.Hard)));
     }
 
     [Fact]

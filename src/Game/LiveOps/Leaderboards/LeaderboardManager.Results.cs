@@ -4,25 +4,23 @@ namespace Mirelo;
 public partial class LeaderboardManager
 {
     private bool m_resultsWaitingToShow;
-    private SceneLoad? m_resultScene;
 
     public bool NeedToShowResult() => IsLeaderboardUnlocked() && Record.pendingRewards.Count > 0;
 
-    /// <summary>Asked for several times at once, it opens once.</summary>
     public void ShowResultScene()
     {
-        if (m_resultScene is { IsDone: false })
-            return;
         m_resultsWaitingToShow = true;
-        m_resultScene = Scenes.Load("GachaScene", additive: true);
+        Scenes.Load("GachaScene", additive: true);
     }
 
     /// <summary>The oldest one, when it is to be shown now.</summary>
     public LeaderboardResultInfo? GetResultInfo() => m_resultsWaitingToShow ? Record.pendingRewards.FirstOrDefault() : null;
 
+    /// <summary>Whatever scene opens meanwhile doesn't show it again.</summary>
+    public void OnResultShown() => m_resultsWaitingToShow = false;
+
     public void OnRewardsClaimed(LeaderboardResultInfo result)
     {
-        m_resultsWaitingToShow = false;
         // A newer contest may have taken the place meanwhile.
         if (Record.lastPlayedLeaderboardId == result.leaderboardId)
             Record.lastPlayedLeaderboardId = "";

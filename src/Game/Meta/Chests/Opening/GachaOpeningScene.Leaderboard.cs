@@ -20,6 +20,7 @@ public partial class GachaOpeningScene
     public void Init(LeaderboardManager.LeaderboardResultInfo result)
     {
         m_leaderboardResultInfo = result;
+        LeaderboardManager.Instance.OnResultShown();
         Enter(Step.LeaderboardResult);
         m_leaderboardScreenVisual.SetActive(true);
         m_leaderboardYourPlaceText.Text = $"#{result.resultPlace + 1}";
