@@ -29,21 +29,14 @@ internal sealed class RoadBattles(RoadDiary diary, bool isFast, float clumsy)
         HexMapProgress.SelectCell(cell);
         var gap = MatchComplexityHelper.GetCellMMR(cell) - MatchComplexityHelper.GetCurrentPlayerSkillAndEquipmentRating();
         var game = Enter();
-        diary.Meet($"mode {cell.gameMode}");
-        MatchInfo.instance.playersInfos!.Where(player => !player.human).ToList().ForEach(player => diary.Meet($"opponent {player.mmrInfo.gubRaceId}"));
+        Meet(cell);
         if (isFast)
             Decide(game, gap);
         else if (Rng.Value < clumsy)
             game.HumanPlayer!.CreateAI(AIBehaviour.Mixed);
         else
             game.HumanPlayer!.Object.Add<MatchHuman>();
-        var seconds = 0f;
-        for (; !game.GameHasEnded; seconds += Frame)
-        {
-            GameLoop.FrameUndrawn(Frame);
-            if (seconds > LongestMatch)
-                throw new TimeoutException($"A match in {game.CurrentArena!.ArenaID} never ended");
-        }
+        var seconds = WaitForEnd(game);
         var won = MatchInfo.instance.playersInfos![0].human;
         ContestErrand.CountMatch();
         Remember(won);
@@ -78,6 +71,26 @@ internal sealed class RoadBattles(RoadDiary diary, bool isFast, float clumsy)
         Hub.CreateArena(null);
         MatchPreparer.Prepare();
         return MatchRunner.Start(Frame);
+    }
+
+    private void Meet(HexMapCellConfig cell)
+    {
+        diary.Meet($"mode {cell.gameMode}");
+        foreach (var player in MatchInfo.instance.playersInfos!.Where(player => !player.human))
+            diary.Meet($"opponent {player.mmrInfo.gubRaceId}");
+    }
+
+    /// <returns>Seconds.</returns>
+    private static float WaitForEnd(GameManager game)
+    {
+        var seconds = 0f;
+        for (; !game.GameHasEnded; seconds += Frame)
+        {
+            GameLoop.FrameUndrawn(Frame);
+            if (seconds > LongestMatch)
+                throw new TimeoutException($"A match in {game.CurrentArena!.ArenaID} never ended");
+        }
+        return seconds;
     }
 
     /// <summary>What happens in a usual match, and its end by the odds that real ones showed.</summary>

@@ -12,7 +12,7 @@ namespace Mirelo.Content;
 internal static class ArtefactSource
 {
     private static readonly int[] s_shards = [0, 8, 12, 20, 32];
-    private static readonly int[] s_dust = [0, 40, 80, 140, 240];
+    private static readonly int[] s_dust = [0, 40, 70, 120, 200];
 
     private record Active(string Effect, GubRarity Rarity, string Tribe, int Wait, int Pause, (float First, float Second, int Uses)[] Levels);
 

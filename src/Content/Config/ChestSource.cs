@@ -69,7 +69,7 @@ internal static class ChestSource
             Item("Shard", 65, 4, 6), InPlace(4, 50, 80), GubOf(Common, 9), GubOf(Rare, 15), GubOf(Epic, 8), GubOf(Legendary, 3));
         yield return Pool("gubs_premium", 1,
             Item("Shard", 28, 6, 8), InPlace(4, 100, 150), GubOf(Rare, 25), GubOf(Epic, 26), GubOf(Legendary, 16), GubOf(Absolute, 5));
-        yield return Pool("artefacts", 0.5f,
+        yield return Pool("artefacts", 1.5f,
             Item(Dust, 32, 10, 20), Item("ArtefactShard", 20, 2, 3), InPlace(3, 50, 80), ArtefactOf(Common, 26), ArtefactOf(Rare, 14), ArtefactOf(Epic, 6));
         yield return Pool("artefacts_premium", 1,
             Item("ArtefactShard", 22, 4, 6), InPlace(3, 100, 150),

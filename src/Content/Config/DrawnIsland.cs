@@ -5,8 +5,6 @@ namespace Mirelo.Content;
 /// <summary>Reads an island of <see cref="MapSource"/> and makes its rows. Battles grow harder with the way from the entry.</summary>
 internal class DrawnIsland
 {
-    private const int HardestCell = 60;
-
     private readonly Dictionary<GridPosition, string> m_cells = [];
     private readonly Dictionary<GridPosition, int> m_steps;
     private readonly GubRaceID m_gub;
@@ -76,8 +74,11 @@ internal class DrawnIsland
     /// In points above the player's rating when the cell opened, where it stays: who loses trains and comes back. From the third island
     /// on battles are nearly even, so that nobody wins or loses for long; a chest is worth a little more.
     /// </summary>
-    private int Difficulty(GridPosition position, bool hasChest) =>
-        Math.Min(HardestCell, (Number < 3 ? -120 : -20) + 20 * m_steps.GetValueOrDefault(position)) + (hasChest ? 30 : 0);
+    private int Difficulty(GridPosition position, bool hasChest)
+    {
+        var steps = m_steps.GetValueOrDefault(position);
+        return (Number < 3 ? -90 + 20 * steps : 10 * steps) + (hasChest ? 20 : 0);
+    }
 
     private static GameModeType Mode(string sign) => sign.FirstOrDefault(char.IsAsciiLetterLower) switch
     {
@@ -95,7 +96,7 @@ internal class DrawnIsland
         if (sign.Contains('*'))
             return rewards.Chest(Number < 6 ? "Standard" : Number < 12 ? "Rare" : "Premium");
         if (sign.Contains('\''))
-            return rewards.Chest("Standard");
+            return rewards.Chest(Number < 10 ? "Standard" : "ArtefactsSmall");
         return sign[0] switch
         {
             'C' => rewards.Coins(100 + 50 * Number),

@@ -5,7 +5,7 @@ namespace Mirelo.Content;
 /// <summary>
 /// The hex map, drawn as it lies: the first line of an island is its northernmost row. Odd rows stand half a cell
 /// to the right. A cell of battles is the number of wins it takes, then what else it is:
-/// d f a m the mode (drowning, faster, acid rain, fruits), + coins for it, * a chest for it, ' a small one.
+/// d f a m the mode (drowning, faster, acid rain, fruits), + coins for it, * a chest for it, ' a small one, late on with artefacts.
 /// A cell that only holds a prize: C coins, G gems, S R P a chest (standard, rare, premium), A one of artefacts, N the island's own Gub.
 /// &lt; is where the bridge of the island before arrives, &gt; where the next one starts, @ where the game begins.
 /// </summary>
@@ -110,7 +110,7 @@ internal static class MapSource
             .   N   .   .
             .   4*  4a* .
             G   3f  4d* 3
-            3+  2   3m  3
+            3+  2'  3m  3
             .   3<  3   .
             """, GubRaceID.Flame),
     ];

@@ -17,11 +17,11 @@ public static class Worlds
         new(WorldID.LevelFive, [60, 25, 15, 10], [Race.Hover, Race.Turtle, Race.Balloon, Race.Carnivorous]),
         new(WorldID.LevelSix, [70, 30, 15, 10], [Race.Poisonous, Race.Smog, Race.Frog, Race.Blob]),
         new(WorldID.LevelSeven, [75, 30, 20, 10], [Race.Cactus, Race.Carnivorous, Race.Smog, Race.Hover]),
-        new(WorldID.LevelEight, [80, 35, 20, 10], [Race.Virus, Race.Smog, Race.Poisonous, Race.Splitter]),
-        new(WorldID.LevelNine, [90, 40, 20, 10], [Race.Balloon, Race.Hover, Race.Virus, Race.Glutton]),
-        new(WorldID.LevelTen, [100, 40, 25, 15], [Race.Spike, Race.Frozen, Race.Cactus, Race.Glutton]),
-        new(WorldID.LevelEleven, [110, 45, 25, 15], [Race.Ghost, Race.Turtle, Race.Spike, Race.Glutton]),
-        new(WorldID.LevelTwelve, [120, 50, 30, 15], [Race.Virus, Race.Ghost, Race.Bee, Race.Hover]),
-        new(WorldID.LevelThirteen, [140, 60, 30, 15], [Race.Flame, Race.Spike, Race.Bee, Race.Ghost, Race.Glutton]),
+        new(WorldID.LevelEight, [80, 35, 25, 10], [Race.Virus, Race.Smog, Race.Poisonous, Race.Splitter]),
+        new(WorldID.LevelNine, [90, 40, 30, 10], [Race.Balloon, Race.Hover, Race.Virus, Race.Glutton]),
+        new(WorldID.LevelTen, [100, 45, 35, 15], [Race.Spike, Race.Frozen, Race.Cactus, Race.Glutton]),
+        new(WorldID.LevelEleven, [110, 50, 40, 15], [Race.Ghost, Race.Turtle, Race.Spike, Race.Glutton]),
+        new(WorldID.LevelTwelve, [120, 55, 45, 15], [Race.Virus, Race.Ghost, Race.Bee, Race.Hover]),
+        new(WorldID.LevelThirteen, [140, 65, 50, 15], [Race.Flame, Race.Spike, Race.Bee, Race.Ghost, Race.Glutton]),
     ];
 }
