@@ -51,13 +51,13 @@ public abstract class OnlineTest : GameTest
         AppFiles.Open(folder);
         Settings.LoadBuiltIn();
         Server = new GameServer(ServerAddress.Inside);
-        // From the first frame on, everything that is awaited comes back to this thread.
+        // From the first frame on, everything that is awaited comes back to this thread; the test itself needs one again.
         Frame();
     }
 
     private static void LogIn()
     {
-        Assert.True(Finish(ChilliConnectModule.LoginAsync()));
+        Assert.True(Finish(ChilliConnectModule.LoginAsync));
         Finish(OnlineController.Instance.OnLoggedInExternally(ChilliConnectModule.chilliConnectSdk, new ChilliDataLoader()));
     }
 
@@ -69,6 +69,23 @@ public abstract class OnlineTest : GameTest
         "lost" => new ServerTrouble { At = at, LosesAnswer = true },
         _ => new ServerTrouble { At = at, Delay = TimeSpan.FromMilliseconds(40) },
     };
+
+    /// <summary>
+    /// Begins with a frame, so that the task belongs to the game. The test runner would wait for each of its steps, even for those that
+    /// nobody makes any more when the test has ended.
+    /// </summary>
+    protected static T Finish<T>(Func<Task<T>> begin)
+    {
+        Frame();
+        return Finish(begin());
+    }
+
+    /// <inheritdoc cref="Finish{T}(Func{Task{T}})"/>
+    protected static void Finish(Func<Task> begin)
+    {
+        Frame();
+        Finish(begin());
+    }
 
     protected static T Finish<T>(Task<T> task)
     {

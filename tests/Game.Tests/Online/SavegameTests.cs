@@ -16,7 +16,7 @@ public class SavegameTests : OnlineTest
     [Fact]
     public void SavesOfOneDeviceFollowEachOtherWithoutQuestions()
     {
-        Finish(AnalyticsController.InitializeAnalytics());
+        Finish(AnalyticsController.InitializeAnalytics);
         Assert.True(Save());
         Progress.SetPlayerNickname("BEN");
         Assert.True(Save());
@@ -166,7 +166,7 @@ public class SavegameTests : OnlineTest
         }
     }
 
-    private static bool Save() => Finish(Manager.SaveGameAsync(blockScreen: true));
+    private static bool Save() => Finish(() => Manager.SaveGameAsync(blockScreen: true));
 
     /// <summary>Ann saves on the first device; on the second, which doesn't know of it, Bob does.</summary>
     private void SaveOnTwoDevices(out Task<bool> saving)
@@ -262,7 +262,7 @@ public class SavegameTests : OnlineTest
 
     private static string CloudName()
     {
-        var text = Finish(ChilliConnectModule.GetPlayerDataAttachmentAsync("auto_savegame"));
+        var text = Finish(() => ChilliConnectModule.GetPlayerDataAttachmentAsync("auto_savegame"));
         return string.IsNullOrEmpty(text) ? "" : MireloSavegameParser.ParseSavegame(text)!.playerProgressData!.playerNickname;
     }
 }
