@@ -15,7 +15,7 @@ internal static class GubSource
     private const int LevelCount = 10;
 
     private static readonly int[] s_shards = [0, 10, 15, 20, 28, 38, 52, 70, 90, 115];
-    private static readonly int[] s_coins = [0, 100, 250, 500, 800, 1100, 1400, 1750, 2100, 2500];
+    private static readonly int[] s_coins = [0, 100, 250, 450, 700, 950, 1250, 1550, 1850, 2200];
     private static readonly int[] s_masteryLevels = [100, 250, 450, 700, 1000, 1350, 1750, 2200, 2700, 3300];
 
     /// <summary>

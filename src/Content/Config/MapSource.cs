@@ -34,7 +34,7 @@ internal static class MapSource
             1   2'  2   .
             1   3*  2   .
             1   2   1   2>
-            C<  1   .   .
+            C<  1'  .   .
             """),
         new(180, 13, 2, """
             .   2   N   .
