@@ -3,8 +3,8 @@ namespace Mirelo.Bench;
 /// <summary>A sensible player, who takes over from the monkey and has to find the way back to the menu, or on in the tutorial.</summary>
 internal sealed class CalmPlayer(WatchedGame game, Random random)
 {
-    /// <summary>Seconds after which a player would give up.</summary>
-    private const double Patience = 200;
+    /// <summary>After looking around so often a player would give up.</summary>
+    private const int Patience = 500;
     private const float LooksAround = 0.4f;
 
     private readonly Dictionary<string, int> m_presses = [];
@@ -23,12 +23,12 @@ internal sealed class CalmPlayer(WatchedGame game, Random random)
     /// <summary>False when there is none.</summary>
     public bool FindTheWay()
     {
-        var begin = game.Seconds;
         m_presses.Clear();
         m_stage = -1;
-        while (game.Seconds - begin < Patience)
+        for (var looks = 0; looks < Patience; looks++)
         {
-            game.Hands.Run(LooksAround);
+            for (var left = LooksAround; left > 0; left -= Math.Min(game.FrameTime, Time.LongestFrame))
+                game.Frame(game.FrameTime);
             if (IsAtMenu || IsInTutorial && m_stage >= 0 && Hub.CurrentTutorialStage > m_stage)
                 return true;
             Act();
@@ -98,7 +98,7 @@ internal sealed class CalmPlayer(WatchedGame game, Random random)
     private void Press(Vector2 place)
     {
         Input.FeedPointerDown(place);
-        game.Hands.Frame();
+        game.Frame(game.FrameTime);
         Input.FeedPointerUp(place);
     }
 
@@ -108,7 +108,7 @@ internal sealed class CalmPlayer(WatchedGame game, Random random)
         for (var times = random.Next(3); times > 0; times--)
         {
             for (var frames = random.Next(latest); frames > 0; frames--)
-                game.Hands.Frame();
+                game.Frame(game.FrameTime);
             if (random.Next(2) == 0)
             {
                 GoBack();

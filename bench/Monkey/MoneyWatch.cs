@@ -11,7 +11,7 @@ internal sealed class MoneyWatch(Findings findings, Diary diary)
     private const double SecondsOfOneDeed = 2.5;
 
     /// <summary>A chest may hold the same thing more than once, and two missions may pay the same.</summary>
-    private static readonly string[] s_repetitive = [nameof(GachaRewardProvider), nameof(MissionRewards)];
+    private static readonly string[] s_repetitive = [nameof(GachaRewardProvider), nameof(MissionRewards), nameof(DailyMissionPlate)];
 
     private readonly Dictionary<string, double> m_changes = [];
     private readonly List<Payment> m_payments = [];
