@@ -51,6 +51,21 @@ public class GubScreenTests : GameTest
     }
 
     [Fact]
+    public void TheFirstArtefactLeadsToAGubThatCanWearIt()
+    {
+        ArtefactTutorialController.OnArtefactSlotUnlocked();
+        OpenPage(GubRaceID.Origin);
+        foreach (var button in new[] { "OK", "Claim", "OK" })
+        {
+            m_player.WaitFor(() => ScriptedPlayer.Sees(button), what: button);
+            m_player.Run(1);
+            m_player.Tap(button);
+        }
+        m_player.WaitFor(() => Page is { GubRaceID: GubRaceID.Turtle }, what: "the Gub with a slot");
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void OwnedGubsComeFirstAndEachPartGoesFromCommonToRare()
     {
         var gubs = MetagameInfo.Instance.GubsData;

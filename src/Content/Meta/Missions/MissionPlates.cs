@@ -68,6 +68,7 @@ internal static class MissionPlates
     {
         plate.m_missionIcon = open.AddChild<Image>(image => image.KeepAspect = true, "Kind").Size(92, 92).At(Anchor.Left, 24, 2);
         plate.m_missionIcons = s_icons.ToDictionary(entry => entry.Key, entry => Resources.Require<Sprite>("Pictures/" + entry.Value));
+        plate.m_gubPassLock = open.AddImage("Pictures/Icons/Lock", 56).At(Anchor.Left, 78, -26).Object;
         plate.m_missionText = AddText(open, "Text", TextStyles.InkNumber, out plate.m_regularTextsGroup);
         plate.m_gubPassMissionText = AddText(open, "Pass text", TextStyles.Number, out plate.m_gubPassTextsGroup);
         plate.m_progressPlate = open.AddBar(Candy.Leaf, 660, 46).At(Anchor.BottomLeft, 138, 20);

@@ -28,7 +28,7 @@ internal static class GubCards
             (look.m_stars, look.m_rotatingRays) = (stars, rays.Object);
             look.m_shardsAnimation = plate.Object.Add<ClipPlayer>().Add(s_bounce, s_idle);
         });
-        plate.Object.Add<Button>(button => (button.Squashes, button.Glows, button.GreysWhenOff) = (false, false, false)).Clicked += card.OnInfoButtonPressed;
+        plate.Object.Add<Button>(button => (button.Squashes, button.Glows) = (false, false)).Clicked += card.OnInfoButtonPressed;
         root.Add<GubCardCarouselProxy>(item => item.m_card = card);
     });
 
@@ -61,7 +61,7 @@ internal static class GubCards
     public static readonly Template Holder = new("Holder", root =>
     {
         root.Add<UiRect>();
-        root.Add<Button>(button => (button.Squashes, button.Glows) = (false, false));
+        root.Add<Button>(button => (button.Squashes, button.Glows, button.GreysWhenOff) = (false, false, false));
         var group = root.Add<CanvasGroup>();
         root.Add<CarouselItemContainer>(container => container.m_canvasGroup = group);
     });

@@ -31,6 +31,7 @@ public partial class GubInfoScreen : Component
     private GubRaceID m_gubRaceId;
     private bool m_setupFromOutside;
     private bool m_isUpgrading;
+    private string m_firstArtefact = "";
     private SceneLoad? m_sceneLoadingAO;
 
     public GubRaceID GubRaceID => m_setupFromOutside ? m_gubRaceId : Hub.PlayerGubSelected;
@@ -122,6 +123,7 @@ public partial class GubInfoScreen : Component
 
     private void GiveFirstArtefact()
     {
+        m_firstArtefact = ArtefactTutorialController.GetFirstArtefact();
         RewardManager.Show(ArtefactTutorialController.GetInitialRewards(), ExplainFirstArtefact, "artefaacts_tutorial");
         ArtefactTutorialController.OnInitialRewardGiven();
     }
@@ -131,8 +133,19 @@ public partial class GubInfoScreen : Component
         ArtefactTutorialController.OnInitialRewardFinished();
         if (!this.IsAlive())
             return;
-        m_artefactTutrialPopup2.Instantiate(m_popupsCanvas.Object).AddCloseOrOkClickedAction(ArtefactTutorialController.OnAfterGachaFinished);
+        m_artefactTutrialPopup2.Instantiate(m_popupsCanvas.Object).AddCloseOrOkClickedAction(ShowWhoCanWearIt);
         ArtefactTutorialController.OnAfterGachaStarted();
+    }
+
+    /// <summary>This Gub may have no slot yet, but another of the player's.</summary>
+    private void ShowWhoCanWearIt()
+    {
+        ArtefactTutorialController.OnAfterGachaFinished();
+        var wearers = Progress.GetUnlockedGubs().FindAll(race => ArtefactManager.Instance.CanInstallArtefactToGub(m_firstArtefact, race));
+        if (wearers.Count == 0 || wearers.Contains(m_gubRaceId))
+            return;
+        SetOverridedGubId(wearers[0]);
+        Scenes.Load(Scenes.Current.Name);
     }
 
     private void Leave(string sceneName, Action setUp)

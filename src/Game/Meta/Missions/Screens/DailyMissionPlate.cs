@@ -25,6 +25,10 @@ public partial class DailyMissionPlate : Component
     public SceneObject m_gubPassCollectVfx = null!;
     public SceneObject m_regularTextsGroup = null!;
     public SceneObject m_gubPassTextsGroup = null!;
+
+    /// <summary>Tells from the start that only owners of the pass are paid.</summary>
+    public SceneObject m_gubPassLock = null!;
+
     public Template<DailyMissionAdsPopup> m_adsCollectPopup = null!;
 
     /// <summary>A collection or refresh waits for it.</summary>
@@ -54,6 +58,7 @@ public partial class DailyMissionPlate : Component
         (m_missionId, m_isGubPassMission, m_isGubPassAvailable) = (key, isGubPass, isGubPassAvailable);
         m_gubPassTextsGroup.SetActive(isGubPass);
         m_regularTextsGroup.SetActive(!isGubPass);
+        m_gubPassLock.SetActive(isGubPass && !isGubPassAvailable);
         m_lockedContainer.SetActive(false);
         m_unlockedContainer.SetActive(true);
         m_gubPassCollectVfx.SetActive(false);

@@ -4,19 +4,21 @@ namespace Mirelo;
 
 /// <summary>
 /// Is no stage itself: a match that couldn't begin, or a developer, has brought the player to the menu while the next stage waits
-/// on another screen. It leads there.
+/// on another screen. A hand points at the way there, and all else stays free.
 /// </summary>
-public class TutorialWayBack : BaseTutorialMenuProcessor
+public class TutorialWayBack : BaseTutorialProcessor
 {
-    protected override IEnumerator StartTutorial()
+    public override void BootTutorial() => StartScript(PointThere());
+
+    private IEnumerator PointThere()
     {
-        yield return WaitForMap();
-        LeadTo(settings?.processorType switch
+        ActivateHandTarget(settings?.processorType switch
         {
             ProcessorType.Gameplay => "GoToPlay",
             ProcessorType.GubPassScreen => "GubPassSelect",
             ProcessorType.ShopScreen => "ShopSelect",
             _ => "GubSelect",
         });
+        yield break;
     }
 }
