@@ -21,6 +21,7 @@ public sealed partial class HexMapPoolInstantiator(
     private bool m_processing;
     private bool m_sortCells;
     private bool m_setupStartingMap;
+    private bool m_hasMap;
     private GridPosition m_selectedCellPosition;
     private bool m_enableCellButtons = true;
 
@@ -63,7 +64,7 @@ public sealed partial class HexMapPoolInstantiator(
         m_budget.Stop();
         m_tracked.ForEach(element => element.Clear());
         m_tracked.Clear();
-        m_processing = m_sortCells = m_setupStartingMap = false;
+        m_processing = m_sortCells = m_setupStartingMap = m_hasMap = false;
     }
 
     public void UnlockAllItems() => m_tracked.ForEach(element => element.LockedItem = false);
@@ -95,14 +96,14 @@ public sealed partial class HexMapPoolInstantiator(
     {
         m_budget.Start();
         CheckRange(range, camera);
-        if (m_budget.IsUsedUp())
+        if (IsFrameOver())
             yield return Wait.EndOfFrame;
 
         foreach (var element in m_pendingToRemove)
         {
             m_budget.Start();
             Release(element);
-            if (m_budget.IsUsedUp())
+            if (IsFrameOver())
                 yield return Wait.EndOfFrame;
         }
         m_pendingToRemove.Clear();
@@ -113,7 +114,7 @@ public sealed partial class HexMapPoolInstantiator(
         {
             m_budget.Start();
             Create(element);
-            if (m_budget.IsUsedUp())
+            if (IsFrameOver())
                 yield return Wait.EndOfFrame;
         }
         m_pendingToInstantiate.Clear();
@@ -121,5 +122,9 @@ public sealed partial class HexMapPoolInstantiator(
         if (m_sortCells)
             SortNewCells?.Invoke();
         m_processing = m_sortCells = false;
+        m_hasMap = true;
     }
+
+    /// <summary>The first pass goes on to its end, or the player would see the map grow out of the sea.</summary>
+    private bool IsFrameOver() => m_hasMap && m_budget.IsUsedUp();
 }
