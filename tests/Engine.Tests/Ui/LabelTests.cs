@@ -106,6 +106,16 @@ public class LabelTests : UiTest
     }
 
     [Fact]
+    public void NoWordOfACentredTextStandsAlone()
+    {
+        var label = Canvas.AddLabel("Big Gubs eat the small ones", s_style).Size(2000, 400);
+        var length = label.TextSize.X;
+        label.UiRect.Size = new Vector2(length - 5, 400);
+        Assert.Equal(2, label.LineCount);
+        Assert.InRange(label.TextSize.X, length * 0.45f, length * 0.65f);
+    }
+
+    [Fact]
     public void TheLabelHandsBackTheVeryStringItWasGiven()
     {
         var label = Canvas.AddLabel("same", s_style);

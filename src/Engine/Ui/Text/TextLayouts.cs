@@ -22,7 +22,25 @@ internal static class TextLayouts
             return kept;
         if (s_kept.Count >= MostKept)
             s_kept.Clear();
-        return s_kept[key] = new TextLayout(pieces, key.Style, key.FontSize, key.MaxWidth, key.Align);
+        var isCentred = key.Align is > 0 and < 1 && float.IsFinite(key.MaxWidth);
+        return s_kept[key] = isCentred ? MakeEven(pieces, key) : Make(pieces, key, key.MaxWidth);
+    }
+
+    private static TextLayout Make(List<TextPiece> pieces, in Key key, float width) => new(pieces, key.Style, key.FontSize, width, key.Align);
+
+    /// <summary>The lines of a centred text are about equally long, so that no word stands alone below the others.</summary>
+    private static TextLayout MakeEven(List<TextPiece> pieces, in Key key)
+    {
+        var best = Make(pieces, key, key.MaxWidth);
+        for (float tooNarrow = 0, width = best.Size.X; width - tooNarrow > key.FontSize / 4;)
+        {
+            var middle = (tooNarrow + width) / 2;
+            if (Make(pieces, key, middle) is var even && even.LineCount == best.LineCount)
+                (best, width) = (even, middle);
+            else
+                tooNarrow = middle;
+        }
+        return best;
     }
 
     private readonly record struct Key(string Text, TextStyle Style, bool IsPlain, float FontSize, float MaxWidth, float Align);
