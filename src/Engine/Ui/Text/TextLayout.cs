@@ -33,6 +33,8 @@ internal sealed class TextLayout
 
     public int LineCount => m_lineWidths.Count;
 
+    public float LastLineWidth => m_lineWidths.Count == 0 ? 0 : m_lineWidths[^1];
+
     public float LineHeight => Style.LineHeight * FontSize;
 
     public IReadOnlyList<PlacedPiece> Pieces => m_placed;

@@ -28,14 +28,17 @@ internal static class TextLayouts
 
     private static TextLayout Make(List<TextPiece> pieces, in Key key, float width) => new(pieces, key.Style, key.FontSize, width, key.Align);
 
-    /// <summary>The lines of a centred text are about equally long, so that no word stands alone below the others.</summary>
+    /// <summary>When the last line of a centred text would be short, all get about equally long, so that no word stands alone below the others.</summary>
     private static TextLayout MakeEven(List<TextPiece> pieces, in Key key)
     {
+        const float ShortLine = 2 / 3f;
         var best = Make(pieces, key, key.MaxWidth);
+        if (best.LastLineWidth > best.Size.X * ShortLine)
+            return best;
         for (float tooNarrow = 0, width = best.Size.X; width - tooNarrow > key.FontSize / 4;)
         {
             var middle = (tooNarrow + width) / 2;
-            if (Make(pieces, key, middle) is var even && even.LineCount == best.LineCount)
+            if (Make(pieces, key, middle) is var even && even.LineCount == best.LineCount && even.Size.X <= middle + 0.01f)
                 (best, width) = (even, middle);
             else
                 tooNarrow = middle;
