@@ -38,6 +38,21 @@ public class ShopSceneTests : StoreTest
     }
 
     [Fact]
+    public void ThePassIsOfferedOnceAndNeverToItsOwner()
+    {
+        var player = EnterShop();
+        player.Load("GubPass");
+        player.Run(0.2f);
+        Scenes.FindComponent<GubPassScene>()!.OnLockedRewardPressed();
+        Scenes.FindComponent<GubPassScene>()!.OnLockedRewardPressed();
+        player.Run(0.5f);
+        Assert.Single(Scenes.FindComponents<GubPassOffer>());
+        GubPassManager.SetPremiumPass(true);
+        player.Run(1);
+        Assert.Empty(Scenes.FindComponents<GubPassOffer>());
+    }
+
+    [Fact]
     public void ARowOfFreeChestsTakesThePlaceOfTheSingleOne()
     {
         var player = EnterShop(Shop.Tab.Gacha);

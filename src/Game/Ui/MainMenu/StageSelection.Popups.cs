@@ -1,5 +1,3 @@
-using QModules.ShopCore;
-
 namespace Mirelo;
 
 // The popups of the menu's buttons and of what it tells.
@@ -74,7 +72,7 @@ public partial class StageSelection
     /// <summary>Only while the store is open.</summary>
     public void ShowGubPassPopup(string from)
     {
-        if (ShopModule.verifiedItems is not { Count: > 0 })
+        if (!GubPassOffer.CanOpen)
             return;
         LoadPopup<GubPassOffer>(m_gubPassPopupName)?.Init(from);
         AnalyticsController.Instance.GubPassPopupShown(from);

@@ -16,6 +16,9 @@ public class GubPassOffer : SimplePopup
     private string m_inappId = "";
     private bool m_isAnswered;
 
+    /// <summary>With the store at hand, and once at a time: two quick presses on locked rewards want the same.</summary>
+    public static bool CanOpen => ShopModule.verifiedItems is { Count: > 0 } && Scenes.FindComponent<GubPassOffer>() == null;
+
     public void Init(string from) => m_from = from;
 
     public void OnPurchasePressed()
@@ -53,6 +56,12 @@ public class GubPassOffer : SimplePopup
         return "49.99";
     }
 
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        this.Hear<GubPassPremiumChanged>(OnPremiumChanged);
+    }
+
     protected override void OnStart()
     {
         base.OnStart();
@@ -75,6 +84,13 @@ public class GubPassOffer : SimplePopup
         base.OnFrame();
         var seconds = GubPassSeasonManager.SeasonEndsInSeconds();
         m_seasonTimerText.Text = seconds >= 1 ? $"<sprite=3> {TimersManager.Format(seconds, 2)}" : "...";
+    }
+
+    /// <summary>However the player came by the pass, nobody is to pay for it again.</summary>
+    private void OnPremiumChanged(GubPassPremiumChanged message)
+    {
+        if (message.hasPremium)
+            Close();
     }
 
     /// <summary>The store has given the pass already, even if this popup is gone by now.</summary>

@@ -1,5 +1,3 @@
-using QModules.ShopCore;
-
 namespace Mirelo;
 
 /// <summary>
@@ -32,7 +30,7 @@ public partial class GubPassScene : Component
     /// <summary>Only with the store and the net at hand.</summary>
     public void ShowOfferPopup(string from)
     {
-        if (ShopModule.verifiedItems is not { Count: > 0 } || TryShowNoConnectionPopUp())
+        if (!GubPassOffer.CanOpen || TryShowNoConnectionPopUp())
             return;
         m_offerPopup.Instantiate(m_popupCanvas).Init(from);
         AnalyticsController.Instance.GubPassPopupShown(from);
