@@ -141,6 +141,15 @@ internal sealed class WatchedGame : IDisposable
             Money.Begin(hasOneDevice: m_devices.Count == 1);
     }
 
+    /// <summary>One press too many has opened the second. Messages may well lie on each other.</summary>
+    private void FindTwinPopups()
+    {
+        var open = Scenes.FindComponents<SimplePopup>().Where(popup => popup.popupCanvasGroup?.Interactable != false)
+            .Select(popup => popup.GetType()).Where(type => type != typeof(SimplePopup) && type != typeof(SimpleTextPopup));
+        foreach (var twins in open.GroupBy(type => type).Where(alike => alike.Count() > 1))
+            Findings.Add("open twice", twins.Key.Name);
+    }
+
     private void AfterFrame(float seconds)
     {
         Clock.Pass(seconds);
@@ -148,7 +157,10 @@ internal sealed class WatchedGame : IDisposable
         if (Server.Trouble != null || !Engine.Desktop.IsOnline)
             m_serverWorksSince = Seconds;
         if (Frames++ % FramesBetweenPictures == 0)
+        {
             m_screen.Rehearse();
+            FindTwinPopups();
+        }
         Screens.Add(Place);
         Money.Check(Seconds);
         if (App.WantsToQuit)
