@@ -7,6 +7,7 @@ internal static class ShopScene
     private const float TabHeight = 84;
     private const float BlockTitle = 62;
     private const float Gap = 22;
+    private const float ShelfHeight = 874;
 
     private static readonly Template s_column = new("Column", root =>
     {
@@ -46,7 +47,8 @@ internal static class ShopScene
 
     private static void AddShelves(Canvas canvas)
     {
-        var view = canvas.AddScrollView(vertical: false, horizontal: true).Fill(0, 0, 0, BarHeight + TabHeight + 10).Named("Shelves");
+        var view = canvas.AddScrollView(vertical: false, horizontal: true).FillWidth(Anchor.Center, ShelfHeight).Named("Shelves");
+        view.Object.Add<GrowWithHeight>(growing => growing.m_top = BarHeight + TabHeight + 10);
         var shelves = view.AddRow(46).At(Anchor.Left).Named("Content");
         shelves.Padding = new Border(50, 0, 50, 0);
         view.Content = shelves.UiRect;

@@ -10,8 +10,9 @@ public static class Screens
     /// <summary>The canvas, on which popups hang too, and the part of it that nothing covers.</summary>
     public static (Canvas Canvas, UiRect Area) AddScreen(this Scene scene, string background)
     {
+        // It is there at once, so that no screen comes out of the dark.
+        scene.Add("Ground").Add<Canvas>(ground => ground.Order = CanvasOrder.BehindDisplay).AddImage(background).Object.Add<CoverParent>();
         var canvas = scene.Add("PopupCanvas").Add<Canvas>();
-        canvas.AddImage(background).Object.Add<CoverParent>();
         canvas.Object.Add<CanvasGroup>();
         canvas.Object.PlayAtOnce(s_appears);
         return (canvas, canvas.AddSafeArea("Screen"));

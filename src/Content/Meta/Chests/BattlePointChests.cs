@@ -30,7 +30,7 @@ internal static class BattlePointChests
             var badge = plate.AddBadge("!").At(Anchor.TopLeft, -12, 12);
             chest.m_attentionMark = plate.Object.Add<AttentionMark>(mark => mark.m_container = badge.Object);
 
-            var bubble = plate.AddBubble("MRL_STR_TOOLTIP_BP_CHEST", Anchor.Left, 520).At(Anchor.Right, 550, 0);
+            var bubble = plate.AddBubble("MRL_STR_TOOLTIP_BP_CHEST", Anchor.Left, 640).At(Anchor.Right, 670, 0);
             bubble.Object.LocalScale = Vector2.Zero;
             chest.m_tooltipAnimator = bubble.Object.Add<StateAnimator>()
                 .State("Hidden").State("Shown", s_shown).State("Hides", s_hidden).Way("Hidden", "Shown", "Show").Way("Shown", "Hides", "Show", false).Way("Hides", "Hidden");

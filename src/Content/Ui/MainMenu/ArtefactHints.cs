@@ -7,5 +7,5 @@ internal static class ArtefactHints
     public static readonly Template<TutorialPopup> Collection = Make(5);
 
     private static Template<TutorialPopup> Make(int number) => TutorialPopups.Make(
-        $"MRL_STR_ARTEFACT_TUTORIAL_{number}_TITLE", $"MRL_STR_ARTEFACT_TUTORIAL_{number}_TEXT", sheet => TutorialPopups.AddPicture(sheet, "Pictures/Icons/Artefact"), Candy.Grape);
+        $"MRL_STR_ARTEFACT_TUTORIAL_{number}_TITLE", $"MRL_STR_ARTEFACT_TUTORIAL_{number}_TEXT", sheet => TutorialPopups.AddPictures(sheet, Candy.Grape, "Artefact"), Candy.Grape);
 }

@@ -5,38 +5,22 @@ internal static class ArtefactTutorialTemplates
 {
     public static readonly Template<TutorialPopup> Present = TutorialPopups.Make("MRL_STR_ARTEFACT_TUTORIAL_3_TITLE", "MRL_STR_ARTEFACT_TUTORIAL_3_TEXT", sheet =>
     {
-        var stand = AddStand(sheet);
+        var stand = TutorialPopups.AddStand(sheet, Candy.Grape);
         stand.Object.Add<ArtefactTutorialPopup1>(popup => popup.m_artefactVisual = stand.AddArtefact().Scaled(1.5f));
         return stand;
     }, Candy.Grape);
 
     public static readonly Template<TutorialPopup> Slots = TutorialPopups.Make("MRL_STR_ARTEFACT_TUTORIAL_2_TITLE", "MRL_STR_ARTEFACT_TUTORIAL_2_TEXT", sheet =>
     {
-        var stand = AddStand(sheet);
+        var stand = TutorialPopups.AddStand(sheet, Candy.Grape);
         stand.Object.Add<ArtefactTutorialPopup3>(popup => (popup.m_artefactVisualActive, popup.m_artefactVisualPassive) =
             (stand.AddArtefact().Scaled(1.4f).Moved(-160, 0), stand.AddArtefact().Scaled(1.4f).Moved(160, 0)));
         return stand;
     }, Candy.Grape);
 
     public static readonly Template<TutorialPopup> Dust = TutorialPopups.Make("MRL_STR_ARTEFACT_TUTORIAL_4_TITLE", "MRL_STR_ARTEFACT_TUTORIAL_4_TEXT",
-        sheet => AddPictures(sheet, "MagicCurrency", "ArtefactShards"), Candy.Grape);
+        sheet => TutorialPopups.AddPictures(sheet, Candy.Grape, "MagicCurrency", "ArtefactShards"), Candy.Grape);
 
     public static readonly Template<TutorialPopup> Tribes = TutorialPopups.Make("MRL_STR_ARTEFACT_TUTORIAL_6_TITLE", "MRL_STR_ARTEFACT_TUTORIAL_6_TEXT",
-        sheet => AddPictures(sheet, "Explorer", "Misfit", "Naturalist", "Trickster"), Candy.Grape);
-
-    private static UiRect AddStand(Plate sheet)
-    {
-        var stand = sheet.AddPlate(PlateStyles.Card).Size(900, 360);
-        stand.AddRays(Candy.Grape.Light.WithAlpha(0.5f), 420);
-        return stand.UiRect;
-    }
-
-    private static UiRect AddPictures(Plate sheet, params string[] icons)
-    {
-        var stand = AddStand(sheet);
-        var row = stand.AddRow(40);
-        foreach (var icon in icons)
-            row.AddImage("Pictures/Icons/" + icon, 160);
-        return stand;
-    }
+        sheet => TutorialPopups.AddPictures(sheet, Candy.Grape, "Explorer", "Misfit", "Naturalist", "Trickster"), Candy.Grape);
 }

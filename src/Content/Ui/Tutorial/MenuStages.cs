@@ -22,7 +22,7 @@ internal static class MenuStages
     {
         stage.AddMapNews("MRL_STR_TUTORIAL_NEXT_BRIDGE", "MRL_STR_TOOLTIP_TROPHIES");
         // The price below the guard belongs to it.
-        stage.AddHandOnMap("UnlockBridge").addedSize = new(0, 0.8f);
+        stage.AddHandOnMap("UnlockBridge").addedSize = new(0.7f, 1);
         stage.AddMissions();
         stage.Wait("ShowProgressTooltip", 0.5f);
         stage.Wait("OnProgressTooltip", 2);

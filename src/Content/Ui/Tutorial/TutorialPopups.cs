@@ -22,10 +22,10 @@ internal static class TutorialPopups
         return window;
     });
 
-    public static readonly Template<TutorialPopup> Welcome = Make("MRL_STR_WELCOME_TO_MIRELO", "MRL_STR_TUTORIAL_TEXT_WELCOME", sheet => AddPicture(sheet, "Pictures/Icons/Map"));
+    public static readonly Template<TutorialPopup> Welcome = Make("MRL_STR_WELCOME_TO_MIRELO", "MRL_STR_TUTORIAL_TEXT_WELCOME", sheet => AddPictures(sheet, Candy.Gold, "Map"));
 
     public static readonly Template<TutorialPopup> KeepUpgrading = Make(
-        "MRL_STR_TUTORIAL_UPGRADRING_TITLE", "MRL_STR_TUTORIAL_UPGRADRING_1", sheet => AddPicture(sheet, "Pictures/Icons/GubShards"));
+        "MRL_STR_TUTORIAL_UPGRADRING_TITLE", "MRL_STR_TUTORIAL_UPGRADRING_1", sheet => AddPictures(sheet, Candy.Gold, "GubShards", "Coins"));
 
     public static Template<TutorialPopup> Make(string title, string text, Func<Plate, UiRect> addPicture, Candy? ribbon = null) =>
         PopupTemplates.Make<TutorialPopup>(title, 1000, 780, (popup, sheet) =>
@@ -44,11 +44,19 @@ internal static class TutorialPopups
         return picture.UiRect;
     }
 
-    public static UiRect AddPicture(Plate sheet, string path)
+    public static UiRect AddPictures(Plate sheet, Candy light, params string[] icons)
     {
-        var picture = sheet.AddPlate(PlateStyles.Card).Size(900, 360);
-        picture.AddRays(Color.White.WithAlpha(0.6f), 420);
-        picture.AddImage(path, 250).Object.Add<Breathing>();
-        return picture.UiRect;
+        var stand = AddStand(sheet, light);
+        var row = stand.AddRow(40);
+        foreach (var icon in icons)
+            row.AddImage("Pictures/Icons/" + icon, Math.Min(230, 640 / icons.Length)).Object.Add<Breathing>();
+        return stand;
+    }
+
+    public static UiRect AddStand(Plate sheet, Candy light)
+    {
+        var stand = sheet.AddPlate(PlateStyles.Card).Size(900, 360);
+        stand.AddRays(light.Light.WithAlpha(0.5f), 420);
+        return stand.UiRect;
     }
 }

@@ -41,7 +41,7 @@ public class Tutorial9MenuProcessor : BaseTutorialMenuProcessor
     private IEnumerator OpenBridge(HexMap map, HexMapBridge bridge)
     {
         yield return LookAt(bridge.GetCenterPosition());
-        PointAt(() => bridge.OrNull()?.GetButton()?.Object, "ProgressTooltipHex", "UnlockBridge");
+        PointAt(() => bridge.OrNull()?.GuardOrArea, "ProgressTooltipHex", "UnlockBridge");
         LeadTo("UnlockBridge", "ProgressTooltipHex");
         // Its guard and its sign belong to it.
         ToggleUiObject(bridge.Object, true);

@@ -44,6 +44,9 @@ public partial class HexMapBridge : HexMapAnimationBehaviour
 
     public UiRect? GetButton() => m_button;
 
+    /// <summary>What the player looks at before pressing it.</summary>
+    public SceneObject? GuardOrArea => m_monster?.Object ?? GetButton()?.Object;
+
     public bool IsMonsterIdValid => m_hexMapVisualSettings.bridgeMonsters.Exists(template => template.Name == config!.guardId);
 
     public bool IsAvailableForUnlocking =>
