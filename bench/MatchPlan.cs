@@ -15,16 +15,20 @@ internal enum Human
 /// <param name="Artefacts">Whether trained creatures carry some, as they do once the player knows of them.</param>
 /// <param name="Artefact">The active artefact that everybody carries.</param>
 /// <param name="IsBeginner">The first player's creature is untrained, and its enemies are those of a new player.</param>
+/// <param name="IsMaster">The first player's creature is fully trained, and its enemies are the strongest that there are.</param>
 /// <param name="Until">Seconds after which the match is broken off, for what happens early; whoever leads then counts as the winner.</param>
 /// <param name="Gap">How far the ratings lie apart, in points from one player to the next.</param>
 internal sealed record MatchPlan(
     int Seed, GameModeType Mode = GameModeType.Classic, string? Arena = null, GubRaceID? Race = null, float Gap = 0, Human Human = Human.Computer,
-    bool Artefacts = false, string? Artefact = null, bool IsBeginner = false, float Until = MatchPlan.LongestMatch)
+    bool Artefacts = false, string? Artefact = null, bool IsBeginner = false, bool IsMaster = false, float Until = MatchPlan.LongestMatch)
 {
     public const float LongestMatch = 600;
 
     private const int Players = 3;
     private const float BeginnersRating = 1200;
+
+    /// <summary>Nobody reaches it: whoever is fitted to it gets all levels, artefacts and the fastest growth.</summary>
+    private const float MastersRating = 3000;
     private const float LowestRating = 1150;
     private const float HighestRating = 1600;
     private const int LevelOfArtefact = 2;
@@ -32,9 +36,9 @@ internal sealed record MatchPlan(
     /// <summary>The first one counts as the human, whoever plays for it.</summary>
     public List<MatchInfo.PlayerInfo> MakeRoster()
     {
-        MetagameInfo.Instance.PlayerProgress.GetArtefactProgressData().featureUnlockedForBots = Artefacts;
+        MetagameInfo.Instance.PlayerProgress.GetArtefactProgressData().featureUnlockedForBots = Artefacts || IsMaster;
         var races = MetagameInfo.Instance.GubsData.GetGubsIDs();
-        var rating = IsBeginner ? BeginnersRating : Rng.Range(LowestRating, HighestRating);
+        var rating = IsBeginner ? BeginnersRating : IsMaster ? MastersRating : Rng.Range(LowestRating, HighestRating);
         var steps = new List<int> { -1, 0, 1 };
         var roster = new List<MatchInfo.PlayerInfo>();
         for (var index = 0; index < Players; index++)
@@ -43,7 +47,7 @@ internal sealed record MatchPlan(
             races.Remove(race);
             var step = steps[Rng.Range(0, steps.Count)];
             steps.Remove(step);
-            roster.Add(MakePlayer(index, race, rating + step * Gap, isUntrained: IsBeginner && index == 0));
+            roster.Add(MakePlayer(index, race, rating + step * Gap, isOwn: (IsBeginner || IsMaster) && index == 0));
         }
         if (Artefact != null)
             roster.ForEach(player => player.installedArtefacts = [ArtefactManager.Instance.GetGameplayData(Artefact, LevelOfArtefact, slotId: 0)!]);
@@ -51,11 +55,13 @@ internal sealed record MatchPlan(
         return roster;
     }
 
-    private static MatchInfo.PlayerInfo MakePlayer(int index, GubRaceID race, float rating, bool isUntrained)
+    private MatchInfo.PlayerInfo MakePlayer(int index, GubRaceID race, float rating, bool isOwn)
     {
         var (level, record, reproduction, passive) = MMRManager.AdjustGubToElo(race, rating, isNightmare: false);
-        if (isUntrained)
-            (level, reproduction, passive) = (0, 0, 0);
+        if (isOwn)
+            reproduction = 0;
+        if (isOwn && IsBeginner)
+            (level, passive) = (0, 0);
         var tuned = new MMRManager.MMRInfo
         {
             gubLevel = level,

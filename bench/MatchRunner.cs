@@ -15,8 +15,10 @@ internal sealed class MatchRunner
     private readonly Dictionary<int, Dictionary<SpellID, int>> m_casts = [];
     private readonly Dictionary<int, string> m_spots = [];
     private readonly Dictionary<string, float> m_eaten = [];
+    private readonly Dictionary<int, (int Dead, int Drowned)> m_deaths = [];
     private readonly List<double> m_stepMilliseconds = [];
     private float m_seconds;
+    private float? m_firstMeal;
     private int m_mostGubs;
     private string m_fault = "";
 
@@ -26,23 +28,27 @@ internal sealed class MatchRunner
     /// <param name="Gubs">At the end.</param>
     /// <param name="Lost">Gubs that died, of whatever.</param>
     /// <param name="Kills">Enemy Gubs that this player's took.</param>
+    /// <param name="Drowned">Gubs that the water took.</param>
     /// <param name="Spot">Where it began.</param>
     public record Player(GubRaceID Race, int Level, float Rating, bool Human, int Gubs, SpellID[] Spells, string[] Artefacts, int ArtefactsUsed,
-        int Lost, int Kills, Dictionary<SpellID, int> Casts, string Spot);
+        int Lost, int Kills, int Drowned, Dictionary<SpellID, int> Casts, string Spot);
 
+    /// <param name="FirstMeal">Seconds until one player's Gub took another's; null when none did.</param>
+    /// <param name="HasBellRung">The water was rising when the match ended.</param>
     /// <param name="MeanStep">Milliseconds of a frame with more than a hundred Gubs.</param>
     public record Result(
-        int Seed, string Arena, float Seconds, string Reason, List<Player> Ranking,
+        int Seed, string Arena, float Seconds, string Reason, List<Player> Ranking, float? FirstMeal, bool HasBellRung,
         double MeanStep, double WorstStep, int MostGubs, string Fault, Dictionary<string, float> Eaten);
 
     /// <param name="prepare">Before the battle begins, for instance to listen to it.</param>
-    public static Result Play(MatchPlan plan, Action? prepare = null)
+    /// <param name="watch">Called after each step with the seconds that have passed.</param>
+    public static Result Play(MatchPlan plan, Action? prepare = null, Action<float>? watch = null)
     {
         // Neighbouring seeds would begin with similar draws.
         SetUp((int)((uint)plan.Seed * 2654435761u >> 3) ^ plan.Seed, plan.Mode, arena: plan.Arena);
         MatchInfo.instance.playersInfos = plan.MakeRoster();
         prepare?.Invoke();
-        return new MatchRunner(plan).Play();
+        return new MatchRunner(plan).Play(watch);
     }
 
     /// <summary>A player who has finished the tutorial and is about to enter a match.</summary>
@@ -96,7 +102,7 @@ internal sealed class MatchRunner
     public static List<string> ModeArenas() =>
         [.. Resources.LoadAll<GameModeArenasInfo>("GameModes").SelectMany(mode => mode.listArenaPrefabNames.Select(name => $"{GameModeFactory.ArenasFolder(mode.gameModeType)}/{name}"))];
 
-    private Result Play()
+    private Result Play(Action<float>? watch)
     {
         EventManager.Instance.AddListener<SpellCasted>(CountCast);
         EventManager.Instance.AddListener<ShrinkableElementConsumption>(CountMeal);
@@ -104,7 +110,10 @@ internal sealed class MatchRunner
         NoteSpots(game);
         SeatHuman(game.HumanPlayer!);
         while (!game.GameHasEnded && m_seconds < m_plan.Until)
+        {
             Step(game);
+            watch?.Invoke(m_seconds);
+        }
         if (!game.GameHasEnded && m_plan.Until == MatchPlan.LongestMatch)
             m_fault = "never ended";
         return Sum(game);
@@ -122,6 +131,17 @@ internal sealed class MatchRunner
             m_stepMilliseconds.Add(milliseconds);
         if (m_fault == "")
             m_fault = FindBadNumber(game);
+        foreach (var player in game.GetPlayerManagerList())
+            CountDeaths(player);
+    }
+
+    private void CountDeaths(PlayerManager player)
+    {
+        if (player.KillCount > 0)
+            m_firstMeal ??= m_seconds;
+        var (dead, drowned) = m_deaths.GetValueOrDefault(player.index);
+        var died = player.GubsDeadCount - dead;
+        m_deaths[player.index] = (player.GubsDeadCount, drowned + (player.HasDrowned ? died : 0));
     }
 
     private void NoteSpots(GameManager game)
@@ -146,11 +166,11 @@ internal sealed class MatchRunner
             var player = game.GetPlayerManager(info.index)!;
             return new Player(info.mmrInfo.gubRaceId, info.mmrInfo.gubLevel, info.mmrInfo.preNightmareMmr, info.human, player.gubsCount,
                 [.. player.playerConfiguration.GetSpellIds()], [.. player.GetActiveArtefacts().Keys], player.ArtefactsUsed,
-                player.GubsDeadCount, player.KillCount, m_casts.GetValueOrDefault(info.index, []), m_spots.GetValueOrDefault(info.index, "lost"));
+                player.GubsDeadCount, player.KillCount, m_deaths[info.index].Drowned, m_casts.GetValueOrDefault(info.index, []), m_spots.GetValueOrDefault(info.index, "lost"));
         });
         if (!game.GameHasEnded)
             ranking = ranking.OrderByDescending(player => player.Gubs);
-        return new Result(m_plan.Seed, game.CurrentArena!.m_arenaID, m_seconds, game.ResultReason ?? "", [.. ranking],
+        return new Result(m_plan.Seed, game.CurrentArena!.m_arenaID, m_seconds, game.ResultReason ?? "", [.. ranking], m_firstMeal, SuddenDeathTimer.Instance is { secondsLeft: 0 },
             m_stepMilliseconds.DefaultIfEmpty().Average(), m_stepMilliseconds.DefaultIfEmpty().Max(), m_mostGubs, m_fault, m_eaten);
     }
 

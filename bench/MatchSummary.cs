@@ -15,6 +15,8 @@ internal static class MatchSummary
         Console.WriteLine($"reasons {string.Join(", ", results.GroupBy(result => result.Reason).Select(group => $"{group.Key} {group.Count()}"))}");
         Console.WriteLine($"faults {results.Count(result => result.Fault != "")} {string.Join("; ", results.Select(result => result.Fault).Where(fault => fault != "").Distinct().Take(5))}");
         Console.WriteLine($"human wins {Share(results, result => result.Ranking[0].Human)}");
+        PrintMeals(results);
+        Console.WriteLine($"decided by the water {Share(results, IsDecidedByWater)}; ended after it began to rise {Share(results, result => result.HasBellRung)}");
         PrintRatings(results);
         var crowded = results.Where(result => result.MeanStep > 0).ToList();
         if (crowded.Count > 0)
@@ -24,6 +26,16 @@ internal static class MatchSummary
         PrintRaces(results);
         foreach (var arena in results.GroupBy(result => result.Arena).OrderBy(group => group.Key))
             Console.WriteLine($"  {arena.Key,-24} {arena.Count(),4} matches, median {arena.Select(result => result.Seconds).Order().ElementAt(arena.Count() / 2):0} s");
+    }
+
+    /// <summary>It rose, and took Gubs before somebody won.</summary>
+    private static bool IsDecidedByWater(MatchRunner.Result result) => result.HasBellRung && result.Ranking.Exists(player => player.Drowned > 0);
+
+    private static void PrintMeals(List<MatchRunner.Result> results)
+    {
+        var firsts = results.Select(result => result.FirstMeal ?? float.PositiveInfinity).Order().ToList();
+        Console.WriteLine($"enemies eaten {results.Average(result => result.Ranking.Average(player => player.Kills)):0.0} a player, the first after a median of {firsts[firsts.Count / 2]:0} s; "
+            + $"won without a meal {Share(results, result => result.Ranking[0].Kills == 0)}");
     }
 
     private static void PrintRatings(List<MatchRunner.Result> results)
@@ -37,11 +49,12 @@ internal static class MatchSummary
 
     private static void PrintSpells(List<MatchRunner.Result> results)
     {
+        var all = results.Sum(result => result.Ranking.Sum(player => player.Casts.Values.Sum()));
         foreach (var spell in Enum.GetValues<SpellID>())
         {
             var owned = results.Sum(result => result.Ranking.Count(player => player.Spells.Contains(spell)));
             var casts = results.Sum(result => result.Ranking.Sum(player => player.Casts.GetValueOrDefault(spell)));
-            Console.WriteLine($"  {spell,-12} {casts,6} casts, {(owned == 0 ? 0 : casts / (float)owned),5:0.0} for each owner");
+            Console.WriteLine($"  {spell,-12} {casts,6} casts, {100f * casts / all,4:0.0} % of all, {(owned == 0 ? 0 : casts / (float)owned),5:0.0} for each owner");
         }
     }
 
@@ -61,7 +74,8 @@ internal static class MatchSummary
         {
             var casts = entries.SelectMany(entry => entry.player.Casts).GroupBy(cast => cast.Key, cast => cast.Value).OrderByDescending(spell => spell.Sum());
             Console.WriteLine($"  {race,-12} {entries.Count,4} matches, won {100 * entries.Average(entry => entry.isWinner ? 1 : 0),3:0} %, "
-                + $"level {entries.Average(entry => entry.player.Level),3:0.0}, lost {entries.Average(entry => entry.player.Lost),2:0} Gubs, took {entries.Average(entry => entry.player.Kills),2:0}; "
+                + $"level {entries.Average(entry => entry.player.Level),3:0.0}, lost {entries.Average(entry => entry.player.Lost),2:0} Gubs, took {entries.Average(entry => entry.player.Kills),2:0}, "
+                + $"{100 * entries.Where(entry => entry.isWinner).Select(entry => entry.player.Kills == 0 ? 1f : 0).DefaultIfEmpty().Average():0} % of wins without a meal; "
                 + string.Join(" ", casts.Select(spell => $"{spell.Key} {spell.Sum() / (float)entries.Count:0.0}")));
         }
     }

@@ -8,7 +8,7 @@ internal static class Matches
 {
     private static readonly JsonSerializerOptions s_json = new() { Converters = { new JsonStringEnumConverter() } };
 
-    [Verb("matches", "N [--seed S] [--mode MODE] [--race RACE] [--arena PATH] [--gap RATING] [--human Computer|Idle|Sensible] [--artefacts] [--beginner] [--until SECONDS] [--jobs J] [--set KEY=NUMBER ...] [--quiet]: "
+    [Verb("matches", "N [--seed S] [--mode MODE] [--race RACE] [--arena PATH] [--gap RATING] [--human Computer|Idle|Sensible] [--artefacts] [--beginner|--master] [--until SECONDS] [--jobs J] [--set KEY=NUMBER ...] [--quiet]: "
         + "plays N whole matches and measures them")]
     public static void Run(string[] arguments)
     {
@@ -34,7 +34,7 @@ internal static class Matches
         MatchSummary.Print(results);
     }
 
-    private static MatchPlan ReadPlan(string[] arguments, int seed) => new(seed,
+    public static MatchPlan ReadPlan(string[] arguments, int seed) => new(seed,
         Enum.Parse<GameModeType>(Option(arguments, "--mode") ?? "Classic", ignoreCase: true),
         Arena: Option(arguments, "--arena"),
         Race: Option(arguments, "--race") is { } name ? Enum.Parse<GubRaceID>(name, ignoreCase: true) : null,
@@ -42,6 +42,7 @@ internal static class Matches
         Human: Enum.Parse<Human>(Option(arguments, "--human") ?? "Computer", ignoreCase: true),
         Artefacts: arguments.Contains("--artefacts"),
         IsBeginner: arguments.Contains("--beginner"),
+        IsMaster: arguments.Contains("--master"),
         Until: Option(arguments, "--until") is { } seconds ? float.Parse(seconds) : MatchPlan.LongestMatch);
 
     /// <summary>Many series of matches, so many at the same time, told as they come in.</summary>
@@ -75,7 +76,7 @@ internal static class Matches
         return [.. parts.SelectMany(part => part.Result)];
     }
 
-    private static string Describe(MatchRunner.Result result) =>
+    public static string Describe(MatchRunner.Result result) =>
         $"{result.Seed,5} {result.Arena,-16} {result.Seconds,6:0.0} s {result.Reason,-7} "
         + $"[{string.Join(", ", result.Ranking.Select(player => $"{player.Race} {player.Rating:0}: {player.Gubs}"))}] "
         + $"{string.Join(" ", result.Ranking.SelectMany(player => player.Casts).GroupBy(cast => cast.Key, cast => cast.Value).OrderBy(spell => spell.Key).Select(spell => $"{spell.Key}:{spell.Sum()}"))}; "
