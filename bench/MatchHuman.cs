@@ -9,6 +9,8 @@ namespace Mirelo.Bench;
 internal sealed class MatchHuman : Component
 {
     private const float EnemyNear = 2.5f;
+    private const float Touching = 0.9f;
+    private const float OneSize = 0.25f;
 
     /// <summary>What a cast has to bring for a point of mana; less isn't worth the while.</summary>
     private const float WorthIt = 0.3f;
@@ -64,11 +66,13 @@ internal sealed class MatchHuman : Component
     {
         SpellID.Offspring => 1,
         SpellID.Subdivide => gub.sizeLevel * gub.playerManager.playerConfiguration.GetSubdivideSpellMultipler() - 1,
-        SpellID.Grow => IsMet(gub, enemies, lead: 0.25f) ? 1.5f : 0.2f,
+        // Whoever has no children by a spell makes giants.
+        SpellID.Grow => (gub.playerManager.HasSpell(SpellID.Offspring) ? 0.1f : 0.25f) + enemies.Count(enemy => Vector2.Distance(enemy.Object.Position, gub.Object.Position) < Touching
+            && gub.sizeFactor - enemy.sizeFactor is >= 0 and < OneSize),
         SpellID.Explosion or SpellID.Jump => IsMet(gub, enemies, lead: -0.1f) ? 0.8f : 0,
         SpellID.Attract => IsMet(gub, enemies, lead: 2) && !IsMet(gub, enemies, lead: 0.1f) ? 1 : 0,
         // What brings no Gubs only helps against enemies, so nobody casts it over and over on a family in peace.
-        _ => IsMet(gub, enemies, lead: 0.25f) ? 0.15f : 0,
+        _ => IsMet(gub, enemies, lead: 0.25f) ? 0.05f : 0,
     };
 
     /// <summary>By an enemy that is no more than so much smaller.</summary>

@@ -37,14 +37,14 @@ internal static class BattleSource
         maximumHealthPoints = 100,
         upgradeHealthPoints = 10,
         upgradeSizeStep = 0.25f,
-        reproductionRateMultiplier = 3.4f,
+        reproductionRateMultiplier = 4,
         tutorialReproductionRateMultiplier = 12,
         gubsVictoryAmount = 50,
         defaultEnemiesAmount = 2,
-        minGubsConsumeBeforeShrink = 3,
+        minGubsConsumeBeforeShrink = 4,
         infectionDuration = new Duration("5 s"),
 
-        manaGenerationTime = 2.6f,
+        manaGenerationTime = 2.4f,
         startMana = 5,
         maxMana = 10,
 

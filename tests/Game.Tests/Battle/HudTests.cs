@@ -451,6 +451,9 @@ public class HudTests : BattleTest
     private void BeginWithMana(float mana)
     {
         Begin(GubRaceID.Origin, GubRaceID.Origin);
+        // What it costs in the game may change.
+        Human.playerConfiguration.SetSpellManaCost(SpellID.Offspring, 4);
+        Button(SpellID.Offspring).Setup(SpellID.Offspring, 4, Human, Gui.m_spellsPanel);
         Run(0.1f);
         Human.manaPoints = mana;
         Frame();

@@ -21,8 +21,8 @@ public class MealTests : BattleTest
     }
 
     [Theory]
-    [InlineData(5, 1, false, 4)]
-    [InlineData(2, 1, false, 3)]
+    [InlineData(7, 1, false, 6)]
+    [InlineData(2, 1, false, 4)]
     [InlineData(5, 1, true, 13)]
     public void SoManyMealsMakeTheEaterOneSizeSmaller(int attack, int defence, bool isTutorial, int meals)
     {

@@ -4,7 +4,7 @@ namespace Mirelo.Content;
 /// Puts an arena together from a land's pictures:
 /// <code>
 /// new ArenaBuilder(root, Landscape.Meadow)
-///     .Land(new(-21, 4), new(-12, 3), new(0, -1), new(12, 3), new(21, 4))
+///     .Land(new(-21, 4), new(-12, 3), new(0, -1))
 ///     .Frame(-22, 22, -5, 6)
 ///     .Starts(-16.5f, -5.5f, 5.5f, 16.5f)
 ///     .Tree(-8).Sunflower(0).Grow(seed: 3)
@@ -50,10 +50,14 @@ internal sealed class ArenaBuilder
         Backdrop.Build(root, land);
     }
 
-    /// <summary>Land between two cliffs that nobody gets over: its surface from the foot of the left to that of the right one.</summary>
-    public ArenaBuilder Land(params Vector2[] surface)
+    /// <summary>
+    /// Land between two cliffs that nobody gets over: its surface from the foot of the left one to the middle at 0. The right
+    /// side mirrors it.
+    /// </summary>
+    public ArenaBuilder Land(params Vector2[] leftHalf)
     {
         m_hasLand = true;
+        Vector2[] surface = [.. leftHalf, .. leftHalf.Reverse().Where(point => point.X < 0).Select(point => point with { X = -point.X })];
         var (left, right) = (surface[0], surface[^1]);
         var bottom = surface.Min(point => point.Y);
         var solid = Close(SolidCliff(left.Y), SolidCliff(right.Y), SolidDepth).Flatten(StepsOfCurve);
@@ -122,7 +126,7 @@ internal sealed class ArenaBuilder
 
     /// <summary>
     /// Spots that are worth the same: everybody begins beside a small bush, and so has a family before the first enemy comes.
-    /// They should lie in hollows of equal height, some ten apart, with a rim between them.
+    /// They should lie on equal heights, some ten apart, with lower ground and the best food between them: there the families meet.
     /// </summary>
     public ArenaBuilder Starts(params float[] places)
     {

@@ -3,31 +3,32 @@ namespace Mirelo.Content;
 /// <summary>Hills and hollows with grass to hold on to.</summary>
 internal static class GentleArenas
 {
-    /// <summary>Two hills with a valley between them, and a mushroom in its middle, where everybody meets.</summary>
+    /// <summary>Four hills with dells between them. Whoever rolls down finds food there, and the neighbours.</summary>
     public static ArenaBuilder Valley(ArenaBuilder arena) => arena
-        .Land(new(-21, 3.6f), new(-18.8f, 2), new(-16.4f, 1.6f), new(-14, 1.8f), new(-12.2f, 3), new(-10.8f, 3.1f), new(-9.2f, 2.6f), new(-7.4f, 1.9f), new(-5.6f, 1.7f), new(-3.8f, 1.9f), new(-2.2f, 2.8f), new(-1.2f, 2.4f), new(0, 2.2f), new(1.2f, 2.4f), new(2.2f, 2.8f), new(3.8f, 1.9f), new(5.6f, 1.7f), new(7.4f, 1.9f), new(9.2f, 2.6f), new(10.8f, 3.1f), new(12.2f, 3), new(14, 1.8f), new(16.4f, 1.6f), new(18.8f, 2), new(21, 3.6f))
+        .Land(new(-21, 4.3f), new(-19.5f, 3.2f), new(-18.2f, 2.8f), new(-17, 2.7f), new(-15.8f, 2.8f), new(-14.7f, 2.9f), new(-13.9f, 2.2f), new(-12.9f, 0.85f), new(-11.9f, 0.5f), new(-10.9f, 0.85f), new(-10, 2.2f), new(-9.2f, 2.9f), new(-7.8f, 2.8f), new(-6, 2.7f), new(-4.2f, 2.8f), new(-2.9f, 2.9f), new(-2, 2.1f), new(-1.1f, 0.9f), new(0, 0.6f))
         .Frame(-22, 22, -3, 8)
-        .Starts(-16.4f, -5.6f, 5.6f, 16.4f)
-        .Tree(-18.8f, 0.9f).Tree(18.8f, 0.9f).Tree(-8, 0.9f).Tree(8, 0.9f).Trampoline(0).Sunflower(-11.6f).Sunflower(11.6f).FruitBug(2.2f)
+        .Starts(-17, -6, 6, 17)
+        .Tree(-8, 0.7f).Tree(8, 0.7f).Tree(-11.9f, 0.8f).Tree(11.9f, 0.8f).FruitBug(-11).FruitBug(11).FruitBug(0).Sunflower(1)
         .Grow(seed: 3);
 
-    /// <summary>Floating islands. Whoever misses the next one is gone.</summary>
+    /// <summary>Floating islands, and lower ones between them that catch whoever falls. Whoever misses those is gone.</summary>
     public static ArenaBuilder Islands(ArenaBuilder arena) => arena
-        .Island(-16, 2, 10.4f, 3.6f).Island(-5.4f, 2, 9.4f, 3.4f).Island(5.4f, 2, 9.4f, 3.4f).Island(16, 2, 10.4f, 3.6f)
-        .Island(-10.6f, 6, 6, 2).Island(10.6f, 6, 6, 2).Island(0, 6.4f, 6, 2)
+        .Ground(0.9f, new(-21.4f, 4.6f), new(-20.6f, 4.4f), new(-18.4f, 3.5f), new(-14.4f, 3.4f), new(-13, 3.6f), new(-12.2f, 3), new(-14, 1.9f), new(-17.4f, 1.2f), new(-20.4f, 2.2f))
+        .Ground(0.9f, new(20.4f, 2.2f), new(17.4f, 1.2f), new(14, 1.9f), new(12.2f, 3), new(13, 3.6f), new(14.4f, 3.4f), new(18.4f, 3.5f), new(20.6f, 4.4f), new(21.4f, 4.6f))
+        .Island(-5.6f, 3.4f, 9, 2.2f).Island(5.6f, 3.4f, 9, 2.2f)
+        .Island(-11.2f, -0.6f, 9.4f, 2.4f).Island(0, -0.6f, 9.4f, 2.4f).Island(11.2f, -0.6f, 9.4f, 2.4f)
         .Frame(-22, 22, -6, 10).Abyss(-7)
-        .Start(-16, below: 3).Start(-5.4f, below: 3).Start(5.4f, below: 3).Start(16, below: 3)
-        .Tree(-18.6f, 0.8f, below: 3).Tree(18.6f, 0.8f, below: 3).Tree(-3, 0.8f, below: 3).Tree(3, 0.8f, below: 3)
-        .Bush(-10.6f).Bush(10.6f).Sunflower(0).FruitBug(1.6f)
+        .Starts(-16.6f, -5.6f, 5.6f, 16.6f)
+        .Tree(-7.6f, 0.7f).Tree(7.6f, 0.7f).Tree(-11.4f, 0.8f).Tree(11.4f, 0.8f).FruitBug(-12.6f).FruitBug(12.6f).FruitBug(0).Sunflower(1.4f, below: 0)
         .Grow(seed: 7);
 
-    /// <summary>A hill with a cave through it. Above there is food, below there is a way behind the others' backs.</summary>
+    /// <summary>A hill with a cave through it. Its sides are steep, and all ways down lead into the cave.</summary>
     public static ArenaBuilder Burrow(ArenaBuilder arena) => arena
-        .Land(new(-21, 2.2f), new(-19, 1), new(-16.4f, 0.5f), new(-14, 0.8f), new(-12.4f, 1.6f), new(-11, 1.2f), new(-9, -0.6f), new(-6, -1.4f), new(0, -1.6f), new(6, -1.4f), new(9, -0.6f), new(11, 1.2f), new(12.4f, 1.6f), new(14, 0.8f), new(16.4f, 0.5f), new(19, 1), new(21, 2.2f))
-        .Ground(0.9f, new(-10, 2.6f), new(-9, 3.9f), new(-7.8f, 3.9f), new(-5.6f, 3.2f), new(-3.6f, 3.4f), new(-2, 4.4f), new(0, 4.8f), new(2, 4.4f), new(3.6f, 3.4f), new(5.6f, 3.2f), new(7.8f, 3.9f), new(9, 3.9f), new(10, 2.6f), new(9, 1.9f), new(5, 1.7f), new(0, 2.2f), new(-5, 1.7f), new(-9, 1.9f))
+        .Land(new(-21, 4), new(-19.5f, 2.9f), new(-18.2f, 2.5f), new(-17, 2.4f), new(-15.8f, 2.5f), new(-14.7f, 2.6f), new(-13.9f, 1.8f), new(-13, 0.4f), new(-11.9f, -0.2f), new(-10, -0.8f), new(-7, -1.3f), new(0, -1.5f))
+        .Ground(0.9f, new(-10, 2.1f), new(-9.3f, 3), new(-7.8f, 2.9f), new(-6, 2.8f), new(-4.3f, 2.9f), new(-2.6f, 3.8f), new(0, 4.2f), new(2.6f, 3.8f), new(4.3f, 2.9f), new(6, 2.8f), new(7.8f, 2.9f), new(9.3f, 3), new(10, 2.1f), new(9, 1.5f), new(5, 1.3f), new(0, 1.8f), new(-5, 1.3f), new(-9, 1.5f))
         .Frame(-22, 22, -4, 8)
-        .Starts(-16.4f, -5.6f, 5.6f, 16.4f)
-        .Tree(-19, 0.9f).Tree(19, 0.9f).Tree(-2.4f, 0.9f).Tree(2.4f, 0.9f)
-        .Sunflower(0, below: 1).FruitBug(-4, below: 1).Bush(4, below: 1).Trampoline(-7.6f, below: 1).Trampoline(7.6f, below: 1)
+        .Starts(-17, -6, 6, 17)
+        .Tree(-8, 0.7f).Tree(8, 0.7f).FruitBug(-11.4f).FruitBug(11.4f)
+        .Sunflower(0, below: 1).FruitBug(-1.4f, below: 1).Bush(-5, below: 1).Bush(5, below: 1)
         .Grow(seed: 12);
 }

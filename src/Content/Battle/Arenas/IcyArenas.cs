@@ -5,26 +5,26 @@ internal static class IcyArenas
 {
     /// <summary>Four resting places over steep slopes; whoever slides off ends up in a pit.</summary>
     public static ArenaBuilder Slope(ArenaBuilder arena) => arena
-        .Land(new(-21, 5.6f), new(-19, 4.4f), new(-17.8f, 4), new(-16.4f, 3.9f), new(-15, 4), new(-13.4f, 5), new(-12.4f, 4.8f), new(-11.4f, 3.2f), new(-10.6f, 2.8f), new(-9.8f, 3.2f), new(-8.6f, 4.8f), new(-7.6f, 4.9f), new(-6.6f, 4.4f), new(-5.4f, 4.3f), new(-4.2f, 4.5f), new(-2.8f, 5.4f), new(-1.8f, 5.2f), new(-0.8f, 3), new(0, 2.6f), new(0.8f, 3), new(1.8f, 5.2f), new(2.8f, 5.4f), new(4.2f, 4.5f), new(5.4f, 4.3f), new(6.6f, 4.4f), new(7.6f, 4.9f), new(8.6f, 4.8f), new(9.8f, 3.2f), new(10.6f, 2.8f), new(11.4f, 3.2f), new(12.4f, 4.8f), new(13.4f, 5), new(15, 4), new(16.4f, 3.9f), new(17.8f, 4), new(19, 4.4f), new(21, 5.6f))
+        .Land(new(-21, 5.6f), new(-19.5f, 4.5f), new(-18.2f, 4.17f), new(-17, 4), new(-15.8f, 4.17f), new(-14.7f, 4.34f), new(-13.9f, 3.7f), new(-12.9f, 1.75f), new(-11.9f, 1.4f), new(-10.9f, 1.75f), new(-10, 3.7f), new(-9.2f, 4.34f), new(-7.8f, 4.17f), new(-6, 4), new(-4.2f, 4.17f), new(-2.9f, 4.34f), new(-2, 3.5f), new(-1.1f, 1.3f), new(0, 1))
         .Frame(-22, 22, -2, 10)
-        .Starts(-16.4f, -5.4f, 5.4f, 16.4f)
-        .Tree(-18.6f, 0.8f).Tree(18.6f, 0.8f).FruitBug(0).Sunflower(-10.6f).Sunflower(10.6f).Tree(-3, 0.7f).Tree(3, 0.7f)
+        .Starts(-17, -6, 6, 17)
+        .Tree(-8, 0.7f).Tree(8, 0.7f).Tree(-11.9f, 0.7f).Tree(11.9f, 0.7f).FruitBug(-12.5f).FruitBug(12.5f).FruitBug(0).Sunflower(0.8f)
         .Grow(seed: 4);
 
     /// <summary>A round pipe of ice under a bridge; what falls into it comes out only with a jump.</summary>
     public static ArenaBuilder Halfpipe(ArenaBuilder arena) => arena
-        .Land(new(-21, 6), new(-19, 5), new(-17.8f, 4.6f), new(-16.4f, 4.5f), new(-15, 4.6f), new(-13.4f, 5.6f), new(-12.4f, 5.4f), new(-10.6f, 2.6f), new(-8, -0.6f), new(-4.5f, -2.2f), new(0, -2.6f), new(4.5f, -2.2f), new(8, -0.6f), new(10.6f, 2.6f), new(12.4f, 5.4f), new(13.4f, 5.6f), new(15, 4.6f), new(16.4f, 4.5f), new(17.8f, 4.6f), new(19, 5), new(21, 6))
-        .Ground(0.9f, new(-8.8f, 4.2f), new(-8.2f, 5.2f), new(-7, 4.7f), new(-5.6f, 4.5f), new(-4.2f, 4.6f), new(-2.6f, 5.4f), new(0, 5.8f), new(2.6f, 5.4f), new(4.2f, 4.6f), new(5.6f, 4.5f), new(7, 4.7f), new(8.2f, 5.2f), new(8.8f, 4.2f), new(7.8f, 3.2f), new(4, 2.9f), new(0, 3.6f), new(-4, 2.9f), new(-7.8f, 3.2f))
+        .Land(new(-21, 5.4f), new(-19.5f, 4.3f), new(-18.2f, 3.97f), new(-17, 3.8f), new(-15.8f, 3.97f), new(-14.7f, 4.14f), new(-13.9f, 3.3f), new(-12.9f, 1), new(-11.4f, -0.7f), new(-8, -1.9f), new(-4.5f, -2.4f), new(0, -2.6f))
+        .Ground(0.9f, new(-9.8f, 3), new(-9.2f, 4), new(-7.8f, 3.8f), new(-6, 3.7f), new(-4.2f, 3.8f), new(-2.9f, 4), new(-1.5f, 3.2f), new(0, 2.9f), new(1.5f, 3.2f), new(2.9f, 4), new(4.2f, 3.8f), new(6, 3.7f), new(7.8f, 3.8f), new(9.2f, 4), new(9.8f, 3), new(9, 2.3f), new(4, 1.8f), new(0, 1.9f), new(-4, 1.8f), new(-9, 2.3f))
         .Frame(-22, 22, -5, 10)
-        .Starts(-16.4f, -5.6f, 5.6f, 16.4f)
-        .Tree(-18.8f, 0.8f).Tree(18.8f, 0.8f).Tree(-2.6f, 0.7f).Tree(2.6f, 0.7f).Sunflower(0).FruitBug(0, below: 0).Bush(-4, below: 0).Bush(4, below: 0)
+        .Starts(-17, -6, 6, 17)
+        .Tree(-8, 0.7f).Tree(8, 0.7f).Sunflower(0).FruitBug(0, below: 0).FruitBug(-3, below: 0).FruitBug(3, below: 0).Bush(-8, below: 0).Bush(8, below: 0)
         .Grow(seed: 9);
 
-    /// <summary>Three peaks with pits between them; from the highest ones one flies far.</summary>
+    /// <summary>A needle of ice stands in each valley; whoever slides down has to choose a side.</summary>
     public static ArenaBuilder Peaks(ArenaBuilder arena) => arena
-        .Land(new(-21, 2.4f), new(-19, 1.1f), new(-17.8f, 0.7f), new(-16.4f, 0.6f), new(-15, 0.7f), new(-13.4f, 2), new(-11.6f, 4.2f), new(-10.4f, 4.2f), new(-8.6f, 2), new(-7, 0.8f), new(-5.6f, 0.7f), new(-4.2f, 0.8f), new(-2.4f, 2.4f), new(-0.8f, 4.2f), new(0, 4.4f), new(0.8f, 4.2f), new(2.4f, 2.4f), new(4.2f, 0.8f), new(5.6f, 0.7f), new(7, 0.8f), new(8.6f, 2), new(10.4f, 4.2f), new(11.6f, 4.2f), new(13.4f, 2), new(15, 0.7f), new(16.4f, 0.6f), new(17.8f, 0.7f), new(19, 1.1f), new(21, 2.4f))
+        .Land(new(-21, 4.2f), new(-19.5f, 3.1f), new(-18.2f, 2.77f), new(-17, 2.6f), new(-15.8f, 2.77f), new(-14.7f, 2.94f), new(-14, 2), new(-13.2f, 0.4f), new(-12.6f, 0.5f), new(-11.9f, 1.8f), new(-11.2f, 0.5f), new(-10.6f, 0.4f), new(-9.9f, 2), new(-9.2f, 2.94f), new(-7.8f, 2.77f), new(-6, 2.6f), new(-4.2f, 2.77f), new(-2.9f, 2.94f), new(-2.2f, 2), new(-1.5f, 0.3f), new(-0.8f, 0.5f), new(0, 1.9f))
         .Frame(-22, 22, -3, 9)
-        .Starts(-16.4f, -5.6f, 5.6f, 16.4f)
-        .Tree(-18.9f, 0.8f).Tree(18.9f, 0.8f).Tree(-8.3f, 0.7f).Tree(8.3f, 0.7f).Sunflower(-11).Sunflower(11).Bush(0, 0.9f)
+        .Starts(-17, -6, 6, 17)
+        .Tree(-8, 0.7f).Tree(8, 0.7f).Bush(-13, 0.7f).Bush(13, 0.7f).FruitBug(-10.8f).FruitBug(10.8f).FruitBug(-1.3f).Sunflower(0)
         .Grow(seed: 15);
 }

@@ -6,7 +6,7 @@ internal static class GrowthCurves
     [Asset("Settings/GubReproductionRateControllersDatabase")]
     public static GubReproductionRateControllersDatabase Make() => new()
     {
-        m_defaultController = Controller("Growth", new AnimationCurve(new(0, 1.25f), new(0.4f, 1), new(1, 0.7f))),
+        m_defaultController = Controller("Growth", new AnimationCurve(new(0, 1.3f), new(0.3f, 1), new(0.7f, 0.6f), new(1, 0.45f))),
     };
 
     private static Template<GubReproductionRateController> Controller(string name, AnimationCurve curve) =>

@@ -50,7 +50,7 @@ internal static class GubTricks
         {
             queen.gub = gub;
             (queen.crown, queen.blur) = (crown, glow);
-            queen.generateGubTime = [9, 7, 5, 3.5f];
+            queen.generateGubTime = [11, 9, 7, 5];
         });
     }
 

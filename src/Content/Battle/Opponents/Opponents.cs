@@ -8,19 +8,18 @@ namespace Mirelo.Content;
 internal static class Opponents
 {
     private static readonly Mind s_classic = new Mind()
-        .Spell(Offspring, 2, Crowd(1, 10, 0, 7), Threat(0.25f, 1, 0, -1))
-        .Spell(Grow, 0.5f, EnemyAway(1, 8, 4, 0), Lead(-0.5f, 0.5f, 3, -2), Size(1, 5, 0, -4), LeadOverAll(0, 0.5f, 0.5f, -1))
-        .Spell(Subdivide, -2, Size(1, 3, 0, 12))
-        .Spell(Shrink, -4.5f, Size(0, 3, -1, 4), EnemyAway(2, 8, -2, 0.5f), SuddenDeath(0, 4))
-        // A leap may end on a neighbour's whole family, so nobody sets out before there are families that can stand it.
-        .Spell(Jump, -0.2f, Time(-4, 0), Crowd(2, 4, -5, 0), EnemyAway(1, 5, 2, 0), Lead(-0.5f, 0.5f, 2, 1), WaterBelow(0.5f, 3, 5, 0), TreeAway(1, 8, -0.5f, 0.5f))
-        .Spell(Explosion, -2, Crowd(1, 3, -4, 0), EnemyAway(0.8f, 4, 5, 0), Lead(-0.25f, 0.25f, 2, -2))
-        .Spell(Attract, -1.5f, EnemyAway(1, 4, 5, 0), Lead(-0.25f, 0.5f, -3, 3))
-        .Spell(Impulse, 0, Crowd(2, 10, 0.5f, 2.5f), Time(2, 0))
-        .Spell(Slide, -0.5f, Slope(5, 30, 0, 3), Crowd(1, 8, 0, 2))
-        .Spell(Tower, 0, Crowd(3, 10, 0, 3), WaterBelow(0.5f, 4, 4, 0), EnemyAway(1, 5, 1, 0))
-        .Spell(Fog, -0.5f, EnemyAway(2, 8, 3, 0), Crowd(2, 10, 0, 1))
-        .Spell(Mirror, -0.5f, Crowd(1, 3, -3, 0), EnemyAway(1, 6, 3, 0), EnemyHeight(0.5f, 4, 0.5f, 0), Lead(-0.25f, 0.25f, 1, 0))
+        .Spell(Offspring, 0.5f, Crowd(1, 10, 0, 3), Hunters(4, 0, -2))
+        .Spell(Grow, 0.5f, Rivals(5, 0, 10), EnemyAway(1, 8, 2, 0), Lead(-0.5f, 0.5f, 4, -2), Size(1, 5, 0, -4))
+        .Spell(Subdivide, -3, Size(1, 3, 0, 10), Crowd(1, 8, 0, 4), Prey(3, 0, -6))
+        .Spell(Shrink, -1, Poison(1, 0, 12))
+        .Spell(Jump, -0.5f, Early(-12), Crowd(2, 4, -5, 0), Hunters(3, 0, 6), Prey(4, 0, 5), Lead(-0.25f, 0.25f, -1, 5), WaterBelow(0.5f, 3, 5, 0), TreeAway(1, 8, 0, 1))
+        .Spell(Explosion, 0, Early(-6), Crowd(1, 3, -4, 0), Hunters(3, 0, 8), Prey(4, 0, 6))
+        .Spell(Attract, 0, Prey(4, 0, 10), Hunters(2, 0, -6))
+        .Spell(Impulse, 0.5f, Early(-6), Crowd(2, 10, 0, 4))
+        .Spell(Slide, 0, Slope(5, 30, 0, 3), Crowd(1, 8, 0, 2), Prey(4, 0, 3))
+        .Spell(Tower, 0.5f, Crowd(3, 10, 0, 2), WaterBelow(0.5f, 4, 6, 0), Hunters(3, 0, 4))
+        .Spell(Fog, 0, Hunters(3, 0, 6), Crowd(2, 10, 0, 1), EnemyAway(2, 8, 2, 0))
+        .Spell(Mirror, 0, Early(-6), Crowd(1, 3, -3, 0), Hunters(3, 0, 5), Prey(4, 0, 5), Lead(-0.25f, 0.25f, -1, 3), EnemyAway(1, 6, 2, 0))
         .Artefact(LIGHTNING, 1, EnemyAway(2, 12, 1, 0))
         .Artefact(REPEL, -2.2f, EnemyAway(1, 5, 3, 0), Lead(-0.25f, 0.25f, 2, 0))
         .Artefact(SUNDEL, -1, WaterBelow(1, 4, 5, 0), SuddenDeath(0, 2), Time(-1, 1.6f))
@@ -48,7 +47,6 @@ internal static class Opponents
     /// <summary>Mana comes in floods, so the dear spells pay and nobody needs to wait for the best moment.</summary>
     [Asset("GameModes/Faster/AI/FasterAIAgent")]
     public static Template<AIAgent> Faster() => new Mind(s_classic)
-        .More(Offspring, 3, Crowd(4, 16, 0, 2))
         .More(Explosion, 0.5f)
         .More(Attract, -2)
         .More(Mirror, -1.5f)
@@ -65,7 +63,7 @@ internal static class Opponents
         .More(Tower, -1, Rain(1, 0), ShelterAway(0, 4, -1, 1))
         .More(Shrink, 0, Rain(-2, 0))
         .More(Subdivide, 0, Rain(-1, 0), ShelterAway(0, 4, 2, -1))
-        .More(Offspring, 2.5f, Rain(0, 1), ShelterAway(0, 6, 2, 0))
+        .More(Offspring, 0, ShelterAway(0, 6, 1, 0))
         .Build("AcidRainAIAgent");
 
     /// <summary>Fruits win. Only who is as large as a fruit can eat it, and somebody has to be there.</summary>

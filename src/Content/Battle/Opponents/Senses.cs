@@ -6,6 +6,9 @@ namespace Mirelo.Content;
 /// </summary>
 internal static class Senses
 {
+    private const float SmallestLead = 0.01f;
+    private const float OneSize = 0.25f;
+
     /// <summary>Gubs that stand together here.</summary>
     public static Sense Crowd(int few, int many, float atFew, float atMany) =>
         new Sense<GubsCountSensor, GubsCountSensorConfig>(atFew, atMany, range => (range.MinGubsCount, range.MaxGubsCount) = (few, many));
@@ -13,6 +16,19 @@ internal static class Senses
     public static Sense EnemyAway(float near, float far, float atNear, float atFar) =>
         new Sense<ClosestEnemyDistanceSensor, ClosestEnemyDistanceSensorConfig>(atNear, atFar,
             range => (range.MinEnemyDistance, range.MaxEnemyDistance) = (near, far));
+
+    /// <summary>Enemies of one's own size at hand: whoever grows now eats them all.</summary>
+    public static Sense Rivals(int many, float atNone, float atMany) => Around(1.8f, many, atNone, atMany, minLead: 0, maxLead: SmallestLead);
+
+    /// <summary>Smaller enemies close by, who only have to be touched.</summary>
+    public static Sense Prey(int many, float atNone, float atMany) => Around(3, many, atNone, atMany, minLead: SmallestLead);
+
+    /// <summary>Poisonous ones that are a single size smaller: to touch them is to eat them, and to die of it.</summary>
+    public static Sense Poison(int many, float atNone, float atMany) =>
+        Around(2.5f, many, atNone, atMany, minLead: SmallestLead, maxLead: OneSize + SmallestLead, GubRaceID.Poisonous);
+
+    /// <summary>Larger enemies close by.</summary>
+    public static Sense Hunters(int many, float atNone, float atMany) => Around(2.2f, many, atNone, atMany, maxLead: 0);
 
     /// <summary>How much larger one is than the nearest enemy; a size is a quarter.</summary>
     public static Sense Lead(float smaller, float larger, float atSmaller, float atLarger) =>
@@ -60,6 +76,10 @@ internal static class Senses
     public static Sense Time(float atStart, float atEnd) =>
         new Sense<TimeLeftBeforeSuddenDeathSensor, TimeLeftBeforeSuddenDeathSensorConfig>(atEnd, atStart);
 
+    /// <summary>In the first half minute, when no family can stand a loss yet.</summary>
+    public static Sense Early(float points) =>
+        new Sense<TimeLeftBeforeSuddenDeathSensor, TimeLeftBeforeSuddenDeathSensorConfig>(0, points, range => range.Curve = new(new(0.66f, 0), new(0.72f, 1)));
+
     /// <summary>From one acid rain to the next.</summary>
     public static Sense Rain(float soon, float late) =>
         new Sense<TimeLeftBeforeNextAcidRainSensor, TimeLeftBeforeNextAcidRainSensorConfig>(soon, late);
@@ -76,4 +96,9 @@ internal static class Senses
     public static Sense LeadOverFruit(float smaller, float larger, float atSmaller, float atLarger) =>
         new Sense<ClosestMacedoniaFruitSizeSensor, ClosestMacedoniaFruitSizeSensorConfig>(atSmaller, atLarger,
             range => (range.MinFruitSizeDiff, range.MaxFruitSizeDiff) = (smaller, larger));
+
+    private static Sense Around(float radius, int many, float atNone, float atMany,
+        float minLead = float.NegativeInfinity, float maxLead = float.PositiveInfinity, GubRaceID? race = null) =>
+        new Sense<EnemiesAroundSensor, EnemiesAroundSensorConfig>(atNone, atMany,
+            range => (range.Radius, range.Many, range.MinLead, range.MaxLead, range.Race) = (radius, many, minLead, maxLead, race));
 }

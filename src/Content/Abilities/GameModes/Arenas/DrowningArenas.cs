@@ -5,31 +5,30 @@ internal static class DrowningArenas
 {
     private const string Folder = "GameModes/Drowning/Arenas/";
 
-    /// <summary>From the lower to the upper mark, over the match.</summary>
+    /// <summary>From the lower to the upper mark, over the match. Before the great flood the sea draws back.</summary>
     private static readonly AnimationCurve s_tides = new(
-        new(0, 0.2f), new(0.12f, 0.2f), new(0.25f, 0.45f), new(0.36f, 0.3f), new(0.5f, 0.57f), new(0.62f, 0.4f), new(0.78f, 0.66f), new(0.88f, 0.54f), new(1, 0.7f));
+        new(0, 0.2f), new(0.12f, 0.2f), new(0.25f, 0.5f), new(0.36f, 0.3f), new(0.5f, 0.57f), new(0.62f, 0.35f), new(0.76f, 0.62f), new(1, 0.15f));
 
     [Asset(Folder + "ArenasInfo")]
     public static GameModeArenasInfo All() => new() { gameModeType = GameModeType.Drowning, listArenaPrefabNames = ["Lagoon", "Reef"] };
 
-    /// <summary>A pool under a bridge; high shores at both sides.</summary>
+    /// <summary>A hill over a pool, where the tide is first; high shores at both sides.</summary>
     [Asset(Folder + "Lagoon")]
-    public static ArenaTemplate Lagoon() => Make("DrowningLagoon", -6, 6, root => new ArenaBuilder(root, Landscape.Meadow)
-        .Land(new(-21, 5), new(-19, 3.9f), new(-16.4f, 3.5f), new(-14.2f, 3.7f), new(-12.8f, 4.3f), new(-12, 4), new(-11.2f, 1.6f), new(-10, -1.4f), new(-6, -2.2f), new(0, -1.6f), new(6, -2.2f), new(10, -1.4f), new(11.2f, 1.6f), new(12, 4), new(12.8f, 4.3f), new(14.2f, 3.7f), new(16.4f, 3.5f), new(19, 3.9f), new(21, 5))
-        .Ground(0.9f, new(-9.4f, 4), new(-8.8f, 5.3f), new(-7.6f, 4.7f), new(-5.6f, 3.7f), new(-3.6f, 3.9f), new(-2, 4.7f), new(0, 4.9f), new(2, 4.7f), new(3.6f, 3.9f), new(5.6f, 3.7f), new(7.6f, 4.7f), new(8.8f, 5.3f), new(9.4f, 4), new(8.4f, 2.6f), new(4, 1.9f), new(0, 2.6f), new(-4, 1.9f), new(-8.4f, 2.6f))
+    public static ArenaTemplate Lagoon() => Make("DrowningLagoon", -6, 5.5f, root => new ArenaBuilder(root, Landscape.Meadow)
+        .Land(new(-21, 5), new(-19.5f, 3.9f), new(-18.2f, 3.5f), new(-17, 3.4f), new(-15.8f, 3.5f), new(-14.7f, 3.6f), new(-13.9f, 2.7f), new(-13.1f, 1), new(-11.9f, 0), new(-10, -0.3f), new(-5, -0.4f), new(0, -0.1f))
+        .Ground(0.9f, new(-9.8f, 3.2f), new(-9.2f, 3.9f), new(-7.8f, 3.8f), new(-6, 3.7f), new(-4.4f, 3.8f), new(-3.2f, 4), new(-1.6f, 4.7f), new(0, 5), new(1.6f, 4.7f), new(3.2f, 4), new(4.4f, 3.8f), new(6, 3.7f), new(7.8f, 3.8f), new(9.2f, 3.9f), new(9.8f, 3.2f), new(9, 2.6f), new(4, 2.3f), new(0, 2.5f), new(-4, 2.3f), new(-9, 2.6f))
         .Frame(-22, 22, -5, 8)
-        .Starts(-16.4f, -5.6f, 5.6f, 16.4f)
-        .Tree(-19, 0.8f).Tree(19, 0.8f).Tree(-2.5f, 0.8f).Tree(2.5f, 0.8f).Sunflower(0).Bush(-4, below: 0).Bush(4, below: 0).FruitBug(0, below: 0)
-        .Trampoline(-8, below: 0).Trampoline(8, below: 0)
+        .Starts(-17, -6, 6, 17)
+        .Tree(-8, 0.7f).Tree(8, 0.7f).Sunflower(0).FruitBug(-11, below: 1).FruitBug(11, below: 1).FruitBug(0, below: 1).Bush(-7, below: 1).Bush(7, below: 1)
         .Grow(seed: 31));
 
-    /// <summary>One rock with a cleft on each side, where the tide catches whoever slips.</summary>
+    /// <summary>A rock for two, a shore at each side, and clefts where the tide catches whoever slipped.</summary>
     [Asset(Folder + "Reef")]
-    public static ArenaTemplate Reef() => Make("DrowningReef", -6, 6.5f, root => new ArenaBuilder(root, Landscape.Canyon)
-        .Land(new(-21, 4.4f), new(-19, 3.2f), new(-16.6f, 2.8f), new(-14.6f, 3), new(-13.6f, 4), new(-12.7f, 3.6f), new(-12, 1), new(-11.2f, -1), new(-10.2f, -1), new(-9.4f, 1), new(-8.9f, 4), new(-8.1f, 4.9f), new(-7.2f, 4.5f), new(-5.6f, 3.3f), new(-4, 3.4f), new(-2, 4.9f), new(0, 5.4f), new(2, 4.9f), new(4, 3.4f), new(5.6f, 3.3f), new(7.2f, 4.5f), new(8.1f, 4.9f), new(8.9f, 4), new(9.4f, 1), new(10.2f, -1), new(11.2f, -1), new(12, 1), new(12.7f, 3.6f), new(13.6f, 4), new(14.6f, 3), new(16.6f, 2.8f), new(19, 3.2f), new(21, 4.4f))
+    public static ArenaTemplate Reef() => Make("DrowningReef", -6, 5.5f, root => new ArenaBuilder(root, Landscape.Canyon)
+        .Land(new(-21, 4.8f), new(-19.5f, 3.7f), new(-18.2f, 3.3f), new(-17, 3.2f), new(-15.8f, 3.3f), new(-14.7f, 3.4f), new(-13.9f, 2.7f), new(-12.9f, 0.15f), new(-11.9f, -0.2f), new(-10.9f, 0.15f), new(-10, 3.1f), new(-9.2f, 3.8f), new(-7.8f, 3.7f), new(-6, 3.6f), new(-4.4f, 3.7f), new(-3.2f, 3.9f), new(-1.6f, 4.7f), new(0, 5))
         .Frame(-22, 22, -5, 9)
-        .Starts(-16.4f, -5.4f, 5.4f, 16.4f)
-        .Tree(-19, 0.8f).Tree(19, 0.8f).Tree(-2.4f, 0.7f).Tree(2.4f, 0.7f).Sunflower(0).Bush(-10.7f, 0.8f).Bush(10.7f, 0.8f)
+        .Starts(-17, -6, 6, 17)
+        .Tree(-8, 0.7f).Tree(8, 0.7f).Bush(-11.9f, 0.8f).Bush(11.9f, 0.8f).FruitBug(-11.2f).FruitBug(11.2f).FruitBug(0).Sunflower(0.6f)
         .Grow(seed: 32));
 
     private static ArenaTemplate Make(string id, float low, float high, Action<SceneObject> build) => new(id, root =>

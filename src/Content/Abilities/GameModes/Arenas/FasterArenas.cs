@@ -11,22 +11,23 @@ internal static class FasterArenas
     /// <summary>Waves of snow; whoever gets going doesn't stop soon.</summary>
     [Asset(Folder + "Aurora")]
     public static ArenaTemplate Aurora() => Make("FasterAurora", root => new ArenaBuilder(root, Landscape.Frost)
-        .Land(new(-21, 3.2f), new(-19, 1.9f), new(-17.8f, 1.4f), new(-16.4f, 1.3f), new(-15, 1.4f), new(-13.4f, 2.6f), new(-11, 3.6f), new(-8.6f, 2.6f), new(-7, 1.5f), new(-5.6f, 1.4f), new(-4.2f, 1.5f), new(-2.6f, 2.6f), new(0, 3.6f), new(2.6f, 2.6f), new(4.2f, 1.5f), new(5.6f, 1.4f), new(7, 1.5f), new(8.6f, 2.6f), new(11, 3.6f), new(13.4f, 2.6f), new(15, 1.4f), new(16.4f, 1.3f), new(17.8f, 1.4f), new(19, 1.9f), new(21, 3.2f))
-        .Island(-11, 7, 6, 1.8f).Island(11, 7, 6, 1.8f).Island(0, 7, 6, 1.8f)
+        .Land(new(-21, 4.2f), new(-19.5f, 3.1f), new(-18.2f, 2.77f), new(-17, 2.6f), new(-15.8f, 2.77f), new(-14.7f, 2.94f), new(-13.9f, 2.2f), new(-12.9f, 0.65f), new(-11.9f, 0.3f), new(-10.9f, 0.65f), new(-10, 2.2f), new(-9.2f, 2.94f), new(-7.8f, 2.77f), new(-6, 2.6f), new(-4.2f, 2.77f), new(-2.9f, 2.94f), new(-2, 2.1f), new(-1.1f, 0.7f), new(0, 0.4f))
+        .Island(-11.9f, 6, 6, 1.8f).Island(11.9f, 6, 6, 1.8f).Island(0, 6, 6, 1.8f)
         .Frame(-22, 22, -3, 10)
-        .Start(-16.4f, below: 5).Start(-5.6f, below: 5).Start(5.6f, below: 5).Start(16.4f, below: 5)
-        .Tree(-18.9f, 0.8f).Tree(18.9f, 0.8f).Tree(-7.9f, 0.9f, below: 5).Tree(7.9f, 0.9f, below: 5)
-        .Trampoline(-11, below: 5).Trampoline(11, below: 5).Bush(0, below: 5).Sunflower(-11).Sunflower(11).Sunflower(0).FruitBug(1.6f)
+        .Start(-17, below: 5).Start(-6, below: 5).Start(6, below: 5).Start(17, below: 5)
+        .Tree(-8, 0.7f, below: 5).Tree(8, 0.7f, below: 5).Tree(-11.9f, 0.7f, below: 5).Tree(11.9f, 0.7f, below: 5)
+        .FruitBug(-11, below: 5).FruitBug(11, below: 5).FruitBug(0, below: 5).Sunflower(-11.9f).Sunflower(11.9f).Sunflower(0)
         .Grow(seed: 41));
 
-    /// <summary>A round hill between hollows.</summary>
+    /// <summary>Round hills in the dark, and two islands for those who jump.</summary>
     [Asset(Folder + "Fireflies")]
     public static ArenaTemplate Fireflies() => Make("FasterFireflies", root => new ArenaBuilder(root, Landscape.Meadow)
-        .Land(new(-21, 2.8f), new(-19, 1.4f), new(-16.4f, 0.9f), new(-14, 1.2f), new(-12.4f, 2.2f), new(-10.6f, 2.2f), new(-8, 1.3f), new(-5.6f, 1), new(-3.4f, 1.3f), new(-1.8f, 2.6f), new(0, 3), new(1.8f, 2.6f), new(3.4f, 1.3f), new(5.6f, 1), new(8, 1.3f), new(10.6f, 2.2f), new(12.4f, 2.2f), new(14, 1.2f), new(16.4f, 0.9f), new(19, 1.4f), new(21, 2.8f))
-        .Island(-11, 5.4f, 7, 2).Island(11, 5.4f, 7, 2)
+        .Land(new(-21, 3.9f), new(-19.5f, 2.8f), new(-18.2f, 2.4f), new(-17, 2.3f), new(-15.8f, 2.4f), new(-14.7f, 2.5f), new(-13.9f, 1.8f), new(-12.9f, 0.45f), new(-11.9f, 0.1f), new(-10.9f, 0.45f), new(-10, 1.8f), new(-9.2f, 2.5f), new(-7.8f, 2.4f), new(-6, 2.3f), new(-4.2f, 2.4f), new(-2.9f, 2.5f), new(-2, 1.7f), new(-1.1f, 0.5f), new(0, 0.2f))
+        .Island(-11.9f, 5.6f, 6, 2).Island(11.9f, 5.6f, 6, 2)
         .Frame(-22, 22, -4, 8)
-        .Start(-16.4f, below: 4).Start(-5.6f, below: 4).Start(5.6f, below: 4).Start(16.4f, below: 4)
-        .Sunflower(0).Tree(-19, 0.85f).Tree(19, 0.85f).Tree(-3, 0.7f, below: 4).Tree(3, 0.7f, below: 4).Tree(-11).Tree(11).Trampoline(-11, below: 4).Trampoline(11, below: 4).FruitBug(-1.4f)
+        .Start(-17, below: 4).Start(-6, below: 4).Start(6, below: 4).Start(17, below: 4)
+        .Tree(-8, 0.7f, below: 4).Tree(8, 0.7f, below: 4).Tree(-11.9f, 0.8f).Tree(11.9f, 0.8f).Bush(-12.4f, 0.8f, below: 4).Bush(12.4f, 0.8f, below: 4)
+        .FruitBug(-11.2f, below: 4).FruitBug(11.2f, below: 4).FruitBug(-0.6f).Sunflower(0.6f)
         .Grow(seed: 42));
 
     private static ArenaTemplate Make(string id, Action<SceneObject> build) => new(id, root =>

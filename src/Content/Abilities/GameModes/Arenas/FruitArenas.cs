@@ -8,22 +8,22 @@ internal static class FruitArenas
     [Asset(Folder + "ArenasInfo")]
     public static GameModeArenasInfo All() => new() { gameModeType = GameModeType.Macedonia, listArenaPrefabNames = ["Orchard", "Basket"] };
 
-    /// <summary>Soft hills; what falls stays about where it fell.</summary>
+    /// <summary>Soft hills; what falls rolls down into the dells between them.</summary>
     [Asset(Folder + "Orchard")]
     public static ArenaTemplate Orchard() => Make("MacedoniaOrchard", root => new ArenaBuilder(root, Landscape.Meadow)
-        .Land(new(-21, 2.8f), new(-18.6f, 1.3f), new(-15.3f, 0.8f), new(-12.2f, 1.1f), new(-10.2f, 1.9f), new(-8.5f, 1.9f), new(-6.6f, 1.1f), new(-4.6f, 0.8f), new(-2.9f, 1.1f), new(-1.5f, 1.9f), new(0, 2.2f), new(1.5f, 1.9f), new(2.9f, 1.1f), new(4.6f, 0.8f), new(6.6f, 1.1f), new(8.5f, 1.9f), new(10.2f, 1.9f), new(12.2f, 1.1f), new(15.3f, 0.8f), new(18.6f, 1.3f), new(21, 2.8f))
+        .Land(new(-21, 3.7f), new(-19.5f, 2.6f), new(-18.2f, 2.2f), new(-17, 2.1f), new(-15.8f, 2.2f), new(-14.7f, 2.3f), new(-13.8f, 1.7f), new(-12.9f, 0.9f), new(-11.9f, 0.6f), new(-10.9f, 0.9f), new(-10, 1.7f), new(-9.2f, 2.3f), new(-7.8f, 2.2f), new(-6, 2.1f), new(-4.2f, 2.2f), new(-2.9f, 2.3f), new(-2, 1.7f), new(-1.1f, 1), new(0, 0.7f))
         .Frame(-22, 22, -4, 7)
-        .Starts(-15.3f, -4.6f, 4.6f, 15.3f)
-        .Tree(-18.4f).Tree(18.4f).Tree(-7, 0.8f).Tree(7, 0.8f).Trampoline(0).Sunflower(-10).Sunflower(10)
+        .Starts(-17, -6, 6, 17)
+        .Tree(-8, 0.7f).Tree(8, 0.7f).Bush(-12.4f, 0.8f).Bush(12.4f, 0.8f).FruitBug(-11.2f).FruitBug(11.2f).FruitBug(0).Sunflower(0.8f)
         .Grow(seed: 61));
 
-    /// <summary>Four baskets between high rims, with a mushroom on the middle one.</summary>
+    /// <summary>Three deep baskets between the hills, which gather what falls.</summary>
     [Asset(Folder + "Basket")]
     public static ArenaTemplate Basket() => Make("MacedoniaBasket", root => new ArenaBuilder(root, Landscape.Canyon)
-        .Land(new(-21, 3.8f), new(-18.6f, 1.5f), new(-15.3f, 0.8f), new(-12, 1.2f), new(-10.4f, 3), new(-9, 3.7f), new(-7.7f, 3), new(-6.5f, 1.2f), new(-4.6f, 0.8f), new(-2.8f, 1.2f), new(-1.4f, 3), new(0, 3.6f), new(1.4f, 3), new(2.8f, 1.2f), new(4.6f, 0.8f), new(6.5f, 1.2f), new(7.7f, 3), new(9, 3.7f), new(10.4f, 3), new(12, 1.2f), new(15.3f, 0.8f), new(18.6f, 1.5f), new(21, 3.8f))
+        .Land(new(-21, 4.6f), new(-19.5f, 3.5f), new(-18.2f, 3.1f), new(-17, 3), new(-15.8f, 3.1f), new(-14.7f, 3.2f), new(-13.9f, 2.5f), new(-12.9f, 0.85f), new(-11.9f, 0.5f), new(-10.9f, 0.85f), new(-10, 2.5f), new(-9.2f, 3.2f), new(-7.8f, 3.1f), new(-6, 3), new(-4.2f, 3.1f), new(-2.9f, 3.2f), new(-2, 2.4f), new(-1.1f, 0.9f), new(0, 0.6f))
         .Frame(-22, 22, -4, 8)
-        .Starts(-15.3f, -4.6f, 4.6f, 15.3f)
-        .Tree(-17.9f).Tree(17.9f).Tree(-6.8f, 0.8f).Tree(6.8f, 0.8f).Trampoline(0).Sunflower(-9).Sunflower(9)
+        .Starts(-17, -6, 6, 17)
+        .Tree(-8, 0.7f).Tree(8, 0.7f).FruitBug(-12.2f).FruitBug(12.2f).FruitBug(0).Sunflower(-11.2f).Sunflower(11.2f)
         .Grow(seed: 62));
 
     private static ArenaTemplate Make(string id, Action<SceneObject> build) => new(id, root =>
