@@ -6,6 +6,7 @@ internal static class Fortune
     private const int Coins = 5000;
     private const int Gems = 1500;
     private const int LongStreak = 10;
+    private const int ManyBattlePoints = 3000;
 
     private static MetagameInfo Hub => MetagameInfo.Instance;
 
@@ -26,6 +27,13 @@ internal static class Fortune
         Hub.CurrencyManager.IncreaseBalance(CurrencyType.Soft, Coins, "gift", "", "");
         Hub.CurrencyManager.IncreaseBalance(CurrencyType.Hard, Gems, "gift", "", "");
         EnergyManager.Instance.AddEnergy(Math.Max(1, EnergyManager.Instance.EnergyMissing()), "gift");
+    }
+
+    /// <summary>Developers can have ten million battle points, and chests to open for weeks.</summary>
+    public static void TakeRiches()
+    {
+        if (HasPlayer && Hub.CurrencyManager.GetStoredAmount(CurrencyType.BattlePoint) > ManyBattlePoints)
+            Hub.CurrencyManager.SetBalance(CurrencyType.BattlePoint, ManyBattlePoints);
     }
 
     public static void Tire()

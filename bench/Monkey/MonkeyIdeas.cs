@@ -6,9 +6,6 @@ internal sealed class MonkeyIdeas
     private const int Hour = 3600;
     private const int Day = 24 * Hour;
 
-    /// <summary>Ten million battle points are worth chests for weeks.</summary>
-    private const string Riches = "Debug Menu/Just Make Me Rich";
-
     private static readonly string[] s_languages = ["English", "German", "French", "Spanish", "Italian", "Portuguese", "Russian"];
     private static readonly string[] s_texts = ["ANN", "ß漢🙂", "          ", "<color=red>", "0", new string('W', 60), "{0}"];
     private static readonly string[] s_chests = ["ArtefactsSmall", "Standard", "ArtefactsPremium"];
@@ -81,7 +78,6 @@ internal sealed class MonkeyIdeas
     private IEnumerable<MonkeyStep> TapControls()
     {
         var usable = NewPlayer.Usable<Control>();
-        usable.RemoveAll(control => MonkeyHands.NameOf(control) == Riches);
         if (usable.Count == 0)
             return [Anywhere(MonkeyDeed.Press), Anywhere(MonkeyDeed.Release)];
         var steps = new List<MonkeyStep>();

@@ -161,6 +161,8 @@ internal sealed class WatchedGame : IDisposable
             m_screen.Rehearse();
             FindTwinPopups();
         }
+        if (m_isForDevelopers)
+            Fortune.TakeRiches();
         Screens.Add(Place);
         Money.Check(Seconds);
         if (App.WantsToQuit)
