@@ -36,9 +36,10 @@ internal static class Fortune
             Hub.CurrencyManager.SetBalance(CurrencyType.BattlePoint, ManyBattlePoints);
     }
 
+    /// <summary>In a battle, which is paid for already.</summary>
     public static void Tire()
     {
-        if (IsFree)
+        if (IsFree && Battle != null)
             EnergyManager.Instance.SpendEnergy(EnergyManager.Instance.currentEnergy);
     }
 

@@ -42,7 +42,7 @@ internal sealed class MonkeyIdeas
             (8, () => [Wait(300, 301)]),
             (2, () => [new(MonkeyDeed.Trouble, N: m_random.Next(MonkeyHands.Troubles.Length))]),
             (4, () => [new(MonkeyDeed.Gift)]),
-            (2, () => [new(MonkeyDeed.Tire)]),
+            (10, () => [new(MonkeyDeed.Tire)]),
             (2, () => [new(MonkeyDeed.FinishMissions)]),
             (5, () => [new(MonkeyDeed.Succeed)]),
             (2, () => [new(MonkeyDeed.Chest, OneOf(s_chests))]),
