@@ -10,8 +10,8 @@ internal sealed class MoneyWatch(Findings findings, Diary diary)
     /// <summary>Nobody does the same thing twice on purpose within this time.</summary>
     private const double SecondsOfOneDeed = 2.5;
 
-    /// <summary>A chest may hold the same thing more than once, and two missions may pay the same.</summary>
-    private static readonly string[] s_repetitive = [nameof(GachaRewardProvider), nameof(MissionRewards), nameof(DailyMissionPlate)];
+    /// <summary>A chest may hold the same thing more than once, two missions may pay the same, and two Gubs of one level cost the same.</summary>
+    private static readonly string[] s_repetitive = [nameof(GachaRewardProvider), nameof(MissionRewards), nameof(DailyMissionPlate), nameof(GubLevelUp)];
 
     private readonly Dictionary<string, double> m_changes = [];
     private readonly List<Payment> m_payments = [];

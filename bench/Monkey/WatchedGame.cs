@@ -22,6 +22,9 @@ internal sealed class WatchedGame : IDisposable
     /// <summary>The answers to a press on an offer that has just ended, or while the store has no list.</summary>
     private static readonly string[] s_refusals = ["offer not buyable", "No verifiedProductList"];
 
+    /// <summary>Messages, and new Gubs of one chest, may well lie on each other.</summary>
+    private static readonly Type[] s_stacked = [typeof(SimplePopup), typeof(SimpleTextPopup), typeof(UnlockGubPopup)];
+
     private readonly HeadlessScreen m_screen;
     private readonly string[] m_options;
     private readonly bool m_isForDevelopers;
@@ -141,11 +144,11 @@ internal sealed class WatchedGame : IDisposable
             Money.Begin(hasOneDevice: m_devices.Count == 1);
     }
 
-    /// <summary>One press too many has opened the second. Messages may well lie on each other.</summary>
+    /// <summary>One press too many has opened the second.</summary>
     private void FindTwinPopups()
     {
         var open = Scenes.FindComponents<SimplePopup>().Where(popup => popup.popupCanvasGroup?.Interactable != false)
-            .Select(popup => popup.GetType()).Where(type => type != typeof(SimplePopup) && type != typeof(SimpleTextPopup));
+            .Select(popup => popup.GetType()).Where(type => !s_stacked.Contains(type));
         foreach (var twins in open.GroupBy(type => type).Where(alike => alike.Count() > 1))
             Findings.Add("open twice", twins.Key.Name);
     }
