@@ -74,7 +74,7 @@ internal static class ResultScene
 
     private static void AddReward(EndGameController screen, UiRect safe)
     {
-        var plate = safe.AddPlate(PlateStyles.Glass).Size(620, 104).At(Anchor.Bottom, 0, 176).Named("Reward");
+        var plate = safe.AddPlate(PlateStyles.Glass).Size(700, 104).At(Anchor.Bottom, 0, 176).Named("Reward");
         var amounts = plate.AddLabel("", TextStyles.Title with { Size = 64 }).With(label => label.MaxWidth = 580);
         screen.m_rewardAnimation = amounts.Object.Add<ClipPlayer>().Add(s_rewardJumps);
 

@@ -58,7 +58,7 @@ internal static class Standings
             entry.m_placeText = plate.AddLabel("", TextStyles.InkHeading).At(Anchor.Left, 28, 0).Width(76);
             entry.m_nameText = plate.AddLabel("", TextStyles.InkNumber).At(Anchor.Left, 122, 0).With(label => (label.IsPlain, label.MaxWidth) = (true, 380));
             entry.m_pointsText = plate.AddLabel("", TextStyles.InkNumber).At(Anchor.Right, -150, 0).With(label => label.MaxWidth = 200);
-            entry.m_rewardVisual = AddPrize(plate, 84, Anchor.Right, -30, 0);
+            entry.m_rewardVisual = AddPrize(plate, 78, Anchor.Right, -32, 10);
         });
     });
 
