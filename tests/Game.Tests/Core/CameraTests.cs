@@ -112,6 +112,24 @@ public class CameraTests : GameTest
     }
 
     [Fact]
+    public void AShakenViewComesBackToItsPlace()
+    {
+        m_controller.SetPositionBounds(-20, 20, -20, 20);
+        m_controller.PlaceAt(new Vector2(1, 2));
+        m_controller.Shake(1, 90);
+        var farthest = 0f;
+        for (var i = 0; i < 50; i++)
+        {
+            Frame();
+            farthest = MathF.Max(farthest, Vector2.Distance(m_camera.Position, new Vector2(1, 2)));
+        }
+        Assert.InRange(farthest, 0.1f, 0.33f);
+        Run(1);
+        Assert.Equal(1, m_camera.Position.X, 3);
+        Assert.Equal(2, m_camera.Position.Y, 3);
+    }
+
+    [Fact]
     public void FarLayersMoveByTheirShare()
     {
         var layer = new SceneObject("Hills");

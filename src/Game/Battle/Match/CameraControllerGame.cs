@@ -5,7 +5,7 @@ public class CameraControllerGame : CameraControllerBasic
 {
     private static readonly AppWide<CameraControllerGame> s_instance = new();
 
-    private const float SpaceBelow = 0.25f;
+    private const float SpaceBelow = 0.1f;
     private const float RisingStep = 0.5f;
     private const float SmallestStep = 0.005f;
     private const float HighestRise = 20;
@@ -19,8 +19,11 @@ public class CameraControllerGame : CameraControllerBasic
     /// <summary>Then the view stands still, whatever other fingers do: it would move away under the aim.</summary>
     private static bool IsAiming => GUIManager.instance is { m_spellsPanel.IsAiming: true };
 
-    /// <summary>Where to stand to have this height a little below the middle: the display covers the picture's lower edge.</summary>
-    public float HeightToSee(float y) => y + CurrentZoom * SpaceBelow;
+    /// <summary>
+    /// Where to stand to have this height a little above the middle: homes lie on hills, food and fights below them, and the display
+    /// covers the picture's lower edge.
+    /// </summary>
+    public float HeightToSee(float y) => y - CurrentZoom * SpaceBelow;
 
     protected override void CustomAwake()
     {

@@ -38,6 +38,7 @@ public partial class CameraControllerBasic
     public void PlaceAt(Vector2 point)
     {
         m_isCameraAnimating = false;
+        m_shaken = Vector2.Zero;
         m_cameraStartAnimPos = m_cameraEndAnimPos = point;
         m_camera.Position = point;
         EnsureCameraBounds();

@@ -18,6 +18,7 @@ public partial class CameraControllerBasic : Component
     private bool m_boundsSet;
     private Vector2 m_horizontalBounds;
     private Vector2 m_verticalBounds;
+    private Vector2 m_shaken;
 
     protected float m_minZoom;
     protected float m_maxZoom;
@@ -87,12 +88,17 @@ public partial class CameraControllerBasic : Component
 
     protected virtual void CustomUpdate()
     {
+        // Else each shake would leave the view somewhere else.
+        m_camera.Position -= m_shaken;
         if (m_isCameraAnimating)
             AdvanceAnimation();
         else
             FollowInput();
+        EnsureCameraBounds();
         m_shake.Update();
+        var calm = m_camera.Position;
         m_camera.Position += m_shake.GetCurrentShakeOffset() * ShakeStrength;
         EnsureCameraBounds();
+        m_shaken = m_camera.Position - calm;
     }
 }
