@@ -38,6 +38,11 @@ public class MissionScreenTests : MissionTest
         m_player.Run(1);
         Assert.Equal(0, Wallet.GetStoredAmount(CurrencyType.BattlePoint));
 
+        // Another mission was pressed just before the question came.
+        Scenes.FindComponents<DailyMissionPlate>().Single(plate => plate.m_collectButton.Object.Active).m_collectButton.Click();
+        m_player.Run(1);
+        Assert.Single(Scenes.FindComponents<DailyMissionAdsPopup>());
+
         EventManager.Instance.Raise(new RewardedVideoRewarded { placement = AdsManager.Placement.MultiplyMission });
         EventManager.Instance.Raise(new RewardedVideoRewarded { placement = AdsManager.Placement.MultiplyMission });
         Assert.Equal(paid, Wallet.GetStoredAmount(CurrencyType.BattlePoint));

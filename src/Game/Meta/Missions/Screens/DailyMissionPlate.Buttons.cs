@@ -92,7 +92,8 @@ public partial class DailyMissionPlate
 
     private void Collect(MissionKey key)
     {
-        if (Missions.GetDailyMissionState(key, m_isGubPassMission) != DailyMissionState.Completed)
+        // Of several missions that were pressed quickly the first may ask about a video, which is for it alone; the others wait.
+        if (Missions.GetDailyMissionState(key, m_isGubPassMission) != DailyMissionState.Completed || Scenes.FindComponent<DailyMissionAdsPopup>() != null)
             return;
         var (roll, threshold) = (Rng.Range(0, 99.9f), Settings.ads.multiplyMissionRewardPercentage);
         Log.Info($"The dice roll for a multiply mission ADS: {roll}. The threshold is {threshold}");
