@@ -34,17 +34,19 @@ internal static class StatusBars
         root.Add<UiRect>().Place(Anchor.TopLeft, Vector2.Zero, new Vector2(Width, Height));
         root.Add<InOutHUDTransition>();
         root.Add<ScaleTween>();
-        root.Add<FaintOverGubs>();
         root.Add<PlayerStatusBar>(bar =>
         {
+            // All but the numbers: they tell who is about to win, however many Gubs are behind them.
+            var back = bar.AddRect("Back").Fill();
+            back.Object.Add<FaintOverGubs>();
             // The human's Gubs have such a rim too.
-            var rim = bar.AddPlate(new PlateStyle { Radius = 44, Face = Color.White }).Fill(37, 9, 23, 9).Named("Rim");
+            var rim = back.AddPlate(new PlateStyle { Radius = 44, Face = Color.White }).Fill(37, 9, 23, 9).Named("Rim");
             (rim.CatchesPointer, bar.m_ownMark) = (false, rim.Object);
-            AddSlider(bar);
-            bar.m_goalText = bar.AddLabel("", TextStyles.Number with { Size = 34 }).At(Anchor.Right, -66, 0).Named("Goal");
+            AddSlider(bar, back);
+            bar.m_goalText = back.AddLabel("", TextStyles.Number with { Size = 34 }).At(Anchor.Right, -66, 0).Named("Goal");
             bar.m_goalText.Color = Color.White.WithAlpha(0.6f);
-            bar.AddImage("Pictures/Icons/Crown", 62).At(Anchor.Right, 0, 8);
-            bar.m_faceContainer = bar.AddRect("Face").Size(76, 76).At(Anchor.Left, 8, 0);
+            back.AddImage("Pictures/Icons/Crown", 62).At(Anchor.Right, 0, 8);
+            bar.m_faceContainer = back.AddRect("Face").Size(76, 76).At(Anchor.Left, 8, 0);
             bar.m_textMesh = bar.AddLabel("0", TextStyles.Heading with { Size = 44, OutlineWidth = 0.14f }).Size(90, 60).At(Anchor.Left, 84, 0).Named("Count");
             bar.m_statusEffectsContainer = bar.AddRow(6).Named("Effects").At(Anchor.Right, 14, 0).UiRect;
             bar.m_statusEffectsContainer.Pivot = Anchor.Left;
@@ -61,9 +63,9 @@ internal static class StatusBars
         panel.m_tooltipStatusBar = AddHint(panel);
     });
 
-    private static void AddSlider(PlayerStatusBar bar)
+    private static void AddSlider(PlayerStatusBar bar, UiRect back)
     {
-        var groove = bar.AddPlate(PlateStyles.Groove with { Shadow = Palette.Shadow, ShadowDrop = 5, ShadowBlur = 8 }).Fill(44, 16, 30, 16).Named("Bar");
+        var groove = back.AddPlate(PlateStyles.Groove with { Shadow = Palette.Shadow, ShadowDrop = 5, ShadowBlur = 8 }).Fill(44, 16, 30, 16).Named("Bar");
         groove.CatchesPointer = false;
         // Ledges and Gubs behind it can still be seen.
         groove.Object.Add<CanvasGroup>(group => group.Alpha = SeenThrough);
