@@ -34,6 +34,8 @@ public class PopupPreMatchHexRewardPanel : Component
         if (prize.currencies.Count > 1)
             Log.Error($"Hex reward can't handle more than one currency. Current currencies {prize.currencies.Count}");
         m_currencyPlate.SetActive(isCurrency);
+        // One of the two tells how much it is.
+        m_rewardVisual.m_valueText.Object.SetActive(!isCurrency);
         if (!isCurrency)
             return;
         var (currency, amount) = prize.currencies.First();
