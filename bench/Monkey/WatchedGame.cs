@@ -162,7 +162,8 @@ internal sealed class WatchedGame : IDisposable
         if (Frames++ % FramesBetweenPictures == 0)
         {
             m_screen.Rehearse();
-            FindTwinPopups();
+            if (!m_isForDevelopers)
+                FindTwinPopups();
         }
         if (m_isForDevelopers)
             Fortune.TakeRiches();

@@ -29,9 +29,11 @@ public partial class Shop : Component
 
     private void OnGubUnlocked(GubUnlocked message) => m_gubUnlockedPopupPrefab?.Instantiate(m_popupCanvas).Init(message.gubRaceId);
 
+    /// <summary>A chest may bring several at once; they are explained once.</summary>
     private void OnArtefactUnlocked(ArtefactUnlocked message)
     {
-        if (!ArtefactTutorialController.NeedShowTribeTutorial() || !ArtefactManager.Instance.IsSpecificTribe(message.artefactId))
+        if (!ArtefactTutorialController.NeedShowTribeTutorial() || !ArtefactManager.Instance.IsSpecificTribe(message.artefactId)
+            || Scenes.FindComponent<TutorialPopup>() != null)
             return;
         m_artefactTutorialPopup?.Instantiate(m_popupCanvas).AddCloseOrOkClickedAction(ArtefactTutorialController.OnTribeTutorialShown);
         ArtefactTutorialController.OnTribePopupStarted();

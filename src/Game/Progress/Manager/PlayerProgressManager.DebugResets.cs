@@ -9,6 +9,7 @@ public partial class PlayerProgressManager
             return;
         document.totalWonMatches = victories;
         document.totalMatches = Math.Max(document.totalMatches, victories);
+        SaveToPrefs(false);
     }
 
     public void ResetAllMastery()
