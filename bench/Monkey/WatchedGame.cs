@@ -87,6 +87,8 @@ internal sealed class WatchedGame : IDisposable
 
     public HashSet<string> Screens { get; } = [];
 
+    private bool IsServerAway => Server is { Trouble: not null } || !Engine.Desktop.IsOnline;
+
     private static string Place => string.Join('+', Scenes.Loaded.Select(scene => scene.Name));
 
     public void Frame(float seconds)
@@ -129,7 +131,7 @@ internal sealed class WatchedGame : IDisposable
     private bool IsExpected(string error) =>
         m_isForDevelopers && !error.Contains(nameof(Exception))
         || s_refusals.Any(error.Contains)
-        || Seconds < m_serverWorksSince + SecondsOfRequest && s_errorsOfServer.Any(error.Contains);
+        || (IsServerAway || Seconds < m_serverWorksSince + SecondsOfRequest) && s_errorsOfServer.Any(error.Contains);
 
     private void Start()
     {
@@ -157,7 +159,7 @@ internal sealed class WatchedGame : IDisposable
     {
         Clock.Pass(seconds);
         Seconds += seconds;
-        if (Server.Trouble != null || !Engine.Desktop.IsOnline)
+        if (IsServerAway)
             m_serverWorksSince = Seconds;
         if (Frames++ % FramesBetweenPictures == 0)
         {
