@@ -109,7 +109,7 @@ internal sealed class RoadBattles(RoadDiary diary, bool isFast, float clumsy)
             game.KillHumanPlayer();
     }
 
-    private static float ChanceToWin(float gap) => MathF.Max(0.45f, 1 / (1 + MathF.Exp(0.008f * gap - 0.8f)));
+    private static float ChanceToWin(float gap) => 1 / (1 + MathF.Exp(0.002f * gap - 0.55f));
 
     private void Remember(bool won)
     {

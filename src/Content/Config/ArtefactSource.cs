@@ -11,7 +11,7 @@ namespace Mirelo.Content;
 /// </summary>
 internal static class ArtefactSource
 {
-    private static readonly int[] s_shards = [0, 8, 12, 20, 32];
+    private static readonly int[] s_shards = [0, 5, 8, 18, 32];
     private static readonly int[] s_dust = [0, 40, 70, 120, 200];
 
     private record Active(string Effect, GubRarity Rarity, string Tribe, int Wait, int Pause, (float First, float Second, int Uses)[] Levels);

@@ -22,9 +22,9 @@ internal static class ChestSource
             .. Chest("Free", "FREE", 1, ("coins", 1, 1), ("shards", 1, 1), ("extras", 0, 1)),
             .. Chest("Standard", "STANDARD", 2, ("coins", 1, 1), ("shards", 3, 3), ("extras", 1, 1), ("gubs_standard", 1, 1)),
             .. Chest("Rare", "RARE", 4, ("coins", 1, 1), ("shards", 3, 3), ("extras", 1, 2), ("gubs_rare", 1, 1), ("artefacts", 1, 1), ("artefact_shards", 1, 1)),
-            .. Chest("Premium", "PREMIUM", 9, ("coins", 2, 2), ("shards", 3, 3), ("extras", 2, 2), ("gubs_premium", 1, 1), ("artefacts", 1, 1), ("artefact_shards", 1, 1)),
+            .. Chest("Premium", "PREMIUM", 9, ("coins", 2, 2), ("shards", 3, 3), ("extras", 2, 2), ("gubs_premium", 1, 1), ("artefacts_premium", 1, 1), ("artefact_shards", 1, 1)),
             .. Chest("Championship", "CHAMPIONSHIP", 6, ("coins", 1, 1), ("shards", 3, 4), ("extras", 2, 2), ("gubs_rare", 1, 1), ("artefacts", 1, 1)),
-            .. Chest("ArtefactsSmall", "ARTEFACTS_SMALL", 2, ("dust", 1, 1), ("artefact_shards", 2, 2), ("artefacts", 1, 1)),
+            .. Chest("ArtefactsSmall", "ARTEFACTS_SMALL", 2, ("dust", 1, 1), ("artefact_shards", 2, 2), ("artefacts_small", 1, 1)),
             .. Chest("ArtefactsPremium", "ARTEFACTS_PREMIUM", 6, ("dust", 1, 1), ("artefact_shards", 3, 3), ("artefacts_premium", 1, 1)),
             .. Chest("ArtefactMagicChestOps", "ARTEFACTS_SMALL", 4, ("dust", 1, 1), ("artefact_shards", 3, 3), ("artefacts", 1, 1)),
             .. Chest("ArtefactMythicalChestOps", "ARTEFACTS_PREMIUM", 9, ("dust", 1, 1), ("artefact_shards", 4, 4), ("artefacts_premium", 1, 1)),
@@ -57,7 +57,7 @@ internal static class ChestSource
     {
         yield return Pool("coins", 1, Item(Coins, 100, 40, 60));
         yield return Pool("dust", 1, Item(Dust, 100, 20, 30), InPlace(5, 100, 150));
-        yield return Pool("shards", 0.5f, Item("Shard", 90, 3, 5), Item("Shard", 10, 8, 12, lucky: 1), InPlace(3, 40, 60));
+        yield return Pool("shards", 0.5f, Item("Shard", 90, 4, 5), Item("Shard", 10, 10, 14, lucky: 1), InPlace(3, 40, 60));
         yield return Pool("artefact_shards", 0.5f, Item("ArtefactShard", 90, 2, 3), Item("ArtefactShard", 10, 5, 7, lucky: 1), InPlace(3, 20, 30));
         yield return Pool("extras", 0.3f,
             Item("Energy", 35, 1, 2), Item(Coins, 30, 25, 40), Item(Dust, 15, 10, 15), Item(Tokens, 10, 1, 1), Item(Gems, 10, 2, 4, lucky: 1));
@@ -70,7 +70,10 @@ internal static class ChestSource
         yield return Pool("gubs_premium", 1,
             Item("Shard", 28, 6, 8), InPlace(4, 100, 150), GubOf(Rare, 25), GubOf(Epic, 26), GubOf(Legendary, 16), GubOf(Absolute, 5));
         yield return Pool("artefacts", 1.5f,
-            Item(Dust, 32, 10, 20), Item("ArtefactShard", 20, 2, 3), InPlace(3, 50, 80), ArtefactOf(Common, 26), ArtefactOf(Rare, 14), ArtefactOf(Epic, 6));
+            Item(Dust, 32, 10, 20), Item("ArtefactShard", 20, 2, 3), InPlace(3, 50, 80), ArtefactOf(Common, 26), ArtefactOf(Rare, 14), ArtefactOf(Epic, 6),
+            ArtefactOf(Legendary, 3), ArtefactOf(Absolute, 1));
+        yield return Pool("artefacts_small", 2,
+            Item("ArtefactShard", 25, 2, 3), InPlace(3, 50, 80), ArtefactOf(Common, 40), ArtefactOf(Rare, 22), ArtefactOf(Epic, 10));
         yield return Pool("artefacts_premium", 1,
             Item("ArtefactShard", 22, 4, 6), InPlace(3, 100, 150),
             ArtefactOf(Common, 18), ArtefactOf(Rare, 25), ArtefactOf(Epic, 20), ArtefactOf(Legendary, 10), ArtefactOf(Absolute, 5));

@@ -77,7 +77,7 @@ internal class DrawnIsland
     private int Difficulty(GridPosition position, bool hasChest)
     {
         var steps = m_steps.GetValueOrDefault(position);
-        return (Number < 3 ? -90 + 20 * steps : 10 * steps) + (hasChest ? 20 : 0);
+        return (Number < 3 ? -130 + 20 * steps : 10 * steps) + (hasChest ? 20 : 0);
     }
 
     private static GameModeType Mode(string sign) => sign.FirstOrDefault(char.IsAsciiLetterLower) switch
@@ -96,7 +96,9 @@ internal class DrawnIsland
         if (sign.Contains('*'))
             return rewards.Chest(Number < 6 ? "Standard" : Number < 12 ? "Rare" : "Premium");
         if (sign.Contains('\''))
-            return rewards.Chest(Number < 10 ? "Standard" : "ArtefactsSmall");
+            return rewards.Chest("Standard");
+        if (sign.Contains('^'))
+            return rewards.Chest("ArtefactsSmall");
         return sign[0] switch
         {
             'C' => rewards.Coins(100 + 50 * Number),

@@ -5,7 +5,7 @@ namespace Mirelo.Content;
 /// <summary>
 /// The hex map, drawn as it lies: the first line of an island is its northernmost row. Odd rows stand half a cell
 /// to the right. A cell of battles is the number of wins it takes, then what else it is:
-/// d f a m the mode (drowning, faster, acid rain, fruits), + coins for it, * a chest for it, ' a small one, late on with artefacts.
+/// d f a m the mode (drowning, faster, acid rain, fruits), + coins for it, * a chest for it, ' a small one, ^ a small one of artefacts.
 /// A cell that only holds a prize: C coins, G gems, S R P a chest (standard, rare, premium), A one of artefacts, N the island's own Gub.
 /// &lt; is where the bridge of the island before arrives, &gt; where the next one starts, @ where the game begins.
 /// </summary>
@@ -33,7 +33,7 @@ internal static class MapSource
             .   2   S   .
             1   2'  2   .
             1   3*  2   .
-            1   2   1   2>
+            1   2   1'  2>
             C<  1'  .   .
             """),
         new(180, 13, 2, """
@@ -54,7 +54,7 @@ internal static class MapSource
             .   2   G   .
             1>  2   2+  .
             .   3a* 2   2'
-            N   2   2a  .
+            N   2   2a^ .
             .   1<  2   .
             """, GubRaceID.Carnivorous),
         new(920, 15, 10, """
@@ -74,7 +74,7 @@ internal static class MapSource
         new(1550, 1, 10, """
             .   3   2>  .
             G   2   3d* .
-            2+  2   2'  2
+            2+  2   2'  2^
             .   2d  2   1<
             .   2   N   .
             """, GubRaceID.Virus),
@@ -88,7 +88,7 @@ internal static class MapSource
         new(2300, 6, 18, """
             .   2   3+  .
             A   3m* 2   3>
-            2   2   3m' .
+            2   2   3m^ .
             2<  2   2   .
             .   2   N   .
             """, GubRaceID.Spike),
@@ -103,14 +103,14 @@ internal static class MapSource
             .   3>  A   .
             3*  2   3+  .
             3<  3f* 2   N
-            2   2   3a' .
+            2   2   3a^ .
             .   3   2   .
             """, GubRaceID.Bee),
         new(3800, 20, 26, """
             .   N   .   .
             .   4*  4a* .
             G   3f  4d* 3
-            3+  2'  3m  3
+            3+  2^  3m  3
             .   3<  3   .
             """, GubRaceID.Flame),
     ];
