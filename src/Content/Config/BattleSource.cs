@@ -37,7 +37,7 @@ internal static class BattleSource
         maximumHealthPoints = 100,
         upgradeHealthPoints = 10,
         upgradeSizeStep = 0.25f,
-        reproductionRateMultiplier = 4,
+        reproductionRateMultiplier = 4.6f,
         tutorialReproductionRateMultiplier = 12,
         gubsVictoryAmount = 50,
         defaultEnemiesAmount = 2,
@@ -46,7 +46,7 @@ internal static class BattleSource
 
         manaGenerationTime = 2.4f,
         startMana = 5,
-        maxMana = 10,
+        maxMana = 8,
 
         suddenDeathEnabled = true,
         suddenDeathTimer = new Duration("105 s"),

@@ -2,7 +2,7 @@ namespace Mirelo.Tests;
 
 public class ArenaContentTests : GameTest
 {
-    private const int MostPlayers = 4;
+    private const int MostPlayers = 3;
 
     public static TheoryData<string> Arenas => [.. AllArenas()];
 
@@ -69,7 +69,7 @@ public class ArenaContentTests : GameTest
                 for (var y = -2f; y <= 9; y += 0.7f)
                     yield return (x, y, 4);
             yield return (0, 8, 4);
-            yield return (0, 8, 7);
+            yield return (9, 8, 7);
         }
     }
 

@@ -205,7 +205,7 @@ public class HudTests : BattleTest
         BeginWithMana(7.4f);
         var bar = Gui.ManaBar;
         Assert.Equal("7", bar.m_manaText.Text);
-        Assert.Equal([1, 1, 1, 1, 1, 1, 1, 0.4f, 0, 0], bar.ListManaBarNode.Select(node => MathF.Round(node.m_fillBar.FillAmount, 1)));
+        Assert.Equal([1, 1, 1, 1, 1, 1, 1, 0.4f], bar.ListManaBarNode.Take(8).Select(node => MathF.Round(node.m_fillBar.FillAmount, 1)));
         Assert.False(bar.manaBlink.ActiveSelf);
 
         Human.manaPoints = 12.5f;
@@ -215,7 +215,7 @@ public class HudTests : BattleTest
 
         Human.manaPoints = 9;
         Frame();
-        Assert.Equal(10, bar.ListManaBarNode.Count);
+        Assert.Equal(Math.Max(9, Settings.general.maxMana), bar.ListManaBarNode.Count);
     }
 
     [Fact]

@@ -135,8 +135,14 @@ internal sealed class ArenaBuilder
         return this;
     }
 
-    public ArenaBuilder Start(float x, float below = float.MaxValue) =>
-        Spot(x, below).Bush(x + MathF.CopySign(BreakfastAway, x), 0.6f, below);
+    /// <summary>In the middle, where neighbours come from both sides, there is a bush for each.</summary>
+    public ArenaBuilder Start(float x, float below = float.MaxValue)
+    {
+        Spot(x, below);
+        return x == 0
+            ? Bush(-BreakfastAway, 0.8f, below).Bush(BreakfastAway, 0.8f, below)
+            : Bush(x + MathF.CopySign(BreakfastAway, x), 0.6f, below);
+    }
 
     public ArenaBuilder Tree(float x, float size = 1, float below = float.MaxValue) => Thing(x, below, Trees.Tree, size);
 

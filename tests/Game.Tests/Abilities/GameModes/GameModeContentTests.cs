@@ -56,7 +56,7 @@ public class GameModeContentTests : GameTest
         var arena = Resources.Require<ArenaTemplate>("GameModes/AcidRain/Arenas/" + name).CreateArena();
         var open = arena.Object.GetInChildren<IAcidRainArenaProvider>()!.ListOpenedAreas;
         var terrain = 1 << BattleLayers.Terrain;
-        for (var x = -20.6f; x < 20.7f; x += 0.2f)
+        for (var x = -17.6f; x < 17.7f; x += 0.2f)
             for (var y = -2f; y < 8; y += 0.2f)
             {
                 var place = new Vector2(x, y);

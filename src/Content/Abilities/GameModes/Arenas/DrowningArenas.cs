@@ -12,23 +12,23 @@ internal static class DrowningArenas
     [Asset(Folder + "ArenasInfo")]
     public static GameModeArenasInfo All() => new() { gameModeType = GameModeType.Drowning, listArenaPrefabNames = ["Lagoon", "Reef"] };
 
-    /// <summary>A hill over a pool, where the tide is first; high shores at both sides.</summary>
+    /// <summary>A rock over a pool, where the tide is first; high shores at both sides.</summary>
     [Asset(Folder + "Lagoon")]
     public static ArenaTemplate Lagoon() => Make("DrowningLagoon", -6, 5.5f, root => new ArenaBuilder(root, Landscape.Meadow)
-        .Land(new(-21, 5), new(-19.5f, 3.9f), new(-18.2f, 3.5f), new(-17, 3.4f), new(-15.8f, 3.5f), new(-14.7f, 3.6f), new(-13.9f, 2.7f), new(-13.1f, 1), new(-11.9f, 0), new(-10, -0.3f), new(-5, -0.4f), new(0, -0.1f))
-        .Ground(0.9f, new(-9.8f, 3.2f), new(-9.2f, 3.9f), new(-7.8f, 3.8f), new(-6, 3.7f), new(-4.4f, 3.8f), new(-3.2f, 4), new(-1.6f, 4.7f), new(0, 5), new(1.6f, 4.7f), new(3.2f, 4), new(4.4f, 3.8f), new(6, 3.7f), new(7.8f, 3.8f), new(9.2f, 3.9f), new(9.8f, 3.2f), new(9, 2.6f), new(4, 2.3f), new(0, 2.5f), new(-4, 2.3f), new(-9, 2.6f))
-        .Frame(-22, 22, -5, 8)
-        .Starts(-17, -6, 6, 17)
-        .Tree(-8, 0.7f).Tree(8, 0.7f).Sunflower(0).FruitBug(-11, below: 1).FruitBug(11, below: 1).FruitBug(0, below: 1).Bush(-7, below: 1).Bush(7, below: 1)
+        .Land(new(-18, 4.7f), new(-16.4f, 3.8f), new(-15, 3.5f), new(-13.6f, 3.4f), new(-12.2f, 3.5f), new(-11, 3.6f), new(-10.1f, 2.7f), new(-9.3f, 1), new(-8.3f, 0), new(-6.5f, -0.3f), new(-3.5f, -0.4f), new(0, -0.4f))
+        .Ground(0.9f, new(-5.8f, 3.7f), new(-5.2f, 4.6f), new(-3, 4.5f), new(0, 4.4f), new(3, 4.5f), new(5.2f, 4.6f), new(5.8f, 3.7f), new(5, 3.1f), new(2.5f, 2.8f), new(0, 3), new(-2.5f, 2.8f), new(-5, 3.1f))
+        .Frame(-19, 19, -5, 8)
+        .Starts(-13.6f, 0, 13.6f)
+        .Sunflower(0, below: 1).Tree(-4, 0.8f, below: 1).Tree(4, 0.8f, below: 1).FruitBug(-6.6f, below: 1).FruitBug(6.6f, below: 1)
         .Grow(seed: 31));
 
-    /// <summary>A rock for two, a shore at each side, and clefts where the tide catches whoever slipped.</summary>
+    /// <summary>A rock in the middle, a shore at each side, and clefts where the tide catches whoever slipped.</summary>
     [Asset(Folder + "Reef")]
     public static ArenaTemplate Reef() => Make("DrowningReef", -6, 5.5f, root => new ArenaBuilder(root, Landscape.Canyon)
-        .Land(new(-21, 4.8f), new(-19.5f, 3.7f), new(-18.2f, 3.3f), new(-17, 3.2f), new(-15.8f, 3.3f), new(-14.7f, 3.4f), new(-13.9f, 2.7f), new(-12.9f, 0.15f), new(-11.9f, -0.2f), new(-10.9f, 0.15f), new(-10, 3.1f), new(-9.2f, 3.8f), new(-7.8f, 3.7f), new(-6, 3.6f), new(-4.4f, 3.7f), new(-3.2f, 3.9f), new(-1.6f, 4.7f), new(0, 5))
-        .Frame(-22, 22, -5, 9)
-        .Starts(-17, -6, 6, 17)
-        .Tree(-8, 0.7f).Tree(8, 0.7f).Bush(-11.9f, 0.8f).Bush(11.9f, 0.8f).FruitBug(-11.2f).FruitBug(11.2f).FruitBug(0).Sunflower(0.6f)
+        .Land(new(-18, 4.5f), new(-16.4f, 3.6f), new(-15, 3.3f), new(-13.6f, 3.2f), new(-12.2f, 3.3f), new(-11, 3.4f), new(-10.1f, 2.7f), new(-8.9f, 0.15f), new(-7.7f, -0.2f), new(-6.5f, 0.15f), new(-5.4f, 4.1f), new(-4.5f, 4.9f), new(-2.8f, 4.8f), new(0, 4.7f))
+        .Frame(-19, 19, -5, 9)
+        .Starts(-13.6f, 0, 13.6f)
+        .Tree(-7.7f, 0.8f).Tree(7.7f, 0.8f).FruitBug(-8.6f).FruitBug(8.6f).Sunflower(-6.8f).Sunflower(6.8f)
         .Grow(seed: 32));
 
     private static ArenaTemplate Make(string id, float low, float high, Action<SceneObject> build) => new(id, root =>
