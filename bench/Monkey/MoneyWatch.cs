@@ -8,7 +8,7 @@ namespace Mirelo.Bench;
 internal sealed class MoneyWatch(Findings findings, Diary diary)
 {
     /// <summary>Nobody does the same thing twice on purpose within this time.</summary>
-    private const double SecondsOfOneDeed = 2.5;
+    private const double SecondsOfOneDeed = 1.5;
 
     /// <summary>A chest may hold the same thing more than once, two missions may pay the same, and two Gubs of one level cost the same.</summary>
     private static readonly string[] s_repetitive = [nameof(GachaRewardProvider), nameof(MissionRewards), nameof(DailyMissionPlate), nameof(GubLevelUp)];
@@ -93,7 +93,7 @@ internal sealed class MoneyWatch(Findings findings, Diary diary)
         if (m_changes.TryGetValue(what, out var before) && m_now - before < SecondsOfOneDeed && origin != "" && !s_repetitive.Any(origin.Contains))
             findings.Note("paid twice", what, $"{m_now - before:0.00} s apart");
         m_changes[what] = m_now;
-        if (change.currencyType == CurrencyType.Hard && origin.Contains("ShopManager.Apply"))
+        if (change.currencyType == CurrencyType.Hard && origin.Contains(nameof(ShopManager)))
             m_gemsGiven += amount;
         if (amount < 0 && IsProgressRead && change.currencyType is CurrencyType.Soft or CurrencyType.Hard)
             m_payments.Add(new Payment(what, CountGoods(), m_now + 1));

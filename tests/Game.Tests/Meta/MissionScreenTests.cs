@@ -1,3 +1,4 @@
+using QModules.Outside;
 using static Mirelo.DailyMissionsManager;
 using static Mirelo.DailyMissionsSettings;
 
@@ -27,6 +28,8 @@ public class MissionScreenTests : MissionTest
     [InlineData(1.5f, 25, 38)]
     public void AVideoMultipliesTheReward(float factor, int reward, int paid)
     {
+        OutsideWorld.Ads = new ScriptedAds();
+        Frame();
         Hub.ForceSkipTutorial();
         Config.Ads.multiplyMissionRewardActive = true;
         Config.Ads.multiplyMissionRewardPercentage = 100;
@@ -42,6 +45,13 @@ public class MissionScreenTests : MissionTest
         Scenes.FindComponents<DailyMissionPlate>().Single(plate => plate.m_collectButton.Object.Active).m_collectButton.Click();
         m_player.Run(1);
         Assert.Single(Scenes.FindComponents<DailyMissionAdsPopup>());
+
+        // Nor is anything lost by a second thought while the video is on its way.
+        var popup = Scenes.FindComponent<DailyMissionAdsPopup>()!;
+        popup.m_videoButton.Click();
+        popup.m_claimButton.Click();
+        popup.CloseOrOkClicked();
+        m_player.Run(1);
 
         EventManager.Instance.Raise(new RewardedVideoRewarded { placement = AdsManager.Placement.MultiplyMission });
         EventManager.Instance.Raise(new RewardedVideoRewarded { placement = AdsManager.Placement.MultiplyMission });

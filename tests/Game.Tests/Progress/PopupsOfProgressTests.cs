@@ -51,6 +51,8 @@ public class PopupsOfProgressTests : ProgressTest
         var popup = Open<OutOfEnergyPopup>("Popups/OutOfEnergy");
         popup.OnAdsButtonPressed();
         popup.OnRefillButtonPressed();
+        popup.OnCloseButtonPressed();
+        Run(1);
         Assert.Equal(30, Wallet.GetStoredAmount(CurrencyType.Hard));
 
         if (watchesToTheEnd)

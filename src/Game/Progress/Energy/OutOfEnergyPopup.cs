@@ -12,6 +12,13 @@ public class OutOfEnergyPopup : SimplePopup
 
     private static CurrencyItem Price => Settings.GetCurrencyItem(Settings.energy.refillCurrencyType, Settings.energy.refillCurrencyAmount);
 
+    /// <summary>Not while a video is coming, which would pay nobody.</summary>
+    public override void CloseOrOkClicked()
+    {
+        if (!m_isWatching)
+            base.CloseOrOkClicked();
+    }
+
     public void OnCloseButtonPressed()
     {
         AnalyticsController.Instance.OnEnergyPopupPressed("close");

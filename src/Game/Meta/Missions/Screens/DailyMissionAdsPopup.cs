@@ -18,6 +18,7 @@ public class DailyMissionAdsPopup : SimplePopup
 
     private MissionKey m_missionId;
     private bool m_isGubPassMission;
+    private bool m_isWatching;
 
     private static DailyMissionsManager Missions => DailyMissionsManager.instance;
 
@@ -33,16 +34,37 @@ public class DailyMissionAdsPopup : SimplePopup
         m_receiveXStrVar.value = m_claimXStrVar.value = Decimals.Write(GetMultipler());
     }
 
+    /// <summary>Not while a video is coming, which would pay nobody.</summary>
+    public override void CloseOrOkClicked()
+    {
+        if (!m_isWatching)
+            base.CloseOrOkClicked();
+    }
+
     protected override void OnStart()
     {
         RefreshTimer();
         base.OnStart();
-        m_claimButton.Clicked += () => PayAndClose(1);
-        m_videoButton.Clicked += () => AdsManager.instance.ShowRewardedAds(AdsManager.Placement.MultiplyMission);
+        m_claimButton.Clicked += OnClaimPressed;
+        m_videoButton.Clicked += OnVideoPressed;
         this.HearAlways<TimerSecondsChanged>(OnSecondsChanged);
         this.HearAlways<TimerFired>(OnTimerFired);
         this.HearAlways<RewardedVideoRewarded>(OnVideoRewarded);
+        this.HearAlways<RewardedVideoFinished>(_ => m_isWatching = false);
+        this.HearAlways<RewardedVideoFailed>(_ => m_isWatching = false);
         AnalyticsController.Instance.OnAdsOffered(AdsManager.Placement.MultiplyMission);
+    }
+
+    private void OnClaimPressed()
+    {
+        if (!m_isWatching)
+            PayAndClose(1);
+    }
+
+    private void OnVideoPressed()
+    {
+        m_isWatching = true;
+        AdsManager.instance.ShowRewardedAds(AdsManager.Placement.MultiplyMission);
     }
 
     private float GetMultipler()
@@ -75,8 +97,10 @@ public class DailyMissionAdsPopup : SimplePopup
 
     private void OnVideoRewarded(RewardedVideoRewarded message)
     {
-        if (message.placement == AdsManager.Placement.MultiplyMission)
-            PayAndClose(GetMultipler());
+        if (message.placement != AdsManager.Placement.MultiplyMission)
+            return;
+        m_isWatching = false;
+        PayAndClose(GetMultipler());
     }
 
     public record RewardImage(CurrencyType currencyType, Sprite usualImage, Sprite adsImage);
