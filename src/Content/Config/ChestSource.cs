@@ -58,7 +58,7 @@ internal static class ChestSource
         yield return Pool("coins", 1, Item(Coins, 100, 40, 60));
         yield return Pool("dust", 1, Item(Dust, 100, 20, 30), InPlace(5, 100, 150));
         yield return Pool("shards", 0.5f, Item("Shard", 90, 4, 5), Item("Shard", 10, 10, 14, lucky: 1), InPlace(3, 40, 60));
-        yield return Pool("artefact_shards", 0.5f, Item("ArtefactShard", 90, 2, 3), Item("ArtefactShard", 10, 5, 7, lucky: 1), InPlace(3, 20, 30));
+        yield return Pool("artefact_shards", 0.5f, Item("ArtefactShard", 90, 3, 4), Item("ArtefactShard", 10, 6, 9, lucky: 1), InPlace(3, 20, 30));
         yield return Pool("extras", 0.3f,
             Item("Energy", 35, 1, 2), Item(Coins, 30, 25, 40), Item(Dust, 15, 10, 15), Item(Tokens, 10, 1, 1), Item(Gems, 10, 2, 4, lucky: 1));
         yield return Pool("gubs_standard", 0.5f,

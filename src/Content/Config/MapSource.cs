@@ -103,7 +103,7 @@ internal static class MapSource
             .   3>  A   .
             3*  2   3+  .
             3<  3f* 2   N
-            2   2   3a^ .
+            2^  2   3a  .
             .   3   2   .
             """, GubRaceID.Bee),
         new(3800, 20, 26, """
