@@ -93,7 +93,7 @@ internal sealed class MoneyWatch(Findings findings, Diary diary)
         if (m_changes.TryGetValue(what, out var before) && m_now - before < SecondsOfOneDeed && origin != "" && !s_repetitive.Any(origin.Contains))
             findings.Note("paid twice", what, $"{m_now - before:0.00} s apart");
         m_changes[what] = m_now;
-        if (change.currencyType == CurrencyType.Hard && origin.Contains(nameof(ShopManager)))
+        if (amount > 0 && change.currencyType == CurrencyType.Hard && origin.Contains(nameof(ShopManager)))
             m_gemsGiven += amount;
         if (amount < 0 && IsProgressRead && change.currencyType is CurrencyType.Soft or CurrencyType.Hard)
             m_payments.Add(new Payment(what, CountGoods(), m_now + 1));
