@@ -63,6 +63,8 @@ public class DailyMissionAdsPopup : SimplePopup
 
     private void OnVideoPressed()
     {
+        if (m_isWatching)
+            return;
         m_isWatching = true;
         AdsManager.instance.ShowRewardedAds(AdsManager.Placement.MultiplyMission);
     }
