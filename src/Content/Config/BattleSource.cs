@@ -96,7 +96,7 @@ internal static class BattleSource
         winstreakMatches = 10,
 
         // An opponent that is off by 100 points grows a tenth faster or a fifth slower; who has outgrown all levels still finds harder ones.
-        maxReproductionRateOffset = 250,
+        maxReproductionRateOffset = 100,
         reproductionRateIncreaseStep = 0.001f,
         reproductionRateDecreaseStep = 0.002f,
 

@@ -36,14 +36,14 @@ internal static class GubSource
             [UnlockSpellOffspring, UnlockSpellGrow], [UnlockPassiveSlot, DecreaseSpellCostGrow], [UnlockSpellJump], [UnlockActiveSlot, DecreaseSpellCostJump],
             [MultiplierCastRadius, DecreaseSpellCostOffspring], [UnlockSpellExplosion], [UnlockPassiveSlot, DecreaseSpellCostExplosion],
             [DecreaseSpellCostExplosion], [MultiplierSpellGrow, MultiplierCastRadius], [FullManaOnStart],
-        ], Strength: -25),
+        ], Strength: -15),
         // Few, but giants, which burst into many when the time has come.
         new(Race.Blob, Common, Tribes.Naturalist, Cast.Grow, (5, 14), (1, 5), [(Cast.Subdivide, 8), (Cast.Grow, 3), (Cast.Shrink, 2), (Cast.Jump, 3)],
         [
             [UnlockSpellSubdivide, UnlockSpellGrow, MultiplierSpellSubdivide, DecreaseSpellCostSubdivide], [UnlockPassiveSlot, DecreaseSpellCostGrow], [MultiplierCastRadius], [UnlockActiveSlot, DecreaseSpellCostSubdivide],
             [UnlockSpellShrink], [MultiplierSpellShrink], [UnlockPassiveSlot, DecreaseSpellCostSubdivide],
             [UnlockSpellJump], [DecreaseSpellCostJump], [AdditionalSizesOnStart],
-        ], Strength: -285),
+        ], Strength: -295),
         // Floods the arena with small ones and throws them ever farther.
         new(Race.Splitter, Common, Tribes.Trickster, Cast.Offspring, (3, 9), (1, 5), [(Cast.Offspring, 6), (Cast.Impulse, 2), (Cast.Mirror, 3), (Cast.Grow, 5)],
         [
@@ -55,7 +55,7 @@ internal static class GubSource
         new(Race.Turtle, Common, Tribes.Naturalist, Cast.Offspring, (3, 8), (3, 12), [(Cast.Offspring, 6), (Cast.Tower, 3), (Cast.Slide, 2), (Cast.Grow, 4)],
         [
             [UnlockSpellOffspring, UnlockSpellTower], [UnlockPassiveSlot, UnlockSpellGrow, DecreaseSpellCostOffspring], [UnlockSpellSlide], [UnlockActiveSlot, DecreaseSpellCostSlide],
-            [DecreaseSpellCostTower], [DecreaseSpellCostGrow], [UnlockPassiveSlot, MultiplierCastRadius],
+            [DecreaseSpellCostOffspring], [DecreaseSpellCostGrow], [UnlockPassiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostTower], [MultiplierSpellGrow], [AdditionalSizesOnStart],
         ], Strength: -115),
         // Every meal heals it, and healed it multiplies: it wants to hunt.
@@ -71,40 +71,40 @@ internal static class GubSource
             [UnlockSpellGrow, UnlockSpellSubdivide, AdditionalSizesOnStart, DecreaseSpellCostGrow], [UnlockPassiveSlot, MultiplierCastRadius], [UnlockSpellExplosion], [UnlockActiveSlot, DecreaseSpellCostSubdivide],
             [DecreaseSpellCostExplosion], [UnlockSpellJump], [UnlockPassiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostExplosion], [MultiplierSpellJump], [FullManaOnStart],
-        ], Strength: -430),
+        ], Strength: -435),
         // Falls so slowly that it picks its landing places.
-        new(Race.Hover, Rare, Tribes.Explorer, Cast.Offspring, (4, 12), (2, 7), [(Cast.Jump, 1), (Cast.Offspring, 6), (Cast.Explosion, 4), (Cast.Grow, 4)],
+        new(Race.Hover, Rare, Tribes.Explorer, Cast.Offspring, (4, 12), (2, 7), [(Cast.Jump, 1), (Cast.Offspring, 5), (Cast.Explosion, 4), (Cast.Grow, 4)],
         [
             [UnlockSpellJump, UnlockSpellOffspring], [UnlockPassiveSlot, UnlockSpellGrow, DecreaseSpellCostOffspring], [MultiplierSpellJump], [UnlockActiveSlot, DecreaseSpellCostGrow],
             [UnlockSpellExplosion], [DecreaseSpellCostExplosion], [UnlockPassiveSlot, MultiplierCastRadius],
             [MultiplierSpellGrow], [DecreaseSpellCostGrow], [FullManaOnStart],
-        ], Strength: 40),
+        ], Strength: 70),
         // Slides over its enemies on ice; a slope is a weapon.
         new(Race.Frozen, Rare, Tribes.Naturalist, Cast.Offspring, (5, 13), (2, 7), [(Cast.Slide, 1), (Cast.Offspring, 6), (Cast.Grow, 4), (Cast.Mirror, 3)],
         [
             [UnlockSpellGrow, UnlockSpellOffspring, DecreaseSpellCostOffspring], [UnlockPassiveSlot, DecreaseSpellCostGrow], [UnlockSpellSlide], [UnlockActiveSlot, DecreaseSpellCostGrow],
             [MultiplierCastRadius], [UnlockSpellMirror], [UnlockPassiveSlot, DecreaseSpellCostMirror],
             [MultiplierSpellGrow], [DecreaseSpellCostMirror], [FullManaOnStart],
-        ], Strength: -55),
+        ], Strength: -50),
         // Leaves slime wherever it hops; whoever sits in it is lost.
         new(Race.Frog, Rare, Tribes.Naturalist, Cast.Offspring, (4, 11), (2, 7), [(Cast.Jump, 2), (Cast.Offspring, 6), (Cast.Impulse, 2), (Cast.Slide, 2)],
         [
             [UnlockSpellJump, UnlockSpellOffspring, AdditionalSizesOnStart], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellImpulse], [UnlockActiveSlot, DecreaseSpellCostImpulse],
             [MultiplierSpellJump], [UnlockSpellSlide], [UnlockPassiveSlot, MultiplierCastRadius],
-            [DecreaseSpellCostJump], [DecreaseSpellCostSlide], [FullManaOnStart],
-        ], Strength: 5),
+            [DecreaseSpellCostJump], [DecreaseSpellCostOffspring], [FullManaOnStart],
+        ], Strength: 10),
         // Doesn't kill what it bites but makes it one of its own.
         new(Race.Virus, Epic, Tribes.Misfit, Cast.Offspring, (7, 16), (1, 5), [(Cast.Offspring, 6), (Cast.Attract, 4), (Cast.Slide, 2), (Cast.Fog, 3)],
         [
             [UnlockSpellOffspring, UnlockSpellAttraction, AdditionalSizesOnStart], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellSlide], [UnlockActiveSlot, DecreaseSpellCostSlide],
             [DecreaseSpellCostAttraction], [UnlockSpellFog], [UnlockPassiveSlot, MultiplierCastRadius],
-            [DecreaseSpellCostAttraction], [MultiplierCastRadius], [FullManaOnStart],
-        ], Strength: -195),
+            [DecreaseSpellCostOffspring], [MultiplierCastRadius], [FullManaOnStart],
+        ], Strength: -200),
         // Weak, and deadly to eat: it wins by being eaten.
         new(Race.Poisonous, Epic, Tribes.Misfit, Cast.Offspring, (3, 9), (2, 8), [(Cast.Offspring, 6), (Cast.Attract, 4), (Cast.Explosion, 4), (Cast.Fog, 3)],
         [
             [UnlockSpellOffspring, UnlockSpellAttraction, AdditionalSizesOnStart], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellExplosion], [UnlockActiveSlot, DecreaseSpellCostAttraction],
-            [DecreaseSpellCostExplosion], [UnlockSpellFog], [UnlockPassiveSlot, MultiplierCastRadius],
+            [DecreaseSpellCostOffspring], [UnlockSpellFog], [UnlockPassiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostExplosion], [MultiplierCastRadius], [FullManaOnStart],
         ], Strength: -60),
         // Puffs clouds where it bumps; nobody sees how many are in there.
@@ -112,7 +112,7 @@ internal static class GubSource
         [
             [UnlockSpellFog, UnlockSpellOffspring], [UnlockPassiveSlot, UnlockSpellGrow, DecreaseSpellCostOffspring], [UnlockSpellMirror], [UnlockActiveSlot, DecreaseSpellCostMirror],
             [DecreaseSpellCostFog], [DecreaseSpellCostGrow], [UnlockPassiveSlot, MultiplierCastRadius],
-            [DecreaseSpellCostMirror], [MultiplierSpellGrow], [AdditionalSizesOnStart],
+            [DecreaseSpellCostOffspring], [MultiplierSpellGrow], [AdditionalSizesOnStart],
         ], Strength: -135),
         // Swallows whole trees: it rushes for the green and comes back huge.
         new(Race.Glutton, Epic, Tribes.Naturalist, Cast.Grow, (6, 16), (1, 5), [(Cast.Jump, 2), (Cast.Subdivide, 6), (Cast.Grow, 3), (Cast.Attract, 5)],
@@ -133,15 +133,15 @@ internal static class GubSource
         [
             [UnlockSpellJump, UnlockSpellOffspring, AdditionalSizesOnStart], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellExplosion], [UnlockActiveSlot, DecreaseSpellCostJump],
             [MultiplierSpellJump], [UnlockSpellTower], [UnlockPassiveSlot, MultiplierCastRadius],
-            [DecreaseSpellCostTower], [UnlockPassiveSlot], [FullManaOnStart],
-        ], Strength: -55),
+            [DecreaseSpellCostOffspring], [UnlockPassiveSlot, MultiplierCastRadius], [FullManaOnStart],
+        ], Strength: -50),
         // Slips out of the world when it is in danger, and back behind its enemy.
         new(Race.Ghost, Legendary, Tribes.Trickster, Cast.Offspring, (5, 14), (3, 10), [(Cast.Mirror, 2), (Cast.Offspring, 5), (Cast.Fog, 3), (Cast.Jump, 2)],
         [
             [UnlockSpellMirror, UnlockSpellOffspring, AdditionalSizesOnStart], [UnlockPassiveSlot, MultiplierCastRadius], [UnlockSpellFog], [UnlockActiveSlot, DecreaseSpellCostFog],
             [DecreaseSpellCostMirror], [UnlockSpellJump], [UnlockPassiveSlot, DecreaseSpellCostJump],
-            [DecreaseSpellCostFog], [UnlockPassiveSlot], [MultiplierCastRadius, FullManaOnStart],
-        ], Strength: -215),
+            [DecreaseSpellCostOffspring], [UnlockPassiveSlot, AdditionalSizesOnStart], [MultiplierCastRadius, FullManaOnStart],
+        ], Strength: -225),
         // One becomes queen and lays without pause: guard her.
         new(Race.Bee, Legendary, Tribes.Naturalist, Cast.Offspring, (4, 12), (2, 8), [(Cast.Attract, 4), (Cast.Grow, 4), (Cast.Jump, 2), (Cast.Mirror, 3)],
         [
@@ -155,7 +155,7 @@ internal static class GubSource
             [UnlockSpellExplosion, UnlockSpellOffspring], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellGrow, DecreaseSpellCostGrow], [UnlockActiveSlot, DecreaseSpellCostGrow],
             [DecreaseSpellCostExplosion], [UnlockSpellJump], [UnlockPassiveSlot, MultiplierCastRadius],
             [MultiplierSpellGrow], [UnlockPassiveSlot], [FullManaOnStart],
-        ], Strength: 35),
+        ], Strength: 40),
     ];
 
     public static void Fill(ConfigData config)

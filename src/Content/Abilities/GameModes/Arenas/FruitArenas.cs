@@ -32,7 +32,7 @@ internal static class FruitArenas
         Weather.AddPetals(root);
         Mood.Orchard.Paint(root);
         // Between the homes, so that everybody has to go out for them.
-        Fruits.AddTo(root, new Rect(-14, 9, 9.4f, 1), new Rect(4.6f, 9, 9.4f, 1));
+        Fruits.AddTo(root, new Rect(-13.1f, 9, 9.4f, 1), new Rect(3.7f, 9, 9.4f, 1));
     })
     {
         gameModeStats = new MacedoniaGameModeStats
