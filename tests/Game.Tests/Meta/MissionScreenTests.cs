@@ -24,9 +24,10 @@ public class MissionScreenTests : MissionTest
     }
 
     [Theory]
-    [InlineData(1.5f, 15, 22)]
-    [InlineData(1.5f, 25, 38)]
-    public void AVideoMultipliesTheReward(float factor, int reward, int paid)
+    [InlineData(1.5f, 15, 22, false)]
+    [InlineData(1.5f, 25, 38, false)]
+    [InlineData(1.5f, 25, 38, true)]
+    public void AVideoMultipliesTheReward(float factor, int reward, int paid, bool newMissionsComeMeanwhile)
     {
         OutsideWorld.Ads = new ScriptedAds();
         Frame();
@@ -53,6 +54,13 @@ public class MissionScreenTests : MissionTest
         popup.CloseOrOkClicked();
         m_player.Run(1);
 
+        if (newMissionsComeMeanwhile)
+        {
+            Clock.Now += TimeSpan.FromDays(40);
+            Missions.RecalcAfterOffline();
+            m_player.Run(1);
+            Assert.Equal(0, Missions.CompletedDailyMissionsCount());
+        }
         EventManager.Instance.Raise(new RewardedVideoRewarded { placement = AdsManager.Placement.MultiplyMission });
         EventManager.Instance.Raise(new RewardedVideoRewarded { placement = AdsManager.Placement.MultiplyMission });
         Assert.Equal(paid, Wallet.GetStoredAmount(CurrencyType.BattlePoint));

@@ -18,20 +18,27 @@ public class DailyMissionAdsPopup : SimplePopup
 
     private MissionKey m_missionId;
     private bool m_isGubPassMission;
+    private (CurrencyType Currency, int Amount) m_reward;
+    private float m_factor;
     private bool m_isWatching;
+
+    /// <summary>New missions came during the video. The reward of this one stays here.</summary>
+    private bool m_hasOutlivedMission;
 
     private static DailyMissionsManager Missions => DailyMissionsManager.instance;
 
     public void Setup(MissionKey key, bool isGubPass)
     {
         (m_missionId, m_isGubPassMission) = (key, isGubPass);
-        var (currency, amount) = Missions.GetDailyMissionReward(key, isGubPass);
+        m_reward = Missions.GetDailyMissionReward(key, isGubPass);
+        m_factor = GetMultipler();
+        var (currency, amount) = m_reward;
         var icon = MetagameInfo.Instance.CurrencyManager.GetRichTextIconIndex(currency);
         var images = m_rewardImages.Find(images => images.currencyType == currency);
         (m_usualRewardImage.Sprite, m_adsRewardImage.Sprite) = (images?.usualImage, images?.adsImage);
         m_rewardText.Text = $"<sprite={icon}> {amount}";
-        m_adsRewardText.Text = $"<sprite={icon}> {Decimals.Write(GetMultipler() * amount)}";
-        m_receiveXStrVar.value = m_claimXStrVar.value = Decimals.Write(GetMultipler());
+        m_adsRewardText.Text = $"<sprite={icon}> {Decimals.Write(m_factor * amount)}";
+        m_receiveXStrVar.value = m_claimXStrVar.value = Decimals.Write(m_factor);
     }
 
     /// <summary>Not while a video is coming, which would pay nobody.</summary>
@@ -77,8 +84,12 @@ public class DailyMissionAdsPopup : SimplePopup
 
     private void PayAndClose(float factor)
     {
-        var (currency, amount) = Missions.GetDailyMissionReward(m_missionId, m_isGubPassMission);
-        MissionRewards.Pay(m_missionId, m_isGubPassMission, currency, (int)MathF.Round(factor * amount));
+        var amount = (int)MathF.Round(factor * m_reward.Amount);
+        if (m_hasOutlivedMission)
+            MissionRewards.PayWithoutMission(m_reward.Currency, amount);
+        else
+            MissionRewards.Pay(m_missionId, m_isGubPassMission, m_reward.Currency, amount);
+        m_hasOutlivedMission = false;
         CloseOrOkClicked();
     }
 
@@ -90,11 +101,13 @@ public class DailyMissionAdsPopup : SimplePopup
             RefreshTimer();
     }
 
-    /// <summary>The mission is gone.</summary>
+    /// <summary>The mission is gone. The clock is read again as a video closes, just before it is paid.</summary>
     private void OnTimerFired(TimerFired message)
     {
-        if (message.timerId == TimerId.DailyMissionsReset)
-            CloseOrOkClicked();
+        if (message.timerId != TimerId.DailyMissionsReset)
+            return;
+        m_hasOutlivedMission = m_isWatching;
+        CloseOrOkClicked();
     }
 
     private void OnVideoRewarded(RewardedVideoRewarded message)
@@ -102,7 +115,7 @@ public class DailyMissionAdsPopup : SimplePopup
         if (message.placement != AdsManager.Placement.MultiplyMission)
             return;
         m_isWatching = false;
-        PayAndClose(GetMultipler());
+        PayAndClose(m_factor);
     }
 
     public record RewardImage(CurrencyType currencyType, Sprite usualImage, Sprite adsImage);

@@ -7,7 +7,11 @@ public static class MissionRewards
     {
         if (DailyMissionsManager.instance.GetDailyMissionState(key, isGubPass) != DailyMissionsManager.DailyMissionState.Completed)
             return;
-        MetagameInfo.Instance.CurrencyManager.IncreaseBalance(currency, amount, AnalyticsKeys.PurchaseReasons.MissionCollect, AnalyticsKeys.PurchaseTypes.Free, "");
+        PayWithoutMission(currency, amount);
         EventManager.Instance.Announce(new DailyMissionCollected { missionKey = key, isGubPass = isGubPass });
     }
+
+    /// <summary>For one that new missions have replaced, perhaps by another of the same key.</summary>
+    public static void PayWithoutMission(CurrencyType currency, int amount) => MetagameInfo.Instance.CurrencyManager.IncreaseBalance(
+        currency, amount, AnalyticsKeys.PurchaseReasons.MissionCollect, AnalyticsKeys.PurchaseTypes.Free, "");
 }
