@@ -109,7 +109,7 @@ internal static class MapSource
         new(3800, 20, 26, """
             .   N   .   .
             .   4*  4a* .
-            G   3f  4d* 3
+            G   3f' 4d* 3'
             3+  2^  3m  3
             .   3<  3   .
             """, GubRaceID.Flame),
