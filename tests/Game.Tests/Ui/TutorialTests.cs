@@ -143,6 +143,24 @@ public class TutorialTests : GameTest
         Assert.Equal(StageOf(stage), Hub.CurrentTutorialStage);
     }
 
+    /// <summary>Who comes back later may open any page while the stage waits for one.</summary>
+    [Theory]
+    [InlineData(GubRaceID.Frog, "Back", "GubSelectionScene")]
+    [InlineData(GubRaceID.Turtle, "Select", "StageSelectScene")]
+    public void AnotherGubsPageIsNoTrapDuringTheTraining(GubRaceID race, string wayOut, string scene)
+    {
+        Hub.PlayerProgress.UnlockGub(GubRaceID.Turtle, "", sendVisualEvent: false);
+        ShardManager.AddGubShards(Learner, 1000, "");
+        Hub.CurrencyManager.SetBalance(CurrencyType.Soft, 1000);
+        Hub.CurrentTutorialStage = StageOf(nameof(Tutorial4MenuProcessor2));
+        GubInfoScreen.SetOverridedGubId(race);
+        var player = new ScriptedPlayer();
+        player.Load("GubInfoScene");
+        player.Run(1);
+        player.Tap(wayOut);
+        player.WaitFor(() => Scenes.Current.Name == scene, what: scene);
+    }
+
     /// <summary>What stages wait for has to come true, whether the battles were won or lost.</summary>
     [Fact]
     public void WhatTheStagesPointAtIsThereByThen()

@@ -82,7 +82,8 @@ public partial class GubInfoScreen : Component
         FillPanels();
         SetupLvlUpPanel();
         EventManager.Instance.Raise(new GubInfoShown { gubRaceId = m_gubRaceId });
-        if (Hub.CurrentTutorialEntry is { tutorialProcessor: { } processor } entry && entry.IsGubInfoTutorial())
+        // A locked Gub can neither be trained nor taken into battle; the stage waits for another.
+        if (Hub.CurrentTutorialEntry is { tutorialProcessor: { } processor } entry && entry.IsGubInfoTutorial() && Progress.IsGubUnlocked(m_gubRaceId))
             processor.Instantiate(Object).Init();
         else
             TryShowArtefactTutorial();

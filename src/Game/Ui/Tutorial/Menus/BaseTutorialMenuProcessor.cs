@@ -70,12 +70,12 @@ public abstract class BaseTutorialMenuProcessor : BaseTutorialProcessor
         yield break;
     }
 
-    /// <summary>On the page of one Gub: trains it when that can be paid, then takes it into battle.</summary>
+    /// <summary>On the page of one Gub: trains it when it is the one meant and that can be paid, then takes it into battle.</summary>
     protected IEnumerator GubTrainingStep(GubRaceID race)
     {
         CompleteAfterEvent<GubInfoClosed>();
         var level = Progress.GetGubLevel(race);
-        while (Progress.GetGubLevel(race) == level && CheckIfUpgradeable(race))
+        while (Scenes.FindComponent<GubInfoScreen>()?.GubRaceID == race && Progress.GetGubLevel(race) == level && CheckIfUpgradeable(race))
         {
             LeadTo("OnGubUpgrade");
             yield return null;
