@@ -7,6 +7,9 @@ internal sealed class CalmPlayer(WatchedGame game, Random random)
     private const int Patience = 500;
     private const float LooksAround = 0.4f;
 
+    /// <summary>After pressing so often where the hand points, a player tries something else.</summary>
+    private const int Trust = 20;
+
     private readonly Dictionary<string, int> m_presses = [];
     private int m_stage;
 
@@ -60,7 +63,7 @@ internal sealed class CalmPlayer(WatchedGame game, Random random)
         var usable = NewPlayer.UsableButtons().Where(button => button.Name != "Leave" && button.GetInParents<DebugMenuController>() == null).ToList();
         if (usable.Exists(button => button.Name == "Forward"))
             usable.RemoveAll(button => button.Name == "Back");
-        if (NewPlayer.FindHand() is { } hand && NewPlayer.FindPointedAt(hand, usable) is { } pointed)
+        if (NewPlayer.FindHand() is { } hand && NewPlayer.FindPointedAt(hand, usable) is { } pointed && m_presses.GetValueOrDefault(MonkeyHands.NameOf(pointed)) < Trust)
             Press(pointed);
         else if (usable.Count == 0 || !IsInTutorial && random.Next(4) == 0)
             GoBack();
