@@ -36,19 +36,19 @@ internal static class GubSource
             [UnlockSpellOffspring, UnlockSpellGrow], [UnlockPassiveSlot, DecreaseSpellCostGrow], [UnlockSpellJump], [UnlockActiveSlot, DecreaseSpellCostJump],
             [MultiplierCastRadius, DecreaseSpellCostOffspring], [UnlockSpellExplosion], [UnlockPassiveSlot, DecreaseSpellCostExplosion],
             [DecreaseSpellCostExplosion], [MultiplierSpellGrow, MultiplierCastRadius], [FullManaOnStart],
-        ], Strength: -15),
+        ], Strength: -10),
         // Few, but giants, which burst into many when the time has come.
         new(Race.Blob, Common, Tribes.Naturalist, Cast.Grow, (5, 14), (1, 5), [(Cast.Subdivide, 8), (Cast.Grow, 3), (Cast.Shrink, 2), (Cast.Jump, 3)],
         [
             [UnlockSpellSubdivide, UnlockSpellGrow, MultiplierSpellSubdivide, DecreaseSpellCostSubdivide], [UnlockPassiveSlot, DecreaseSpellCostGrow], [MultiplierCastRadius], [UnlockActiveSlot, DecreaseSpellCostSubdivide],
             [UnlockSpellShrink], [MultiplierSpellShrink], [UnlockPassiveSlot, DecreaseSpellCostSubdivide],
             [UnlockSpellJump], [DecreaseSpellCostJump], [AdditionalSizesOnStart],
-        ], Strength: -295),
+        ], Strength: -300),
         // Floods the arena with small ones and throws them ever farther.
         new(Race.Splitter, Common, Tribes.Trickster, Cast.Offspring, (3, 9), (1, 5), [(Cast.Offspring, 6), (Cast.Impulse, 2), (Cast.Mirror, 3), (Cast.Grow, 5)],
         [
             [UnlockSpellOffspring, UnlockSpellImpulse], [UnlockPassiveSlot, UnlockSpellGrow, DecreaseSpellCostOffspring], [UnlockSpellMirror], [UnlockActiveSlot, DecreaseSpellCostImpulse],
-            [DecreaseSpellCostMirror], [MultiplierCastRadius], [UnlockPassiveSlot, DecreaseSpellCostMirror],
+            [DecreaseSpellCostMirror], [MultiplierCastRadius], [UnlockPassiveSlot, DecreaseSpellCostOffspring],
             [MultiplierSpellGrow], [DecreaseSpellCostGrow], [FullManaOnStart],
         ], Strength: -100),
         // Its shell can't be bitten: towers of turtles hold any hill.
@@ -64,14 +64,14 @@ internal static class GubSource
             [UnlockSpellGrow, UnlockSpellOffspring, DecreaseSpellCostOffspring], [UnlockPassiveSlot, DecreaseSpellCostGrow], [UnlockSpellJump], [UnlockActiveSlot, MultiplierCastRadius],
             [MultiplierSpellJump], [UnlockSpellAttraction], [UnlockPassiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostAttraction], [MultiplierSpellGrow], [FullManaOnStart],
-        ], Strength: 140),
+        ], Strength: 150),
         // Light and round, it swells with every breath and bursts upwards.
         new(Race.Balloon, Rare, Tribes.Explorer, Cast.Grow, (4, 12), (1, 5), [(Cast.Grow, 3), (Cast.Subdivide, 5), (Cast.Explosion, 4), (Cast.Jump, 2)],
         [
             [UnlockSpellGrow, UnlockSpellSubdivide, AdditionalSizesOnStart, DecreaseSpellCostGrow], [UnlockPassiveSlot, MultiplierCastRadius], [UnlockSpellExplosion], [UnlockActiveSlot, DecreaseSpellCostSubdivide],
             [DecreaseSpellCostExplosion], [UnlockSpellJump], [UnlockPassiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostExplosion], [MultiplierSpellJump], [FullManaOnStart],
-        ], Strength: -435),
+        ], Strength: -440),
         // Falls so slowly that it picks its landing places.
         new(Race.Hover, Rare, Tribes.Explorer, Cast.Offspring, (4, 12), (2, 7), [(Cast.Jump, 1), (Cast.Offspring, 5), (Cast.Explosion, 4), (Cast.Grow, 4)],
         [
@@ -92,14 +92,14 @@ internal static class GubSource
             [UnlockSpellJump, UnlockSpellOffspring, AdditionalSizesOnStart], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellImpulse], [UnlockActiveSlot, DecreaseSpellCostImpulse],
             [MultiplierSpellJump], [UnlockSpellSlide], [UnlockPassiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostJump], [DecreaseSpellCostOffspring], [FullManaOnStart],
-        ], Strength: 10),
+        ], Strength: 15),
         // Doesn't kill what it bites but makes it one of its own.
         new(Race.Virus, Epic, Tribes.Misfit, Cast.Offspring, (7, 16), (1, 5), [(Cast.Offspring, 6), (Cast.Attract, 4), (Cast.Slide, 2), (Cast.Fog, 3)],
         [
             [UnlockSpellOffspring, UnlockSpellAttraction, AdditionalSizesOnStart], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellSlide], [UnlockActiveSlot, DecreaseSpellCostSlide],
             [DecreaseSpellCostAttraction], [UnlockSpellFog], [UnlockPassiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostOffspring], [MultiplierCastRadius], [FullManaOnStart],
-        ], Strength: -200),
+        ], Strength: -205),
         // Weak, and deadly to eat: it wins by being eaten.
         new(Race.Poisonous, Epic, Tribes.Misfit, Cast.Offspring, (3, 9), (2, 8), [(Cast.Offspring, 6), (Cast.Attract, 4), (Cast.Explosion, 4), (Cast.Fog, 3)],
         [
@@ -141,7 +141,7 @@ internal static class GubSource
             [UnlockSpellMirror, UnlockSpellOffspring, AdditionalSizesOnStart], [UnlockPassiveSlot, MultiplierCastRadius], [UnlockSpellFog], [UnlockActiveSlot, DecreaseSpellCostFog],
             [DecreaseSpellCostMirror], [UnlockSpellJump], [UnlockPassiveSlot, DecreaseSpellCostJump],
             [DecreaseSpellCostOffspring], [UnlockPassiveSlot, AdditionalSizesOnStart], [MultiplierCastRadius, FullManaOnStart],
-        ], Strength: -225),
+        ], Strength: -230),
         // One becomes queen and lays without pause: guard her.
         new(Race.Bee, Legendary, Tribes.Naturalist, Cast.Offspring, (4, 12), (2, 8), [(Cast.Attract, 4), (Cast.Grow, 4), (Cast.Jump, 2), (Cast.Mirror, 3)],
         [
@@ -154,8 +154,8 @@ internal static class GubSource
         [
             [UnlockSpellExplosion, UnlockSpellOffspring], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellGrow, DecreaseSpellCostGrow], [UnlockActiveSlot, DecreaseSpellCostGrow],
             [DecreaseSpellCostExplosion], [UnlockSpellJump], [UnlockPassiveSlot, MultiplierCastRadius],
-            [MultiplierSpellGrow], [UnlockPassiveSlot], [FullManaOnStart],
-        ], Strength: 40),
+            [DecreaseSpellCostOffspring], [UnlockPassiveSlot, MultiplierSpellGrow], [FullManaOnStart],
+        ], Strength: 45),
     ];
 
     public static void Fill(ConfigData config)
