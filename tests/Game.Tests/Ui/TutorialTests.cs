@@ -143,6 +143,22 @@ public class TutorialTests : GameTest
         Assert.Equal(StageOf(stage), Hub.CurrentTutorialStage);
     }
 
+    [Fact]
+    public void AStageEndsWithItsBattleEvenIfAnotherBeginsAtOnce()
+    {
+        Hub.CurrentTutorialStage = StageOf(nameof(Tutorial2BattleProcessor));
+        var player = new ScriptedPlayer();
+        player.Load("GameplayScene");
+        player.WaitFor(BaseTutorialBattleProcessor.GameHasStarted, what: "the battle");
+        player.Run(0.1f);
+        Assert.NotNull(Scenes.FindComponent<BaseTutorialBattleProcessor>());
+        Scenes.Load("SandboxScene");
+        player.WaitFor(BaseTutorialBattleProcessor.GameHasStarted, what: "the sandbox");
+        player.Run(0.1f);
+        Assert.Null(Scenes.FindComponent<BaseTutorialBattleProcessor>());
+        Assert.Empty(Errors);
+    }
+
     /// <summary>Who comes back later may open any page while the stage waits for one.</summary>
     [Theory]
     [InlineData(GubRaceID.Frog, "Back", "GubSelectionScene")]

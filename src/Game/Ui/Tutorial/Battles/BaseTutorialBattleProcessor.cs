@@ -9,7 +9,7 @@ namespace Mirelo;
 public partial class BaseTutorialBattleProcessor : BaseTutorialProcessor
 {
     private readonly HashSet<SpellID> m_enabledSpells = [];
-    private bool m_hasBegun;
+    private GameManager? m_battle;
 
     protected static GameManager Game => GameManager.Instance!;
 
@@ -19,11 +19,12 @@ public partial class BaseTutorialBattleProcessor : BaseTutorialProcessor
         base.Init();
     }
 
-    /// <summary>Who left the battle before its end begins it anew.</summary>
+    /// <summary>Who left the battle before its end begins it anew. Another battle may have taken its place at once.</summary>
     protected override void OnFrame()
     {
-        m_hasBegun |= GameHasStarted();
-        if (!m_hasBegun || GameManager.Instance.IsAlive())
+        if (m_battle == null && GameHasStarted())
+            m_battle = GameManager.Instance;
+        if (m_battle == null || m_battle.IsAlive())
             return;
         StopScript();
         // It points at what has gone, in this frame too.
