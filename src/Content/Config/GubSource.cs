@@ -136,12 +136,12 @@ internal static class GubSource
             [DecreaseSpellCostOffspring], [UnlockPassiveSlot, MultiplierCastRadius], [FullManaOnStart],
         ], Strength: -50),
         // Slips out of the world when it is in danger, and back behind its enemy.
-        new(Race.Ghost, Legendary, Tribes.Trickster, Cast.Offspring, (5, 14), (3, 10), [(Cast.Mirror, 2), (Cast.Offspring, 5), (Cast.Fog, 3), (Cast.Jump, 2)],
+        new(Race.Ghost, Legendary, Tribes.Trickster, Cast.Offspring, (5, 14), (3, 10), [(Cast.Mirror, 2), (Cast.Offspring, 4), (Cast.Fog, 3), (Cast.Jump, 2)],
         [
             [UnlockSpellMirror, UnlockSpellOffspring, AdditionalSizesOnStart], [UnlockPassiveSlot, MultiplierCastRadius], [UnlockSpellFog], [UnlockActiveSlot, DecreaseSpellCostFog],
             [DecreaseSpellCostMirror], [UnlockSpellJump], [UnlockPassiveSlot, DecreaseSpellCostJump],
             [DecreaseSpellCostOffspring], [UnlockPassiveSlot, AdditionalSizesOnStart], [MultiplierCastRadius, FullManaOnStart],
-        ], Strength: -230),
+        ], Strength: -190),
         // One becomes queen and lays without pause: guard her.
         new(Race.Bee, Legendary, Tribes.Naturalist, Cast.Offspring, (4, 12), (2, 8), [(Cast.Attract, 4), (Cast.Grow, 4), (Cast.Jump, 2), (Cast.Mirror, 3)],
         [
