@@ -5,6 +5,9 @@ namespace Mirelo.Content;
 /// <summary>Reads an island of <see cref="MapSource"/> and makes its rows. Battles grow harder with the way from the entry.</summary>
 internal class DrawnIsland
 {
+    /// <summary>Each loss takes some of the player's rating but none of the cell's: from higher up there would be no way back.</summary>
+    private const int HardestStep = 30;
+
     private readonly Dictionary<GridPosition, string> m_cells = [];
     private readonly Dictionary<GridPosition, int> m_steps;
     private readonly GubRaceID m_gub;
@@ -77,7 +80,7 @@ internal class DrawnIsland
     private int Difficulty(GridPosition position, bool hasChest)
     {
         var steps = m_steps.GetValueOrDefault(position);
-        return (Number < 3 ? -130 + 20 * steps : 10 * steps) + (hasChest ? 20 : 0);
+        return (Number < 3 ? -130 + 20 * steps : Math.Min(HardestStep, 10 * steps)) + (hasChest ? 20 : 0);
     }
 
     private static GameModeType Mode(string sign) => sign.FirstOrDefault(char.IsAsciiLetterLower) switch
