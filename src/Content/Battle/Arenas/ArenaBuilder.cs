@@ -4,10 +4,10 @@ namespace Mirelo.Content;
 /// Puts an arena together from a land's pictures:
 /// <code>
 /// new ArenaBuilder(root, Landscape.Meadow)
-///     .Land(new(-21, 4), new(-12, 3), new(0, -1))
-///     .Frame(-22, 22, -5, 6)
-///     .Starts(-16.5f, -5.5f, 5.5f, 16.5f)
-///     .Tree(-8).Sunflower(0).Grow(seed: 3)
+///     .Land(new(-18, 4), new(-7.7f, 0), new(0, 3))
+///     .Frame(-19, 19, -5, 6)
+///     .Starts(-13.6f, 0, 13.6f)
+///     .Tree(-7.7f).Tree(7.7f).Grow(seed: 3)
 /// </code>
 /// Things stand on the ground at an x: on the highest one, or on the highest one below a given height.
 /// </summary>
@@ -126,7 +126,7 @@ internal sealed class ArenaBuilder
 
     /// <summary>
     /// Spots that are worth the same: everybody begins beside a small bush, and so has a family before the first enemy comes.
-    /// They should lie on equal heights, some ten apart, with lower ground and the best food between them: there the families meet.
+    /// As many as there are players: whoever has an empty home beside him wins too often. They lie some thirteen apart, with lower ground and the best food between them: there the families meet.
     /// </summary>
     public ArenaBuilder Starts(params float[] places)
     {

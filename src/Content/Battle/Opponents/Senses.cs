@@ -35,25 +35,10 @@ internal static class Senses
         new Sense<ClosestEnemySizeSensor, ClosestEnemySizeSensorConfig>(atSmaller, atLarger,
             range => (range.MinEnemySizeDiff, range.MaxEnemySizeDiff) = (smaller, larger));
 
-    /// <summary>How much larger one is than the largest enemy of all.</summary>
-    public static Sense LeadOverAll(float smaller, float larger, float atSmaller, float atLarger) =>
-        new Sense<BiggestEnemyDistanceSensor, BiggestEnemyDistanceSensorConfig>(atSmaller, atLarger,
-            range => (range.MinEnemySizeDiff, range.MaxEnemySizeDiff) = (smaller, larger));
-
-    /// <summary>How much the largest enemy outgrows everybody here.</summary>
-    public static Sense Threat(float small, float large, float atSmall, float atLarge) =>
-        new Sense<BiggestGubSensor, BiggestGubSensorConfig>(atSmall, atLarge,
-            range => (range.MinEnemySizeLevel, range.MaxEnemySizeLevel) = (small, large));
-
     /// <summary>Sizes that the largest one here has grown.</summary>
     public static Sense Size(int small, int large, float atSmall, float atLarge) =>
         new Sense<MyBiggestGubSizeSensor, MyBiggestGubSizeSensorConfig>(atSmall, atLarge,
             range => (range.MinSizeLevel, range.MaxSizeLevel) = (small, large));
-
-    /// <summary>How far above or below the next enemies are.</summary>
-    public static Sense EnemyHeight(float level, float apart, float atLevel, float atApart) =>
-        new Sense<AveragePosEnemyBlobSensor, AveragePosEnemyBlobSensorConfig>(atLevel, atApart,
-            range => (range.MinY, range.MaxY) = (level, apart));
 
     /// <summary>In degrees.</summary>
     public static Sense Slope(float flat, float steep, float atFlat, float atSteep) =>

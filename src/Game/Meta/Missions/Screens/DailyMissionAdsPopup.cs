@@ -1,7 +1,7 @@
 namespace Mirelo;
 
 /// <summary>Offers more of a mission's reward for a video. Closed without a choice it leaves the mission to be collected later.</summary>
-public class DailyMissionAdsPopup : SimplePopup
+public class DailyMissionAdsPopup : VideoPopup
 {
     public Label m_timerText = null!;
     public Label m_rewardText = null!;
@@ -20,10 +20,11 @@ public class DailyMissionAdsPopup : SimplePopup
     private bool m_isGubPassMission;
     private (CurrencyType Currency, int Amount) m_reward;
     private float m_factor;
-    private bool m_isWatching;
 
     /// <summary>New missions came during the video. The reward of this one stays here.</summary>
     private bool m_hasOutlivedMission;
+
+    protected override AdsManager.Placement Placement => AdsManager.Placement.MultiplyMission;
 
     private static DailyMissionsManager Missions => DailyMissionsManager.instance;
 
@@ -41,13 +42,6 @@ public class DailyMissionAdsPopup : SimplePopup
         m_receiveXStrVar.value = m_claimXStrVar.value = Decimals.Write(m_factor);
     }
 
-    /// <summary>Not while a video is coming, which would pay nobody.</summary>
-    public override void CloseOrOkClicked()
-    {
-        if (!m_isWatching)
-            base.CloseOrOkClicked();
-    }
-
     protected override void OnStart()
     {
         RefreshTimer();
@@ -56,24 +50,21 @@ public class DailyMissionAdsPopup : SimplePopup
         m_videoButton.Clicked += OnVideoPressed;
         this.HearAlways<TimerSecondsChanged>(OnSecondsChanged);
         this.HearAlways<TimerFired>(OnTimerFired);
-        this.HearAlways<RewardedVideoRewarded>(OnVideoRewarded);
-        this.HearAlways<RewardedVideoFinished>(_ => m_isWatching = false);
-        this.HearAlways<RewardedVideoFailed>(_ => m_isWatching = false);
         AnalyticsController.Instance.OnAdsOffered(AdsManager.Placement.MultiplyMission);
     }
 
+    protected override void Pay() => PayAndClose(m_factor);
+
     private void OnClaimPressed()
     {
-        if (!m_isWatching)
+        if (!IsWatching)
             PayAndClose(1);
     }
 
     private void OnVideoPressed()
     {
-        if (m_isWatching)
-            return;
-        m_isWatching = true;
-        AdsManager.instance.ShowRewardedAds(AdsManager.Placement.MultiplyMission);
+        if (!IsWatching)
+            Watch();
     }
 
     private float GetMultipler()
@@ -106,16 +97,8 @@ public class DailyMissionAdsPopup : SimplePopup
     {
         if (message.timerId != TimerId.DailyMissionsReset)
             return;
-        m_hasOutlivedMission = m_isWatching;
+        m_hasOutlivedMission = IsWatching;
         CloseOrOkClicked();
-    }
-
-    private void OnVideoRewarded(RewardedVideoRewarded message)
-    {
-        if (message.placement != AdsManager.Placement.MultiplyMission)
-            return;
-        m_isWatching = false;
-        PayAndClose(m_factor);
     }
 
     public record RewardImage(CurrencyType currencyType, Sprite usualImage, Sprite adsImage);
