@@ -13,7 +13,7 @@ internal static class Matches
     public static void Run(string[] arguments)
     {
         var count = int.Parse(arguments.FirstOrDefault(argument => !argument.StartsWith('-')) ?? "10");
-        var seed = int.Parse(Option(arguments, "--seed") ?? "1");
+        var seed = FirstSeed(arguments);
         MatchRunner.Tune = [.. arguments.Where((_, i) => i > 0 && arguments[i - 1] == "--set").Select(pair => pair.Split('='))];
         if (arguments.Contains("--raw"))
         {
@@ -21,7 +21,7 @@ internal static class Matches
                 Console.WriteLine(JsonSerializer.Serialize(MatchRunner.Play(ReadPlan(arguments, seed + i)), s_json));
             return;
         }
-        var jobs = int.Parse(Option(arguments, "--jobs") ?? "1");
+        var jobs = Jobs(arguments);
         var isQuiet = arguments.Contains("--quiet");
         var results = new List<MatchRunner.Result>();
         foreach (var result in jobs > 1 ? PlayInProcesses([.. arguments.SkipWhile(argument => !argument.StartsWith('-'))], count, seed, jobs)
@@ -46,11 +46,12 @@ internal static class Matches
         Until: Option(arguments, "--until") is { } seconds ? float.Parse(seconds) : MatchPlan.LongestMatch);
 
     /// <summary>Many series of matches, so many at the same time, told as they come in.</summary>
-    public static void PlaySeries<T>(IEnumerable<T> all, int jobs, Func<T, string[]> getOptions, int count, Action<T, List<MatchRunner.Result>> tell) =>
-        Parallel.ForEach(all.Select((series, i) => (series, i)), new ParallelOptions { MaxDegreeOfParallelism = jobs }, entry =>
+    /// <param name="arguments">Of the verb: "--jobs" and "--seed" count.</param>
+    public static void PlaySeries<T>(IEnumerable<T> all, string[] arguments, Func<T, string[]> getOptions, int count, Action<T, List<MatchRunner.Result>> tell) =>
+        Parallel.ForEach(all.Select((series, i) => (series, i)), new ParallelOptions { MaxDegreeOfParallelism = Jobs(arguments) }, entry =>
         {
             // Other rosters in each series, so that the luck of a draw doesn't show in all of them.
-            var results = PlayInProcesses(getOptions(entry.series), count, seed: 1 + entry.i * count, jobs: 1);
+            var results = PlayInProcesses(getOptions(entry.series), count, seed: FirstSeed(arguments) + entry.i * count, jobs: 1);
             lock (s_json)
                 tell(entry.series, results);
         });
@@ -87,4 +88,8 @@ internal static class Matches
         var index = Array.IndexOf(arguments, name);
         return index < 0 ? null : arguments.ElementAtOrDefault(index + 1);
     }
+
+    private static int FirstSeed(string[] arguments) => int.Parse(Option(arguments, "--seed") ?? "1");
+
+    private static int Jobs(string[] arguments) => int.Parse(Option(arguments, "--jobs") ?? "1");
 }

@@ -6,16 +6,15 @@ internal static class StartSpots
     private const double Lowest = 0.2;
     private const double Highest = 0.45;
 
-    [Verb("spots", "N [NAME] [--jobs J] [--human Sensible]: plays N matches in every arena of every mode, or in those whose path holds NAME, and prints how often the player of each start spot wins")]
+    [Verb("spots", "N [NAME] [--seed S] [--jobs J] [--human Sensible]: plays N matches in every arena of every mode, or in those whose path holds NAME, and prints how often the player of each start spot wins")]
     public static void Run(string[] arguments)
     {
         var count = int.Parse(arguments.FirstOrDefault() ?? "60");
         var wanted = arguments.ElementAtOrDefault(1) is { } name && !name.StartsWith('-') ? name : "";
-        var jobs = int.Parse(Matches.Option(arguments, "--jobs") ?? "1");
         var human = Matches.Option(arguments, "--human") ?? nameof(Human.Computer);
         var uneven = 0;
         var arenas = AllArenas().Where(path => path.Contains(wanted, StringComparison.OrdinalIgnoreCase));
-        Matches.PlaySeries(arenas, jobs, path => ["--mode", ModeOf(path), "--arena", path, "--human", human, "--artefacts"], count, (path, results) =>
+        Matches.PlaySeries(arenas, arguments, path => ["--mode", ModeOf(path), "--arena", path, "--human", human, "--artefacts"], count, (path, results) =>
         {
             Console.WriteLine($"{path}: median {results.Select(result => result.Seconds).Order().ElementAt(count / 2):0} s, "
                 + $"under 30 s {results.Count(result => result.Seconds < 30)}, shortest {results.Min(result => result.Seconds):0} s");

@@ -47,7 +47,7 @@ public partial class Gub
         if (playerManager.SpawnNewGub(place) is not { } child)
             return;
         // The very first young one of a new player has to land where the tutorial points.
-        if (isHuman && MetagameInfo.Instance.CurrentTutorialStage == 0 && playerManager.gubsCount == 2)
+        if (isHuman && playerManager.gubsCount == 2 && MetagameInfo.Instance is { CurrentTutorialStage: 0, TutorialStagesFinished: false })
             exitAcceleration.X = -ThrowSpeed;
         child.Run(child.LeaveParent(this));
         child.m_physics.QueueAddForce(exitAcceleration, relative: true);
