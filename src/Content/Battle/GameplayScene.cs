@@ -4,7 +4,13 @@ namespace Mirelo.Content;
 internal static class GameplayScene
 {
     private const float TopEdgeY = 26;
-    private const float PanSpeed = 15;
+    private const float PanSpeed = 12;
+
+    /// <summary>The side edges stand beyond the camera's limits, and the world reaches half their thickness further: up to the cliffs.</summary>
+    private const float SideEdgeThickness = 7;
+
+    /// <summary>Half of what the first view holds at least: the hollows below, and the neighbours' homes at both sides.</summary>
+    private static readonly Vector2 s_halfView = new(11.7f, 8);
 
     [SceneSetup("GameplayScene")]
     public static void SetUp(Scene scene)
@@ -49,7 +55,8 @@ internal static class GameplayScene
     {
         var eye = scene.Add("Main Camera");
         eye.Tag = "MainCamera";
-        var camera = eye.Add<Camera>(camera => camera.HalfHeight = 4.6f);
+        // It stands so low that each arena's lower limit lifts it to where it belongs.
+        var camera = eye.Add<Camera>(camera => camera.HalfHeight = MathF.Min(MathF.Max(s_halfView.Y, s_halfView.X / camera.Aspect), Settings.general.maxCameraZoom));
         return eye.Add<CameraControllerGame>(controller =>
         {
             controller.m_camera = camera;
@@ -62,8 +69,8 @@ internal static class GameplayScene
         var root = scene.Add("Boundary");
         return root.Add<SceneBoundaryController>(boundary =>
         {
-            boundary.m_leftEdge = Edge("Left", new Vector2(1, 34));
-            boundary.m_rightEdge = Edge("Right", new Vector2(1, 34));
+            boundary.m_leftEdge = Edge("Left", new Vector2(SideEdgeThickness, 34));
+            boundary.m_rightEdge = Edge("Right", new Vector2(SideEdgeThickness, 34));
             boundary.m_bottomEdge = Edge("Bottom", new Vector2(40, 1));
             boundary.m_topEdge = Edge("Top", new Vector2(40, 2));
             boundary.m_topEdge.Object.LocalPosition = new Vector2(0, TopEdgeY);

@@ -57,12 +57,13 @@ internal static class BattleSource
         nightmareGubsProbability = 0.2f,
 
         // The margins also say where a Gub counts as lost.
-        mapLimitLeftThreshold = -1,
-        mapLimitRightThreshold = 1,
+        // The camera keeps only half its height away from these, so a wide picture reaches far beyond them.
+        mapLimitLeftThreshold = 2,
+        mapLimitRightThreshold = -2,
         mapLimitBottomThreshold = -1,
-        mapLimitTopThreshold = 6,
-        minCameraZoom = 4,
-        maxCameraZoom = 7,
+        mapLimitTopThreshold = 9,
+        minCameraZoom = 4.5f,
+        maxCameraZoom = 10,
         cameraInertiaDumpenFactor = 0.9f,
 
         enableHaptics = true,

@@ -21,7 +21,7 @@ public class ArenaContentTests : GameTest
         Assert.True(field.Width > 2 * general.maxCameraZoom + 0.2f && field.Height >= 2 * general.maxCameraZoom, $"The camera has no room in {field}");
         // Meteors and other rain begin a little above all that is solid, and must not meet the edge of the world there.
         Assert.InRange(bounds.Max.Y, 0, 21);
-        Assert.True(field.Width + 4 > bounds.Width);
+        Assert.True(field.Width + 7 > bounds.Width, "The world, with half of each side edge, ends before the ground");
         Assert.True(arena.Spots.Count >= MostPlayers);
         foreach (var spot in arena.Spots)
         {
@@ -84,7 +84,7 @@ public class ArenaContentTests : GameTest
         return area < 0;
     }
 
-    private static IEnumerable<string> AllArenas()
+    internal static IEnumerable<string> AllArenas()
     {
         App.UseContent(Content.ContentAssembly.Assembly);
         return Resources.PathsIn("Arenas").Concat(Resources.PathsIn("GameModes").Where(path => Resources.Load<ArenaTemplate>(path) != null));

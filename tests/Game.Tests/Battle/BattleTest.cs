@@ -14,6 +14,9 @@ public abstract class BattleTest : GameTest
     /// <summary>Where the match takes place.</summary>
     protected ArenaTemplate Field = s_flat;
 
+    /// <summary>Changes the arena before anybody stands in it.</summary>
+    protected Action<Arena>? PrepareField;
+
     protected static void BuildFlat(SceneObject root)
     {
         var spots = new SceneObject("Spots", root);
@@ -42,14 +45,19 @@ public abstract class BattleTest : GameTest
         ListenTo<MatchPlayed>();
         ListenTo<SpellCasted>();
         GameModeManager.Instance.ArenaPrefab = Field;
-        Scenes.Load("GameplayScene").Completed += _ => Field.CreateArena().IsTutorial = isTutorial;
-        for (var i = 0; i < 1000 && GameManager.Instance is not { GameHasStarted: true }; i++)
-            Frame();
-        foreach (var player in Game.GetPlayerManagerList())
+        Scenes.Load("GameplayScene").Completed += _ =>
         {
-            player.reproductionActive = false;
-            player.RemoveAI();
+            var arena = Field.CreateArena();
+            arena.IsTutorial = isTutorial;
+            PrepareField?.Invoke(arena);
+        };
+        for (var i = 0; i < 1000 && GameManager.Instance is not { GameHasStarted: true }; i++)
+        {
+            Frame();
+            // Before the start, or a computer may be left in the middle of its first aim.
+            Game.GetPlayerManagerList().ForEach(player => player.RemoveAI());
         }
+        Game.GetPlayerManagerList().ForEach(player => player.reproductionActive = false);
         Run(0.2f);
     }
 

@@ -8,10 +8,10 @@ public class BoundaryTests : BattleTest
         new Vector2(Game.CameraControllerGame!.horizontalBounds.X, Game.CameraControllerGame.verticalBounds.X),
         new Vector2(Game.CameraControllerGame.horizontalBounds.Y, Game.CameraControllerGame.verticalBounds.Y));
 
-    // Half a unit beyond the sides still counts as inside; below there is no such margin.
+    // Half an edge beyond the sides still counts as inside; below there is no such margin.
     [Theory]
-    [InlineData(-0.4f, 0, true)]
-    [InlineData(-0.6f, 0, false)]
+    [InlineData(-3.4f, 0, true)]
+    [InlineData(-3.6f, 0, false)]
     [InlineData(0, 0.1f, true)]
     [InlineData(0, -0.1f, false)]
     public void WhoeverLeavesTheFieldIsGone(float beyondLeft, float aboveBottom, bool survives)

@@ -308,7 +308,8 @@ public class HudTests : BattleTest
 
         Gui.OnGameEnd(0, byAmount: true, byFruits: false);
         Run(1.9f);
-        Assert.Equal(Human.MedianGubsPosition.X, Camera.Main!.Position.X, 0.2f);
+        var reach = Game.CameraControllerGame!.horizontalBounds.Y - Camera.Main!.HalfHeight;
+        Assert.Equal(Math.Clamp(Human.MedianGubsPosition.X, -reach, reach), Camera.Main.Position.X, 0.2f);
     }
 
     [Fact]

@@ -7,7 +7,7 @@ internal static class RockyArenas
     public static ArenaBuilder Tower(ArenaBuilder arena) => arena
         .Land(new(-18, 3.8f), new(-16.4f, 2.9f), new(-15, 2.6f), new(-13.6f, 2.5f), new(-12.2f, 2.6f), new(-11, 2.7f), new(-10.1f, 2), new(-8.9f, 0.55f), new(-7.7f, 0.2f), new(-6.5f, 0.55f), new(-5.4f, 2.7f), new(-4.5f, 3.4f), new(-2.8f, 3.3f), new(0, 3.2f))
         .Ground(0.5f, new(-9.7f, 6.4f), new(-9.1f, 7), new(-6.3f, 7), new(-5.7f, 6.4f), new(-6.3f, 4.8f), new(-7.7f, 4.3f), new(-9.1f, 4.8f)).Ground(0.5f, new(5.7f, 6.4f), new(6.3f, 7), new(9.1f, 7), new(9.7f, 6.4f), new(9.1f, 4.8f), new(7.7f, 4.3f), new(6.3f, 4.8f))
-        .Frame(-19, 19, -3, 9)
+        .Frame(-19, 19, -3.3f, 9)
         .Starts(-13.6f, 0, 13.6f)
         .Sunflower(-7.7f).Sunflower(7.7f).Trampoline(-7.7f, below: 3).Trampoline(7.7f, below: 3).Bush(-9, 0.9f, below: 3).Bush(9, 0.9f, below: 3).FruitBug(-6.6f, below: 3).FruitBug(6.6f, below: 3)
         .Grow(seed: 5);
@@ -16,7 +16,7 @@ internal static class RockyArenas
     public static ArenaBuilder Gorge(ArenaBuilder arena) => arena
         .Land(new(-18, 4.3f), new(-16.4f, 3.4f), new(-15, 3.1f), new(-13.6f, 3), new(-12.2f, 3.1f), new(-11, 3.2f), new(-10.1f, 2.3f), new(-9.3f, 0.2f), new(-8.3f, -1.2f), new(-6.5f, -1.7f), new(-3.5f, -2), new(0, -2.1f))
         .Ground(0.9f, new(-5.8f, 2.9f), new(-5.2f, 3.8f), new(-3, 3.7f), new(0, 3.6f), new(3, 3.7f), new(5.2f, 3.8f), new(5.8f, 2.9f), new(5, 2.2f), new(2.5f, 1.9f), new(0, 2.1f), new(-2.5f, 1.9f), new(-5, 2.2f))
-        .Frame(-19, 19, -5, 8)
+        .Frame(-19, 19, -5.6f, 8)
         .Starts(-13.6f, 0, 13.6f)
         .Sunflower(0, below: 0).Tree(-4, 0.8f, below: 0).Tree(4, 0.8f, below: 0).FruitBug(-7, below: 0).FruitBug(7, below: 0)
         .Grow(seed: 8);
@@ -24,7 +24,7 @@ internal static class RockyArenas
     /// <summary>Terraces lead up from both sides to a height that has two neighbours.</summary>
     public static ArenaBuilder Terraces(ArenaBuilder arena) => arena
         .Land(new(-18, 4.4f), new(-16.4f, 3.5f), new(-15, 3.2f), new(-13.6f, 3.1f), new(-12.2f, 3.2f), new(-11, 3.3f), new(-10.1f, 2.6f), new(-8.9f, 1.15f), new(-7.7f, 0.8f), new(-6.5f, 1.15f), new(-5.4f, 3.7f), new(-4.5f, 4.4f), new(-2.8f, 4.3f), new(0, 4.2f))
-        .Frame(-19, 19, -3, 10)
+        .Frame(-19, 19, -2.7f, 10)
         .Starts(-13.6f, 0, 13.6f)
         .Tree(-7.7f, 0.8f).Tree(7.7f, 0.8f).FruitBug(-8.6f).FruitBug(8.6f).Sunflower(-6.8f).Sunflower(6.8f)
         .Grow(seed: 21);

@@ -1,6 +1,6 @@
 namespace Mirelo.Content;
 
-/// <summary>Ten pearls that fill up one after another.</summary>
+/// <summary>Pearls that fill up one after another.</summary>
 internal static class ManaBars
 {
     private const float NodeSize = 54;

@@ -154,9 +154,6 @@ public partial class GameManager
 
     private IEnumerator ShowArena(CameraControllerGame camera)
     {
-        // Arenas reach from valleys to hilltops; the flight passes at the height where the players begin.
-        var middle = m_arena is { Spots: { Count: > 0 } spots } ? spots.Average(spot => spot.Position.Y) : camera.GameCamera.Position.Y;
-        camera.GameCamera.Position = camera.GameCamera.Position with { Y = camera.HeightToSee(middle) };
         // A move only ends where the camera may stand, so it has to begin and end there.
         camera.EnsureCameraBounds();
         if (Scenes.FindComponent<BaseTutorialProcessor>() == null)
@@ -168,11 +165,7 @@ public partial class GameManager
             yield return Wait.While(() => camera.isCameraAnimating);
         }
         if (HumanPlayer?.FirstGub is { } gub)
-        {
-            // It may be in the air by now.
-            var ground = MathF.Min(gub.Object.Position.Y, m_humanSpawnSpot!.Position.Y);
-            camera.AnimateTo(new Vector2(gub.XCoord, camera.HeightToSee(ground)), useCurve: true);
-        }
+            camera.AnimateToX(gub.XCoord, useCurve: true);
         yield return Wait.While(() => camera.isCameraAnimating);
     }
 

@@ -13,7 +13,7 @@ internal static class FasterArenas
     public static ArenaTemplate Aurora() => Make("FasterAurora", root => new ArenaBuilder(root, Landscape.Frost)
         .Land(new(-18, 3.9f), new(-16.4f, 3), new(-15, 2.77f), new(-13.6f, 2.6f), new(-12.2f, 2.77f), new(-11, 2.94f), new(-10.1f, 2.2f), new(-8.9f, 0.65f), new(-7.7f, 0.3f), new(-6.5f, 0.65f), new(-5.4f, 2.8f), new(-4.5f, 3.64f), new(-2.8f, 3.47f), new(0, 3.3f))
         .Island(-7.7f, 6, 6, 1.8f).Island(7.7f, 6, 6, 1.8f)
-        .Frame(-19, 19, -3, 10)
+        .Frame(-19, 19, -3.2f, 10)
         .Starts(-13.6f, 0, 13.6f)
         .Tree(-7.7f, 0.8f, below: 5).Tree(7.7f, 0.8f, below: 5).FruitBug(-8.6f, below: 5).FruitBug(8.6f, below: 5).Sunflower(-7.7f).Sunflower(7.7f)
         .Grow(seed: 41));
