@@ -6,9 +6,9 @@ internal static class ArenaShots
     public static IEnumerable<(string Name, Action<HeadlessScreen> Show)> All() =>
         Resources.PathsIn("Arenas").Concat(MatchRunner.ModeArenas()).SelectMany(path => new (string, Action<HeadlessScreen>)[]
         {
-            (path.Replace('/', '-'), screen => Show(screen, path, isWhole: false)),
+            (path.Replace('/', '-'), screen => ShowFirstHome(screen, path)),
             (path.Replace('/', '-') + "-Match", screen => ShowMatch(screen, path)),
-            (path.Replace('/', '-') + "-Whole", screen => Show(screen, path, isWhole: true)),
+            (path.Replace('/', '-') + "-Whole", screen => ShowWhole(screen, path)),
         });
 
     /// <summary>The modes of the map in the looks of their lands: each arena in some of them.</summary>
@@ -36,21 +36,34 @@ internal static class ArenaShots
         screen.Run(30);
     }
 
-    private static void Show(HeadlessScreen screen, string path, bool isWhole)
+    private static void ShowFirstHome(HeadlessScreen screen, string path)
+    {
+        MatchRunner.SetUp(seed: 4, arena: path);
+        MatchPreparer.Prepare();
+        MetagameInfo.Instance.MatchSettingsOverride = new MatchSettings
+        {
+            forcedPlayerStartingSpotIndex = 0,
+            neededGubsToWin = Settings.general.gubsVictoryAmount,
+            spellsIdsAvailable = [.. Enum.GetValues<SpellID>()],
+        };
+        MatchRunner.Start().HumanPlayer!.CreateAI(AIBehaviour.Mixed);
+        screen.Run(20);
+    }
+
+    private static void ShowWhole(HeadlessScreen screen, string path)
     {
         SceneSetups.Register("Arena", scene =>
         {
             BattleLayers.SetUp();
-            scene.Add("Camera").Add<Camera>(camera => camera.HalfHeight = 6);
+            scene.Add("Camera").Add<Camera>();
         });
         Scenes.Load("Arena");
         screen.Frame();
         var arena = Resources.Require<ArenaTemplate>(path).CreateArena();
         var field = arena.ComputeFieldBounds();
         var camera = Camera.Main!;
-        if (isWhole)
-            camera.HalfHeight = field.Width / 2 / camera.Aspect;
-        camera.Position = isWhole ? field.Center : new Vector2(field.Center.X, field.Min.Y - 1 + camera.HalfHeight);
+        camera.HalfHeight = field.Width / 2 / camera.Aspect;
+        camera.Position = field.Center;
         screen.Run(2);
     }
 }

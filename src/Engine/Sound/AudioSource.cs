@@ -9,10 +9,10 @@ namespace Engine;
 public sealed class AudioSource : Component
 {
     /// <summary>Up to here a sound is as loud as it can be, as far as half the screen.</summary>
-    private const float NearBy = 8;
+    private const float NearBy = 14;
 
     /// <summary>Here only a third of it is left.</summary>
-    private const float FarAway = 30;
+    private const float FarAway = 36;
 
     private readonly List<Playback> m_once = [];
     private Playback? m_playing;

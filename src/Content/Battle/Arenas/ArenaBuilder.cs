@@ -44,7 +44,7 @@ internal sealed class ArenaBuilder
         {
             arena.m_startingSpotsTransform = m_spots;
             arena.leavesColor = land.Leaves;
-            arena.m_backgroundSize = new Vector2(48, 27);
+            arena.m_backgroundSize = new Vector2(72, 27);
             arena.m_physicsMaterial = new Arena.GroundMaterial(land.Friction, 0);
         });
         Backdrop.Build(root, land);

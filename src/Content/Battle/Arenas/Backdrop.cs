@@ -10,7 +10,7 @@ internal static class Backdrop
     public static void Build(SceneObject root, Landscape land)
     {
         AddSky(root, land);
-        Follow(root, "Sun", 0.97f, 1, new Vector2(7, 4.2f)).AddPicture(land.Picture("Sun"), Layer, 1);
+        Follow(root, "Sun", 0.97f, 1, new Vector2(9, 5.4f)).AddPicture(land.Picture("Sun"), Layer, 1);
         AddClouds(root, land);
         AddHills(root, land, "HillsFar", 0.88f, 2, 1, 1.2f, land.FarHills);
         AddHills(root, land, "HillsNear", 0.76f, 3, -1.4f, 1.35f, land.NearHills);

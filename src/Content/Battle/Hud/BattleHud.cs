@@ -46,7 +46,7 @@ internal static class BattleHud
     public static Template<FadingFloatingText> FloatingText() => new("FloatingText", root =>
     {
         root.Add<UiRect>();
-        root.LocalScale = new Vector2(0.01f);
+        root.LocalScale = new Vector2(0.014f);
         var label = root.AddLabel("", TextStyles.Heading);
         root.Add<FadingFloatingText>(text =>
         {

@@ -3,8 +3,9 @@ namespace Mirelo.Content;
 /// <summary>Tells the mode where its rain reaches the ground, and lets the player see it.</summary>
 internal static class AcidRainAreas
 {
-    private const float Left = -23;
-    private const float Right = 23;
+    // As far as the cliffs are solid: beyond that nothing would stop the drops before the rock.
+    private const float Left = -20;
+    private const float Right = 20;
     private const float Bottom = -10;
     private const float Top = 20;
 

@@ -31,8 +31,8 @@ internal static class FruitArenas
         build(root);
         Weather.AddPetals(root);
         Mood.Orchard.Paint(root);
-        // Between the homes, so that everybody has to go out for them.
-        Fruits.AddTo(root, new Rect(-13.1f, 9, 9.4f, 1), new Rect(3.7f, 9, 9.4f, 1));
+        // Between the homes, so that everybody has to go out for them; and from above the picture.
+        Fruits.AddTo(root, new Rect(-13.1f, 11.2f, 9.4f, 1), new Rect(3.7f, 11.2f, 9.4f, 1));
     })
     {
         gameModeStats = new MacedoniaGameModeStats
