@@ -138,10 +138,6 @@ internal static class ResultScene
             plate.m_controller = others.Object.Add<SocialValidationController>(controller =>
                 controller.m_playersCurve = new AnimationCurve(new(0, 0.35f, 0, 4), new(0.2f, 0.8f, 1, 1), new(1, 0.99f)));
         });
-
-        var advice = safe.AddPlate(PlateStyles.Glass).Size(450, 146).At(Anchor.TopLeft, 60, -26).Named("Advice");
-        advice.AddImage("Pictures/Icons/Info", 76).At(Anchor.Left, -36, 0);
-        screen.m_adviceText = advice.AddLabel("", TextStyles.Caption with { Size = 30 }).Size(374, 130).Moved(18, 0).With(label => (label.AutoSizes, label.MaxFontSize) = (true, 30));
     }
 
     private static CountingLabel AddTotal(EngineObject parent, string icon)

@@ -83,7 +83,6 @@ public partial class GameManager
             .Select(player => new PlayerResult(player.index, player.gubsCount, player.DeadTicks, mode == GameModeType.Macedonia ? player.Fruits : 0,
                 HasEnoughGubs: GameModeController.GameModeStats.winByGubsQuantity && player.gubsCount >= player.GubsToWin))
             .ToList();
-        (MatchInfo.instance.resultReason, MatchInfo.instance.humanDrowned) = (ResultReason, HumanPlayer!.HasDrowned);
         MatchInfo.instance.RegisterMatchResult(results, MatchInfo.instance.forfeitedGame, mode, won);
     }
 

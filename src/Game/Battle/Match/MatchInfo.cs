@@ -13,12 +13,6 @@ public partial class MatchInfo
     /// <summary>The human has given up.</summary>
     public bool forfeitedGame;
 
-    /// <summary>How the last match was decided, one of <see cref="ResultReasonTypes"/>.</summary>
-    public string? resultReason;
-
-    /// <summary>The water took the human's last Gub.</summary>
-    public bool humanDrowned;
-
     /// <summary>The last match that ended was a stage of the tutorial.</summary>
     public bool isTutorial;
 

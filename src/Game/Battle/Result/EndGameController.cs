@@ -32,9 +32,6 @@ public partial class EndGameController : Component
     /// <summary>After a victory.</summary>
     public SocialValidationPopup? m_socialPlate;
 
-    /// <summary>After a defeat: what helps next time.</summary>
-    public Label? m_adviceText;
-
     private Reward m_rewards = new();
     private bool m_victory;
     private bool m_isExecutingAlone;
@@ -108,14 +105,6 @@ public partial class EndGameController : Component
         m_trophiesCounter?.SetResult(m_victory);
         m_socialPlate?.Init(m_isExecutingAlone);
         m_socialPlate?.Object.SetActive(m_victory && Metagame.TutorialStagesFinished);
-        ShowAdvice(m_victory ? null : DefeatAdvice.Choose(MatchInfo.instance));
-    }
-
-    private void ShowAdvice(string? text)
-    {
-        m_adviceText?.Object.Parent!.SetActive(text != null);
-        if (text != null)
-            m_adviceText?.Say(text);
     }
 
     private static List<MatchInfo.PlayerInfo> MakePlaceholders()
