@@ -17,6 +17,9 @@ public class WinstreakRibbon : Component
     public Template<LeaderboardWinstreakMultiplier> m_multiplierTemplate = null!;
     public UiRect m_frame = null!;
 
+    /// <summary>The line between two steps.</summary>
+    public Template m_separatorTemplate = null!;
+
     private readonly List<LeaderboardWinstreakMultiplier> m_multipliers = [];
     private Tween? m_frameMove;
     private int m_previousIndex;
@@ -89,6 +92,8 @@ public class WinstreakRibbon : Component
             return;
         foreach (var step in Settings.leaderboard.winstreakMultipliers)
         {
+            if (m_multipliers.Count > 0)
+                m_separatorTemplate.Instantiate(m_multipliersContainer.Object);
             var multiplier = m_multiplierTemplate.Instantiate(m_multipliersContainer.Object);
             foreach (var text in multiplier.Object.GetAllInChildren<Label>(includeInactive: true))
                 text.Word(() => "x " + Decimals.Write(step.multiplierValue));
