@@ -102,7 +102,9 @@ internal static class ResultScene
     {
         var corner = safe.AddColumn(14).At(Anchor.BottomLeft, 36, 32).Named("Win streak");
         screen.m_winstreakRibbon = corner.AddWinstreakRibbon();
-        screen.m_saveWinstreakButton = corner.AddButton(ButtonStyles.Gold with { Size = new Vector2(360, 100) }, " ", screen.OnSaveWinstreakButtonPressed).Named("Save streak");
+        screen.m_saveWinstreakButton = corner.AddButton(ButtonStyles.Gold with { Size = new Vector2(360, 136) }, clicked: screen.OnSaveWinstreakButtonPressed).Named("Save streak");
+        screen.m_saveWinstreakButton.AddLabel("MRL_STR_SAVE_WINSTREAK", TextStyles.Number).Moved(0, 30).With(label => label.MaxWidth = 312);
+        screen.m_saveWinstreakPrice = screen.m_saveWinstreakButton.AddLabel("", TextStyles.Number with { Size = 42 }).Moved(0, -20);
         screen.m_hardCurrencyText = corner.AddLabel("", TextStyles.Number);
         screen.m_hardCurrencyTextTranslationId = "<sprite={0}> {1}";
         if (PiggyBankController.IsActive)

@@ -5,6 +5,7 @@ public partial class EndGameController
 {
     public WinstreakRibbon m_winstreakRibbon = null!;
     public Button m_saveWinstreakButton = null!;
+    public Label m_saveWinstreakPrice = null!;
     public string m_hardCurrencyTextTranslationId = "";
     public Label m_hardCurrencyText = null!;
     public Template<RestoreWinstreakPopup> m_winstreakRestorePopup = null!;
@@ -53,7 +54,7 @@ public partial class EndGameController
             return;
         }
         var price = Leaderboard.GetSaveWinstreakPrice(Leaderboard.GetPreviousWinstreak());
-        m_saveWinstreakButton.GetInChildren<Label>(includeInactive: true)!.Text = $"<sprite={Helper.GUI.CurrencyTypeToSpriteIndex(price.type)}>  {price.amount}";
+        m_saveWinstreakPrice.Text = $"<sprite={Helper.GUI.CurrencyTypeToSpriteIndex(price.type)}>  {price.amount}";
         m_winstreakRibbon.Init(won, isEndMatchScreen: true);
         ShowHardCurrency();
     }
