@@ -10,7 +10,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     public static readonly Color Black = new(0, 0, 0);
     public static readonly Color Clear = new(0, 0, 0, 0);
 
-    /// <summary>Reads "#RGB", "#RRGGBB" or "#RRGGBBAA", with or without the hash.</summary>
+    /// <summary>Reads "#RGB", "#RGBA", "#RRGGBB" or "#RRGGBBAA", with or without the hash.</summary>
     public static Color FromHex(string hex) =>
         TryFromHex(hex, out var color) ? color : throw new FormatException($"'{hex}' is no colour");
 
@@ -18,7 +18,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     {
         color = White;
         var digits = hex.TrimStart('#');
-        if (digits.Length == 3)
+        if (digits.Length is 3 or 4)
             digits = string.Concat(digits.Select(c => new string(c, 2)));
         if (digits.Length == 6)
             digits += "FF";

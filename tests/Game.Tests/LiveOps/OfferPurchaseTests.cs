@@ -40,6 +40,20 @@ public class OfferPurchaseTests : StoreTest
         Assert.Empty(Errors);
     }
 
+    [Theory]
+    [InlineData("F80", "FF8800")]
+    [InlineData("F80C", "FF8800CC")]
+    [InlineData("FF8800", "FF8800")]
+    [InlineData("F8", null)]
+    public void AnOfferColoursItsTexts(string written, string? meant)
+    {
+        var visual = OpenPopup(out _).m_offerVisual;
+        var expected = meant == null ? visual.m_header.Face : Color.FromHex(meant);
+        Offer.text_color_title = written;
+        visual.Init(Offer);
+        Assert.Equal(expected, visual.m_header.Face);
+    }
+
     [Fact]
     public void ACancelledPurchaseLeavesTheOfferForAnotherTry()
     {

@@ -106,6 +106,5 @@ public partial class OfferCommonVisual : Component
         m_timerElement.Init(seconds);
     }
 
-    private static Color? ReadColor(string? text) =>
-        text != null && System.Text.RegularExpressions.Regex.IsMatch(text, "^#?([0-9A-Fa-f]{6}|[0-9A-Fa-f]{8})$") ? Color.FromHex("#" + text.TrimStart('#')) : null;
+    private static Color? ReadColor(string? text) => text != null && Color.TryFromHex(text, out var color) ? color : null;
 }
