@@ -5,11 +5,23 @@ public static class RewardCards
 {
     private static readonly Vector2 s_size = new(300, 380);
 
-    [Asset("Rewards/Card")]
-    public static Template<RewardCommonVisual> Template() => new("RewardCard", root => root.Add<UiRect>().Object.FillRewardCard(showType: true));
+    [Asset("Rewards/OfferCard")]
+    public static Template<RewardCommonVisual> OfferCard() => new("RewardCard", root =>
+        root.Add<UiRect>().Object.FillRewardCard(showType: true).WithChestInfo(GachaInfoButton.InfoButtonContext.Offer));
 
     public static RewardCommonVisual AddRewardCard(this EngineObject parent, bool showType = true) =>
         parent.AddRect("RewardCard").Object.FillRewardCard(showType);
+
+    /// <summary>A chest on this card can be looked into.</summary>
+    /// <param name="holder">The button hangs at its corner; the card itself unless given.</param>
+    public static RewardCommonVisual WithChestInfo(this RewardCommonVisual card, GachaInfoButton.InfoButtonContext context, UiRect? holder = null)
+    {
+        holder ??= card.Object.UiRect!;
+        var size = holder.Size.X * 0.3f;
+        card.m_gachaInfoButton = holder.AddChestInfo(context, size).At(Anchor.TopLeft, -size / 4, size / 4);
+        card.m_showInfoButton = true;
+        return card;
+    }
 
     private static RewardCommonVisual FillRewardCard(this SceneObject root, bool showType)
     {

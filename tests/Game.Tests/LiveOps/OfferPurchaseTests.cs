@@ -1,5 +1,3 @@
-using QModules.ChilliConnect;
-using QModules.GameConfiguration.ConfigLoader;
 using QModules.Outside;
 
 namespace Mirelo.Tests;
@@ -139,18 +137,5 @@ public class OfferPurchaseTests : StoreTest
         popup.Init(OffersManager.Instance.GetCurrentFirstActiveOffer(forPopup: true)!);
         player.Run(1);
         return popup;
-    }
-
-    private static void EnterOffers()
-    {
-        MetagameInfo.Instance.ForceSkipTutorial();
-        MetagameInfo.Instance.PlayerProgress.PlayerProgressData.totalMatches = 6;
-        OpenStore();
-        var catalog = OnlineController.Instance.OnLoggedInExternally(ChilliConnectModule.chilliConnectSdk, new ChilliDataLoader());
-        for (var i = 0; i < 100 && !catalog.IsCompleted; i++)
-            Frame();
-        OnlineController.Instance.UpdateConfig();
-        OffersManager.Instance.Init();
-        OffersManager.Instance.UpdateConfigRoutine().MoveNext();
     }
 }

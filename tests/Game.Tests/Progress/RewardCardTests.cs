@@ -18,9 +18,7 @@ public class RewardCardTests : ProgressTest
     [MemberData(nameof(Cards))]
     public void ACardShowsTheFirstItem(Reward reward, string panel, string text)
     {
-        var card = Resources.Require<Template<RewardCommonVisual>>("Rewards/Card").Instantiate(new SceneObject("Canvas").Add<Canvas>().Object);
-        card.m_gachaInfoButton = card.Object.AddChild<GachaInfoButton>();
-        card.m_showInfoButton = true;
+        var card = Resources.Require<Template<RewardCommonVisual>>("Rewards/OfferCard").Instantiate(new SceneObject("Canvas").Add<Canvas>().Object);
         card.m_valueText.Text = "before";
         card.Init(reward);
 
@@ -31,7 +29,7 @@ public class RewardCardTests : ProgressTest
         ];
         Assert.Equal(panel, string.Join(",", panels.Where(shown => shown!.ActiveSelf).Select(shown => shown!.Name)));
         Assert.Equal(text, card.m_valueText.Text);
-        Assert.Equal(reward.HasGachas() ? (true, "A") : (false, ""), (card.m_gachaInfoButton.Object.ActiveSelf, card.m_gachaInfoButton.m_gachaId));
+        Assert.Equal(reward.HasGachas() ? (true, "A") : (false, ""), (card.m_gachaInfoButton!.Object.ActiveSelf, card.m_gachaInfoButton.m_gachaId));
         card.ForceHideInfoButton();
         Assert.False(card.m_gachaInfoButton.Object.ActiveSelf);
     }

@@ -2,6 +2,7 @@ using Mirelo.Server;
 using QModules;
 using QModules.Analytics;
 using QModules.ChilliConnect;
+using QModules.GameConfiguration.ConfigLoader;
 using QModules.Outside;
 
 namespace Mirelo.Tests;
@@ -53,6 +54,19 @@ public abstract class StoreTest : GameTest
         var player = new ScriptedPlayer();
         player.Run(0.2f);
         return player;
+    }
+
+    protected static void EnterOffers()
+    {
+        MetagameInfo.Instance.ForceSkipTutorial();
+        MetagameInfo.Instance.PlayerProgress.PlayerProgressData.totalMatches = 6;
+        OpenStore();
+        var catalog = OnlineController.Instance.OnLoggedInExternally(ChilliConnectModule.chilliConnectSdk, new ChilliDataLoader());
+        for (var i = 0; i < 100 && !catalog.IsCompleted; i++)
+            Frame();
+        OnlineController.Instance.UpdateConfig();
+        OffersManager.Instance.Init();
+        OffersManager.Instance.UpdateConfigRoutine().MoveNext();
     }
 
     protected void Buy(string gameItemId)

@@ -71,11 +71,11 @@ internal static class OfferLooks
     private static void AddThings(OfferCommonVisual visual, Plate plate, int columns, float singleScale)
     {
         visual.m_offerVisualSettings = Resources.Require<OfferVisualSettings>("Settings/OfferVisualSettings");
-        visual.m_rewardTemplate = Resources.Require<Template<RewardCommonVisual>>("Rewards/Card");
+        visual.m_rewardTemplate = Resources.Require<Template<RewardCommonVisual>>("Rewards/OfferCard");
         visual.m_rewardContainer = plate.AddGrid(columns, new Vector2(300, 380), new Vector2(24, 24)).With(grid => grid.CentersLastRow = true).Named("Things").UiRect;
         visual.m_singleRewardContainer = plate.AddRect("Thing").Size(300, 380);
         visual.m_singleRewardContainer.AddRays(Color.White.WithAlpha(0.6f), 620);
-        visual.m_singleReward = visual.m_singleRewardContainer.AddRewardCard();
+        visual.m_singleReward = visual.m_singleRewardContainer.AddRewardCard().WithChestInfo(GachaInfoButton.InfoButtonContext.Offer);
         visual.m_singleRewardContainer.Scaled(singleScale).Moved(0, 24);
     }
 

@@ -78,7 +78,8 @@ internal static class PassTrack
             reward.m_backImage = place.AddPlate(PlateStyles.Glass).Fill(-8).Named("Back");
             var content = place.AddRect("Content").Fill();
             reward.m_canvasGroup = content.Object.Add<CanvasGroup>();
-            reward.m_rewardVisual = content.AddRewardCard(showType: false).Scaled(CardScale);
+            // The chest's button doesn't fade with the card: it works for locked chests too.
+            reward.m_rewardVisual = content.AddRewardCard(showType: false).Scaled(CardScale).WithChestInfo(GachaInfoButton.InfoButtonContext.Gubpass, place);
             reward.m_lockedIcon = place.AddImage("Pictures/Icons/Lock", 60).At(Anchor.TopRight, 16, 14).Object;
             reward.m_collectedImage = place.AddImage("Pictures/Icons/Check", 110).Object;
             reward.m_collectButton = place.AddButton((isFree ? ButtonStyles.Green : ButtonStyles.Gold) with { Size = new Vector2(200, 70) }, isFree ? "MRL_STR_CLAIM" : "MRL_STR_BP_POPUP_BUTTON").At(Anchor.Bottom, 0, -60).Named("Claim");
