@@ -17,7 +17,7 @@ public static class RewardCards
     public static RewardCommonVisual WithChestInfo(this RewardCommonVisual card, GachaInfoButton.InfoButtonContext context, UiRect? holder = null)
     {
         holder ??= card.Object.UiRect!;
-        var size = holder.Size.X * 0.3f;
+        var size = holder.Size.X * 0.28f;
         card.m_gachaInfoButton = holder.AddChestInfo(context, size).At(Anchor.TopLeft, -size / 4, size / 4);
         card.m_showInfoButton = true;
         return card;
@@ -63,6 +63,7 @@ public static class RewardCards
 
         var chest = Panel(plate, "Chest");
         card.m_gachaImage = Picture(chest);
+        card.m_gachaCountText = chest.AddLabel("", TextStyles.Title with { Size = 88 }).At(Anchor.BottomRight, 18, -22);
         card.m_gachaReward = chest.Object;
         card.m_visualSettings = Resources.Require<GachaItemVisualSettings>("Settings/GachaSettings");
 

@@ -18,7 +18,7 @@ public class RewardCardTests : ProgressTest
     [MemberData(nameof(Cards))]
     public void ACardShowsTheFirstItem(Reward reward, string panel, string text)
     {
-        var card = Resources.Require<Template<RewardCommonVisual>>("Rewards/OfferCard").Instantiate(new SceneObject("Canvas").Add<Canvas>().Object);
+        var card = MakeCard();
         card.m_valueText.Text = "before";
         card.Init(reward);
 
@@ -33,4 +33,18 @@ public class RewardCardTests : ProgressTest
         card.ForceHideInfoButton();
         Assert.False(card.m_gachaInfoButton.Object.ActiveSelf);
     }
+
+    [Theory]
+    [InlineData("A", "")]
+    [InlineData("A A", "x2")]
+    [InlineData("A B", "")]
+    public void ACardCountsItsChests(string chests, string count)
+    {
+        var card = MakeCard();
+        card.Init(new Reward { gachas = [.. chests.Split(' ')] });
+        Assert.Equal(count, card.m_gachaReward!.GetInChildren<Label>()!.Text);
+    }
+
+    private static RewardCommonVisual MakeCard() =>
+        Resources.Require<Template<RewardCommonVisual>>("Rewards/OfferCard").Instantiate(new SceneObject("Canvas").Add<Canvas>().Object);
 }

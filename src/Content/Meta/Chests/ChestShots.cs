@@ -95,7 +95,7 @@ internal static class ChestShots
         OpenMenu(screen);
         MetagameInfo.Instance.PlayerProgress.GetLeaderboard()!.pendingRewards.Add(new LeaderboardManager.LeaderboardResultInfo
         {
-            leaderboardId = "contest", resultPlace = 2, resultPoints = 120, reward = new Reward { gachas = { "Rare" } }, remainingTokens = 5,
+            leaderboardId = "contest", resultPlace = 2, resultPoints = 120, reward = new Reward { gachas = { "Rare", "Rare" } }, remainingTokens = 5,
         });
         LeaderboardManager.Instance.ShowResultScene();
         screen.Run(1);

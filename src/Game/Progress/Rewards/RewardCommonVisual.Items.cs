@@ -7,12 +7,13 @@ public partial class RewardCommonVisual
 
     private static GubsDataProxy Gubs => MetagameInfo.Instance.GubsData;
 
-    private SceneObject? InitGacha(string gachaId)
+    private SceneObject? InitGacha(string gachaId, int count)
     {
         SetTitle("MRL_STR_REWARD_GACHA");
         m_valueText.Text = GachaSettings.GetGachaTitleStringId(gachaId) is { Length: > 0 } title ? Localization.GetTranslation(title) : "";
         if (m_gachaImage != null)
             m_gachaImage.Sprite = m_visualSettings?.GetSprite(GachaSettings.GetGachaVisualId(gachaId));
+        m_gachaCountText?.Text = count > 1 ? $"x{count}" : "";
         m_gachaInfoButton?.m_gachaId = gachaId;
         return m_gachaReward;
     }

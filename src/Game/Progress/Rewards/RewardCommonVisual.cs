@@ -22,6 +22,9 @@ public partial class RewardCommonVisual : Component
     public Image? m_gachaImage;
     public GachaItemVisualSettings? m_visualSettings;
 
+    /// <summary>How many of the chest there are; empty for one.</summary>
+    public Label? m_gachaCountText;
+
     /// <summary>Tells what a chest may hold, where <see cref="m_showInfoButton"/> is set.</summary>
     public GachaInfoButton? m_gachaInfoButton;
     public bool m_showInfoButton;
@@ -78,7 +81,7 @@ public partial class RewardCommonVisual : Component
     private SceneObject? ShowFirstItem(Reward reward)
     {
         if (reward.gachas.Count > 0)
-            return InitGacha(reward.gachas[0]);
+            return InitGacha(reward.gachas[0], reward.gachas.Count(id => id == reward.gachas[0]));
         if (reward.gubs.Count > 0)
             return InitGub(reward.gubs[0]);
         if (reward.randomGubsOfRarity.Count > 0)
