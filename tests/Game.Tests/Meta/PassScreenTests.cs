@@ -29,6 +29,30 @@ public class PassScreenTests : PassTest
         Assert.False(RewardManager.HasRewardsToShow());
     }
 
+    [Theory]
+    [InlineData(0, 1920, 1080, "Left")]
+    [InlineData(100000, 1440, 1080, "Right")]
+    [InlineData(100000, 1280, 720, "Right")]
+    public void AnArrowShowsOnlyWhileThePlayerHasScrolledAway(int points, int width, int height, string arrow)
+    {
+        Settings.LoadBuiltIn();
+        Begin();
+        Points = points;
+        Screen.Resize(width, height);
+        m_player.Load("GubPass");
+        Assert.Empty(Arrows());
+        m_player.Run(0.5f);
+        Assert.Empty(Arrows());
+        Scenes.FindComponent<GubPassScroll>()!.ScrollToProgress(0.5f);
+        m_player.Run(0.1f);
+        Assert.Equal([arrow], Arrows());
+        m_player.Tap(arrow);
+        m_player.Run(0.5f);
+        Assert.Empty(Arrows());
+
+        static IEnumerable<string> Arrows() => ((string[])["Left", "Right"]).Where(ScriptedPlayer.Sees);
+    }
+
     [Fact]
     public void AllChestsOfARewardAreThePlayers()
     {

@@ -44,7 +44,8 @@ public partial class GubPassScroll : Component
             return;
         CreatePoints(m_config.GetCheckpoints());
         FillPoints(scrolls: true);
-        UpdateArrows();
+        m_leftArrrow.Object.SetActive(false);
+        m_rightArrrow.Object.SetActive(false);
         ApplyCulling();
     }
 
@@ -122,8 +123,10 @@ public partial class GubPassScroll : Component
 
     private void UpdateArrows()
     {
+        // At both ends of the track the player stands on the very edge of the view.
+        const float slack = 1;
         var progress = m_scrollArea.Object.ToLocal(m_pointsContainer.Object.ToWorld(new Vector2(m_pointsContainer.Rect.Min.X + m_curerntProgressX, 0))).X;
-        m_leftArrrow.Object.SetActive(progress < m_scrollArea.Rect.Min.X);
-        m_rightArrrow.Object.SetActive(progress > m_scrollArea.Rect.Max.X);
+        m_leftArrrow.Object.SetActive(progress < m_scrollArea.Rect.Min.X - slack);
+        m_rightArrrow.Object.SetActive(progress > m_scrollArea.Rect.Max.X + slack);
     }
 }
