@@ -54,8 +54,7 @@ internal static class PassOffers
         stage.AddImage("Pictures/Rewards/Gems4", 190).Moved(-120, -150);
         stage.AddImage("Pictures/Rewards/Coins4", 190).Moved(120, -150);
         stage.AddImage("Pictures/Chests/Premium", 280).Moved(0, -20);
-        var company = stage.AddRect("Company").Size(190, 190).Moved(0, 170);
-        company.Object.Add<GubPassRandomBack>(back => back.m_container = company.AddRect("Gub").Fill().Object);
+        stage.AddPassCompany(190).Moved(0, 170);
     }
 
     /// <summary>The face within the golden frame.</summary>

@@ -33,9 +33,18 @@ internal static class PassScene
             screen.m_scroll = AddTrack(scaled, screen);
             AddTop(safe, screen);
             AddBottom(all, screen);
+            AddCorner(all);
             if (App.IsDevelopmentBuild)
                 AddTrials(all, screen);
         });
+    }
+
+    /// <summary>Another Gub each time.</summary>
+    public static UiRect AddPassCompany(this EngineObject parent, float size)
+    {
+        var company = parent.AddRect("Company").Size(size, size);
+        company.Object.Add<GubPassRandomBack>(back => back.m_container = company.Object);
+        return company;
     }
 
     private static void AddTop(UiRect safe, GubPassScene screen)
@@ -56,6 +65,14 @@ internal static class PassScene
         screen.m_buyPassButton = all.AddButton(ButtonStyles.Gold with { Size = new Vector2(560, 124), Text = TextStyles.Heading }, "MRL_STR_BP_UPGRADE_PASS", icon: "Pictures/Icons/Crown")
             .At(Anchor.Bottom, 0, 22).Named("Buy the pass");
         screen.m_buyPassButton.Object.Add<Breathing>();
+    }
+
+    /// <summary>Small enough to stay below the track's buttons.</summary>
+    private static void AddCorner(UiRect all)
+    {
+        var corner = all.AddRect("Corner").Size(112, 112).At(Anchor.BottomRight, -120, 20);
+        corner.AddImage("Pictures/Effects/Glow").Size(220, 56).Moved(0, -54).Named("Shadow").Color = Candy.Night.Lip.WithAlpha(0.7f);
+        corner.AddPassCompany(112);
     }
 
     private static void AddTrials(UiRect all, GubPassScene screen)
