@@ -33,6 +33,20 @@ public class ResultSceneTests : GameTest
         Assert.Equal("PEBBLE", cards[rank].m_playerName.Text);
     }
 
+    [Theory]
+    [InlineData(0, 21)]
+    [InlineData(1, 2)]
+    [InlineData(2, 2)]
+    [InlineData(3, 2)]
+    [InlineData(1, -2)]
+    public void WonTrophiesAreCelebratedOnEveryPlaceButOnlyTheFirstIsPraised(int rank, int trophies)
+    {
+        Hub.ForceSkipTutorial();
+        Open(rank, MakeReward(20, trophies));
+        Assert.Equal(trophies > 0 ? [rank] : [], Enumerable.Range(0, 4).Where(place => ScriptedPlayer.Sees($"Cups {place + 1}")));
+        Assert.Equal(rank == 0, ScriptedPlayer.Sees("Others"));
+    }
+
     [Fact]
     public void TheCounterShowsTheTrophiesOfAllGubs()
     {

@@ -28,8 +28,10 @@ internal static class ResultScene
             screen.m_winLook = new("Pictures/Scenes/Victory".AsSprite(), PlateStyles.Ribbon(Candy.Gold), Resources.Load<AudioClip>("Sounds/Ui/Reward"));
             screen.m_loseLook = new("Pictures/Scenes/Defeat".AsSprite(), PlateStyles.Ribbon(Candy.Sky), null);
             AddStage(screen, canvas);
+            var effects = canvas.AddRect("Effects").Fill();
             var safe = canvas.AddSafeArea();
             AddParticipants(screen, safe);
+            AddCupEffects(screen, effects);
             AddReward(screen, safe);
             AddWinstreak(screen, safe);
             AddTotals(screen, safe);
@@ -47,9 +49,6 @@ internal static class ResultScene
         screen.m_BGImage.Object.Add<CoverParent>();
         var glow = canvas.AddGlow(Color.White.WithAlpha(0.5f), 1300).Moved(0, 60);
         screen.m_glow = glow.Object;
-        var confetti = canvas.AddChild<FallingPaper>(name: "Confetti").Fill();
-        confetti.Object.SetActive(false);
-        screen.m_cupsFx = [confetti.Object];
 
         var ribbon = canvas.AddTitleRibbon("", Candy.Gold, 720, 140).At(Anchor.Top, 0, -30);
         ribbon.Object.PlayAtOnce(s_ribbonDrops);
@@ -70,6 +69,20 @@ internal static class ResultScene
             medal.AddLabel($"{i + 1}", TextStyles.Heading);
             screen.m_shortGubCards.Add(participant);
         }
+    }
+
+    /// <summary>The better the place, the more cups; the first has confetti too.</summary>
+    private static void AddCupEffects(EndGameController screen, UiRect parent)
+    {
+        for (var rank = 0; rank < MostPlayers; rank++)
+        {
+            var sparks = screen.m_shortGubCards[rank].AddChild<Sparks>(cups => cups.PieceScale = 2.8f).Size(3000, 3000).Scaled(0.6f).Moved(0, 110);
+            var effect = parent.AddRect($"Cups {rank + 1}").Fill().Object;
+            effect.Add<CupBurst>(burst => (burst.Sparks, burst.Count) = (sparks, 4 * (MostPlayers - rank) + 2));
+            effect.SetActive(false);
+            screen.m_cupsFx.Add(effect);
+        }
+        screen.m_cupsFx[0].AddChild<FallingPaper>(name: "Confetti").Fill();
     }
 
     private static void AddReward(EndGameController screen, UiRect safe)

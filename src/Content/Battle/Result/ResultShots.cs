@@ -12,6 +12,9 @@ internal static class ResultShots
     [Shot("ResultLost")]
     public static void Lost(HeadlessScreen screen) => Show(screen, rank: 2, enemies: 3, new Reward { trophies = -3, currencies = { [CurrencyType.Soft] = 20 } }, 4);
 
+    [Shot("ResultLostWithCups")]
+    public static void LostWithCups(HeadlessScreen screen) => Show(screen, rank: 1, enemies: 2, new Reward { trophies = 3, currencies = { [CurrencyType.Soft] = 20 } }, 1.2f);
+
     [Shot("ResultOfContest")]
     public static void Contest(HeadlessScreen screen) => Show(screen, rank: 1, enemies: 1, new Reward { currencies = { [CurrencyType.LeaderboardPoint] = 3 } }, 4, () =>
     {

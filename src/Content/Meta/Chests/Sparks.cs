@@ -8,6 +8,9 @@ internal sealed class Sparks : Graphic
 
     private readonly List<Spark> m_sparks = [];
 
+    /// <summary>Larger pieces on the same ways.</summary>
+    public float PieceScale { get; set; } = 1;
+
     public void Throw(int count, params ReadOnlySpan<(string Picture, Color Color)> kinds)
     {
         for (var i = 0; i < count; i++)
@@ -20,7 +23,7 @@ internal sealed class Sparks : Graphic
                 Resources.Require<Sprite>(picture),
                 color,
                 new Vector2(MathF.Cos(direction) * speed, MathF.Sin(direction) * speed * 0.8f + 450),
-                24 + 40 * Rng.ForLooks.NextSingle(),
+                (24 + 40 * Rng.ForLooks.NextSingle()) * PieceScale,
                 Rng.ForLooks.NextSingle() * 12 - 6,
                 Time.Now));
         }
