@@ -113,7 +113,8 @@ internal static class ResultScene
 
     private static void AddWinstreak(EndGameController screen, UiRect safe)
     {
-        var corner = safe.AddColumn(14).At(Anchor.BottomLeft, 36, 32).Named("Win streak");
+        // Narrow enough to stand beside three cards.
+        var corner = safe.AddColumn(14).Scaled(0.86f).At(Anchor.BottomLeft, 24, 32).Named("Win streak");
         screen.m_winstreakRibbon = corner.AddWinstreakRibbon();
         screen.m_saveWinstreakButton = corner.AddButton(ButtonStyles.Gold with { Size = new Vector2(360, 136) }, clicked: screen.OnSaveWinstreakButtonPressed).Named("Save streak");
         screen.m_saveWinstreakButton.AddLabel("MRL_STR_SAVE_WINSTREAK", TextStyles.Number).Moved(0, 30).With(label => label.MaxWidth = 312);

@@ -16,7 +16,7 @@ internal static class ResultShots
     public static void LostWithCups(HeadlessScreen screen) => Show(screen, rank: 1, enemies: 2, new Reward { trophies = 3, currencies = { [CurrencyType.Soft] = 20 } }, 1.2f);
 
     [Shot("ResultOfContest")]
-    public static void Contest(HeadlessScreen screen) => Show(screen, rank: 1, enemies: 1, new Reward { currencies = { [CurrencyType.LeaderboardPoint] = 3 } }, 4, () =>
+    public static void Contest(HeadlessScreen screen) => Show(screen, rank: 1, enemies: 2, new Reward { currencies = { [CurrencyType.LeaderboardPoint] = 3 } }, 4, () =>
     {
         MetagameInfo.Instance.SetIsLeaderboardMatch(true);
         MetagameInfo.Instance.PlayerProgress.UpdateLeaderboardWinsteak(4, true);
