@@ -3,7 +3,8 @@ namespace Mirelo.Content;
 /// <summary>The worlds one after another, each a little longer than the one before.</summary>
 internal static class TrophyRoad
 {
-    private static readonly int[] s_lengths = [60, 150, 250, 350, 500, 650, 800, 1000, 1250, 1500, 1800, 2200, 2600, 3000];
+    /// <summary>The first ends with the trophies of the tutorial, which then shows the second.</summary>
+    private static readonly int[] s_lengths = [40, 170, 250, 350, 500, 650, 800, 1000, 1250, 1500, 1800, 2200, 2600, 3000];
 
     private static readonly Candy[] s_colors = [Candy.Leaf, Candy.Gold, Candy.Sky, Candy.Pink, Candy.Mint, Candy.Grape, Candy.Berry];
 

@@ -209,6 +209,45 @@ public class TutorialTests : GameTest
         Assert.True(trophies >= Settings.data.hexMapBridges[0].trophiesCost);
     }
 
+    /// <summary>Battles that were broken off bring no trophies.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void OnTheLinearMapTheTutorialShowsTheWorldThatItsTrophiesOpenAndGoesOn(bool hasTrophies)
+    {
+        Settings.general.hexMapEnabled = false;
+        Hub.PlayerProgress.OnMatchCompletedGainedTrophies(hasTrophies ? Tutorial.tutorials.Sum(stage => stage.forcedTrophiesWon) : 0);
+        var player = OpenMenu(nameof(Tutorial9MenuProcessor));
+        if (hasTrophies)
+            player.Tap("OK");
+        player.WaitFor(() => ScriptedPlayer.Sees("TutorialHand_GubPassSelect"), what: "the way on");
+        Assert.Equal(hasTrophies, Hub.PlayerProgress.IsWorldIntroduced(1));
+    }
+
+    [Fact]
+    public void AfterTheLastStageTheWorldsCanBeSwiped()
+    {
+        Settings.general.hexMapEnabled = false;
+        Hub.PlayerProgress.SetGreetingShown(true);
+        var player = OpenMenu(nameof(Tutorial11MenuProcessor));
+        player.Tap("OK");
+        player.Run(1);
+        player.Drag(new Vector2(1300, 600), new Vector2(600, 600));
+        player.Run(1);
+        Assert.True(Scenes.FindComponent<Carousel>()!.GetSelectedIndex() > 0);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ANewFriendIsAnnouncedOnlyToWhoHasOne(bool hasOne)
+    {
+        if (hasOne)
+            Hub.PlayerProgress.UnlockGub(GubRaceID.Turtle, "", sendVisualEvent: false);
+        OpenMenu(nameof(Tutorial9MenuProcessor2));
+        Assert.Equal((true, hasOne), (ScriptedPlayer.Sees("TutorialHand_GubSelect"), ScriptedPlayer.Sees("GoToGubTooltip")));
+    }
+
     [Fact]
     public void KeysTurnNoCardsWhileTheStagePointsAtOne()
     {
@@ -237,6 +276,15 @@ public class TutorialTests : GameTest
     }
 
     private static int StageOf(string processor) => Array.FindIndex(Tutorial.tutorials, entry => entry.tutorialProcessor!.Name == processor);
+
+    private static ScriptedPlayer OpenMenu(string stage)
+    {
+        Hub.CurrentTutorialStage = StageOf(stage);
+        var player = new ScriptedPlayer();
+        player.Load("StageSelectScene");
+        player.Run(2);
+        return player;
+    }
 
     private static (ScriptedPlayer, Carousel) OpenCollection(string stage)
     {

@@ -19,11 +19,11 @@ public class WorldCardTests : GameTest
     [Fact]
     public void AMilestoneIsShownAsPaidOnceAfterTheMatchThatReachedIt()
     {
-        Hub.PlayerProgress.OnMatchCompletedGainedTrophies(40);
+        Hub.PlayerProgress.OnMatchCompletedGainedTrophies(30);
         Assert.NotNull(Hub.lastEarntTrophyRoadMilestone);
         var carousel = ShowWorlds();
         Assert.Equal(["Claiming", "Waiting"], StatesOf(carousel.items[0]!));
-        Assert.Equal("40/60", TextsOf(carousel.items[0]!).Single(text => text.Contains('/')));
+        Assert.Equal("30/40", TextsOf(carousel.items[0]!).Single(text => text.Contains('/')));
 
         EventManager.Instance.Raise(new MastryPointsChanged());
         m_player.Frame();

@@ -84,8 +84,12 @@ internal static class MenuStages
     private static void AddMapNews(this BaseTutorialProcessor stage, string hexText, string rowText)
     {
         stage.AddTooltip("ProgressTooltipHex", hexText, Anchor.Bottom, 120, width: 560).screenCoords = true;
-        stage.AddMask("ProgressMask", "GoToGubPass");
-        stage.AddTooltip("ProgressTooltip", rowText, Anchor.Left, 120, "GoToGubPass");
+        const string bar = "StageSelectionCardProgress";
+        var world = stage.AddMask("ProgressMask");
+        world.objectFinder = () => Scenes.FindByTag(bar)?.GetInParents<StageSelectionCard>()?.Object;
+        // With its ribbon, and the words over its last milestone.
+        (world.addedSize, world.worldOffset) = (new Vector2(140, 90), new Vector2(0, 22));
+        stage.AddTooltip("ProgressTooltip", rowText, Anchor.Top, 125, bar, width: 560);
     }
 
     private static void AddMissions(this BaseTutorialProcessor stage)

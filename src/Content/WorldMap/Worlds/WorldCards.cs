@@ -30,7 +30,7 @@ public static class WorldCards
     private static readonly Template s_holder = new("Holder", root =>
     {
         root.Add<UiRect>();
-        root.Add<Button>(button => button.Squashes = false);
+        root.Add<Button>(button => (button.Squashes, button.GreysWhenOff) = (false, false));
         var group = root.Add<CanvasGroup>();
         root.Add<CarouselItemContainer>(container => container.m_canvasGroup = group);
     });

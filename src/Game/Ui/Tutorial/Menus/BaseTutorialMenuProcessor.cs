@@ -55,11 +55,11 @@ public abstract class BaseTutorialMenuProcessor : BaseTutorialProcessor
         yield break;
     }
 
-    protected IEnumerator GubSelectionStep()
+    protected IEnumerator GubSelectionStep(bool withTooltip = true)
     {
         yield return WaitForMap();
         CompleteAfterEvent<GoToGubSelection>();
-        LeadTo("GubSelect", "GoToGubTooltip");
+        LeadTo("GubSelect", withTooltip ? ["GoToGubTooltip"] : []);
     }
 
     /// <summary>On the screen of all Gubs.</summary>
@@ -97,6 +97,8 @@ public abstract class BaseTutorialMenuProcessor : BaseTutorialProcessor
             yield return null;
     }
 
+    protected static void LockMapCamera(bool locked = true) => CameraControllerHexMap.Instance?.SetControlsBlocked(locked);
+
     /// <summary>The map brings it before the player's eyes.</summary>
     protected static IEnumerator LookAt(Vector2 place)
     {
@@ -121,6 +123,4 @@ public abstract class BaseTutorialMenuProcessor : BaseTutorialProcessor
 
     private static bool CheckIfUpgradeable(GubRaceID race) => GubLevelUp.IsPossible(race) && GubLevelUp.HasShards(race)
         && MetagameInfo.Instance.CurrencyManager.CanSpend(CurrencyType.Soft, Progress.GetUpgradePrice(race).gold);
-
-    private static void LockMapCamera(bool locked = true) => CameraControllerHexMap.Instance?.SetControlsBlocked(locked);
 }

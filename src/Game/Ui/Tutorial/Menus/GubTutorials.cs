@@ -14,10 +14,10 @@ public class Tutorial7MenuProcessor2 : BaseTutorialMenuProcessor
     protected override IEnumerator StartTutorial() => GubSelectionStep();
 }
 
-/// <summary>After the third one, which has brought another Gub.</summary>
+/// <summary>After the third one, which has brought another Gub to who has done the mission for it.</summary>
 public class Tutorial9MenuProcessor2 : BaseTutorialMenuProcessor
 {
-    protected override IEnumerator StartTutorial() => GubSelectionStep();
+    protected override IEnumerator StartTutorial() => GubSelectionStep(withTooltip: MetagameInfo.Instance.PlayerProgress.NumUnlockedGubs > 1);
 }
 
 /// <summary>From all Gubs to the page of one.</summary>

@@ -7,6 +7,13 @@ public class Tutorial11MenuProcessor : BaseTutorialMenuProcessor
 {
     public Template<TutorialPopup> m_keepUpgradingPopup = null!;
 
+    /// <summary>Doesn't hold the screen: the player stays on it, and nothing would let its worlds scroll again.</summary>
+    public override void BootTutorial()
+    {
+        LockMapCamera();
+        StartScript(StartTutorial());
+    }
+
     protected override IEnumerator StartTutorial()
     {
         yield return LaunchPopupAndWaitForClosing(m_keepUpgradingPopup);

@@ -5,7 +5,7 @@ namespace Mirelo;
 /// <summary>The trophies open a bridge to the next island. Then the third mission, and to the season pass.</summary>
 public class Tutorial9MenuProcessor : BaseTutorialMenuProcessor
 {
-    /// <summary>Where worlds lie in a row, this one has to be open before the stage goes on.</summary>
+    /// <summary>Where worlds lie in a row, this one is introduced before the stage goes on, if it is open.</summary>
     public int m_worldUnlockRequiredIndex = 1;
 
     protected override IEnumerator StartTutorial()
@@ -23,9 +23,11 @@ public class Tutorial9MenuProcessor : BaseTutorialMenuProcessor
 
     private IEnumerator WaitForWorld()
     {
-        Scenes.FindComponent<Carousel>()?.Enabled = false;
+        Scenes.FindComponent<Carousel>()?.EnableUserInput(false);
         Darken();
-        while (!MetagameInfo.Instance.PlayerProgress.IsWorldIntroduced(m_worldUnlockRequiredIndex))
+        var progress = MetagameInfo.Instance.PlayerProgress;
+        // Nobody could open it while the stage holds the screen.
+        while (progress.IsWorldUnlocked(m_worldUnlockRequiredIndex) && !progress.IsWorldIntroduced(m_worldUnlockRequiredIndex))
             yield return null;
     }
 
