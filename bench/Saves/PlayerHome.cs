@@ -15,6 +15,9 @@ internal sealed class PlayerHome : IDisposable
 
     public string Folder { get; }
 
+    /// <summary>What the server hands out, if not the built-in one.</summary>
+    public string? Configuration { get; init; }
+
     /// <summary>Where the game looks when it is started with XDG_DATA_HOME=DIR.</summary>
     public static PlayerHome In(string directory) => new(Directory.CreateDirectory(Path.Combine(Path.GetFullPath(directory), "Gubs")).FullName);
 
@@ -42,7 +45,7 @@ internal sealed class PlayerHome : IDisposable
     {
         Preferences.Open(Path.Combine(Folder, "Preferences.json"));
         AppFiles.Open(Folder);
-        var server = new GameServer(ServerAddress.Inside, Path.Combine((serversHome ?? this).Folder, "Server"));
+        var server = new GameServer(ServerAddress.Inside, Path.Combine((serversHome ?? this).Folder, "Server")) { Configuration = Configuration };
         Scenes.Load("BootScene");
         return server;
     }

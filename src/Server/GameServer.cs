@@ -39,6 +39,13 @@ public sealed class GameServer : HttpMessageHandler
 
     public string Country { get; set; } = "US";
 
+    /// <summary>The text of a configuration to hand out instead of the built-in one.</summary>
+    public string? Configuration
+    {
+        get => m_scripts.Configuration;
+        set => m_scripts.Configuration = value;
+    }
+
     /// <summary>The names of the calls that came, in their order.</summary>
     public List<string> Calls { get; } = [];
 

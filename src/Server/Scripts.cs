@@ -3,6 +3,8 @@ namespace Mirelo.Server;
 /// <summary>The scripts that players run: reading and writing their data, storing their profile, asking about an offer.</summary>
 internal sealed class Scripts(Packages packages, string baseAddress)
 {
+    public string? Configuration { get; set; }
+
     public JsonObject Run(string key, Player player, JsonObject parameters) => key switch
     {
         "GET_DATA_INTERFACE" => Answer(parameters, "dataToGet", (name, extra) => Read(player, name, extra)),
@@ -27,7 +29,7 @@ internal sealed class Scripts(Packages packages, string baseAddress)
 
     private (string, JsonObject) Read(Player player, string name, JsonObject extra) => name switch
     {
-        "GAME_CONFIG" => ("gameConfig", Package("gameConfig", "config", [new("content", Resources.LoadText("Configs/GameConfig")!)])),
+        "GAME_CONFIG" => ("gameConfig", Package("gameConfig", "config", [new("content", Configuration ?? Resources.LoadText("Configs/GameConfig")!)])),
         "CATALOG" => ("catalog", Package("catalog", "catalog", ServerCatalog.At(Time.DeviceUtc).Select(document => KeyValuePair.Create($"{document.Type}_{document.Key}.json", document.Text)))),
         "LOCALIZATION" => ("localization", Package("localization", "localization", Texts())),
         "PLAYER_DATA" => ("playerData", new JsonObject { ["data"] = Entries(player, extra["playerData"]!.AsArray()) }),
