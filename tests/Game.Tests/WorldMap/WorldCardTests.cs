@@ -58,6 +58,26 @@ public class WorldCardTests : GameTest
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void WhoComesBackFromTheHexMapIsPaidAsIfHeHadStayed()
+    {
+        var (progress, migration) = (Hub.PlayerProgress, new HexMapMigrationController());
+        var before = Balances();
+        progress.OnMatchCompletedGainedTrophies(50);
+        // As the menu does when it announces the world.
+        Hub.SetHighestUnlockedWorldInd(1);
+        migration.DoMigrationLogicToHex();
+        progress.PlayerProgressData.MaxReachedMasteryPoints = Hub.WorldsData.GetWorldsIds().Take(4).Sum(Hub.WorldsData.GetTrophiesToComplete);
+
+        migration.DoMigrationLogicToLinear();
+
+        var road = Hub.WorldsData.GetWorldsIds().Take(4).SelectMany(Hub.WorldsData.GetTrophyRoadMilestones).ToLookup(milestone => milestone.currencyType, milestone => milestone.amount);
+        Assert.Equal((before.Coins + road[CurrencyType.Soft].Sum(), before.Gems + road[CurrencyType.Hard].Sum()), Balances());
+        Assert.Equal(4, Hub.GetHighestUnlockedWorldInd());
+
+        static (int Coins, int Gems) Balances() => (Hub.CurrencyManager.GetStoredAmount(CurrencyType.Soft), Hub.CurrencyManager.GetStoredAmount(CurrencyType.Hard));
+    }
+
     private Carousel ShowWorlds()
     {
         var carousel = Content.WorldCards.AddWorlds(m_canvas);

@@ -30,8 +30,7 @@ public partial class HexMapMigrationController
         var document = Progress.PlayerProgressData;
         var result = new MigrationDataToLinear { multiplier = Settings.general.oldMapMigrationPrizeMultiplier };
         Progress.ForgetAllWorlds();
-        var worlds = MetagameInfo.Instance.WorldsData.GetWorldsIds().Take(MetagameInfo.Instance.GetHighestUnlockedWorldInd() + 1);
-        foreach (var world in worlds)
+        foreach (var world in CatchUpWithWorlds())
         {
             result.rewardsToProvide.AddRange(Progress.CheckMilestoneRewards(
                 world, document.MaxReachedMasteryPointsInLinear, result.multiplier, isMigration: true));
@@ -39,5 +38,14 @@ public partial class HexMapMigrationController
         document.MaxReachedMasteryPointsInLinear = document.MaxReachedMasteryPoints;
         Progress.SaveToPrefs(false);
         return result;
+    }
+
+    /// <summary>The open worlds. Which is the highest was noted when the linear map was last played; trophies have come since.</summary>
+    private static IEnumerable<WorldID> CatchUpWithWorlds()
+    {
+        var hub = MetagameInfo.Instance;
+        var highest = Math.Max(hub.GetHighestUnlockedWorldInd(), hub.WorldsData.GetWorldIndex(hub.GetHighestUnlockedWorldId()));
+        hub.SetHighestUnlockedWorldInd(highest);
+        return hub.WorldsData.GetWorldsIds().Take(highest + 1);
     }
 }
