@@ -23,6 +23,23 @@ public class WholeMapTests : GameTest
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void OpenIslandsAreRatedWhenTheConfigurationBeginsToRateIslands()
+    {
+        Settings.LoadBuiltIn();
+        Settings.general.hexMapBakeIslandMmr = false;
+        var start = HexMapProgress.GetInitialCell()!;
+        var rating = HexMapProgress.GetCellData(start.position).bakedMMR;
+        Hub.PlayerProgress.GetMMRData()!.playerSkill += 100;
+        Hub.PlayerProgress.SaveToPrefs(false);
+        EndGame();
+
+        Settings.LoadBuiltIn();
+        Settings.general.hexMapBakeIslandMmr = true;
+
+        Assert.All(Cells, cell => Assert.Equal(cell.availableFromStart ? rating : cell.islandId == start.islandId ? rating + 100 : 0, HexMapProgress.GetCellData(cell.position).bakedMMR));
+    }
+
     /// <summary>Takes a prize, else opens a bridge, else wins a match. False when there is nothing left to do.</summary>
     private static bool Step(ref int wins)
     {

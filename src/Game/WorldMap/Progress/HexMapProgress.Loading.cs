@@ -25,6 +25,8 @@ public static partial class HexMapProgress
                 UnlockCell(data, cell);
             CheckIslandUnlock(cell.island!, initial: true, noPopup: true);
         }
+        if (HexMapSettings.ShouldBakeIslandMMR)
+            BakeUnratedCells();
     }
 
     /// <summary>Takes over the flags that old versions kept under keys of their own.</summary>
@@ -34,6 +36,14 @@ public static partial class HexMapProgress
         document.hexMap.needToMigrateToHexMap = IsSet(PreferenceKeys.NeedToMigrateToHexMap);
         document.hexMap.needToMigrateToLinearMap = IsSet(PreferenceKeys.NeedToMigrateToOldMap);
         document.hexMap.DifficultyTutorialPopupShown = IsSet(PreferenceKeys.TutorialPrematchInfoPopupCompleted);
+    }
+
+    /// <summary>An island that opened while cells were rated one by one has no rating for those that were still closed.</summary>
+    private static void BakeUnratedCells()
+    {
+        foreach (var cell in HexMapRegistry.GetAllHexMapIslands().Where(IslandIsUnlocked).SelectMany(island => island.cells))
+            if (GetCellData(cell.position).bakedMMR == 0)
+                MatchComplexityHelper.BakeCellMMR(cell);
     }
 
     private static GridPosition FindOrFixSelectedCellPosition(HexMapProgressData data, GridPosition stored)
