@@ -82,6 +82,7 @@ public partial class GameConfigValidator
         CheckDurations();
         Expect(general.minCameraZoom <= general.maxCameraZoom, "minCameraZoom is above maxCameraZoom");
         Expect(general.maxMana <= MostMana, $"maxMana is above {MostMana}, and the display has a place for each");
+        Expect(general.defaultEnemiesAmount is > 0 and <= MatchSettings.MostEnemies, $"defaultEnemiesAmount has to be from 1 to {MatchSettings.MostEnemies}");
         Expect(config.gubs.All(gub => gub.maxLevel > 0), "every Gub needs a level");
         Expect(config.Leaderboard.winstreakMultipliers.Count > 0, "there are no win streaks");
         ExpectName<CurrencyType>(config.Energy.refillCurrencyType, "energy");

@@ -54,6 +54,8 @@ public class ConfigLoadingTests : GameTest
         { Document("bad", c => c.General.maximumHealthPoints = 0), "maximumHealthPoints has to be above 0" },
         { Document("bad", c => c.gubs[3].maxLevel = -5), "every Gub needs a level" },
         { Document("bad", c => c.General.maxMana = 1_000_000), "maxMana is above 100" },
+        { Document("bad", c => c.General.defaultEnemiesAmount = 0), "defaultEnemiesAmount has to be from 1 to 2" },
+        { Document("bad", c => c.General.defaultEnemiesAmount = 3), "defaultEnemiesAmount has to be from 1 to 2" },
         { Document("bad", c => c.DailyMissionsSettingsData.cycleDuration = 0), "cycleDuration has to be above 0" },
         { Document("bad", c => c.gubs[0].id = "Dragon"), "'Dragon' is no GubRaceID" },
     };

@@ -24,6 +24,14 @@ public class FailedStartTests : GameTest
     }
 
     [Fact]
+    public void MoreOpponentsThanTheSearchHasCardsLeadBackToo()
+    {
+        MetagameInfo.Instance.MatchSettingsOverride = new MatchSettings { numEnemies = 4 };
+        Scenes.Load("MatchMakingScene");
+        AssertBackAtMenu();
+    }
+
+    [Fact]
     public void ALoadingThatFailsLeadsBackToo()
     {
         LoadingController.Instance.SetLoadRoutine(Fail());

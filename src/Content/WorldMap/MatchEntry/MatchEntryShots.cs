@@ -3,12 +3,12 @@ namespace Mirelo.Content;
 internal static class MatchEntryShots
 {
     [Shot("MatchMakingSearch")]
-    public static void Search(HeadlessScreen screen) => ShowMatchMaking(screen, opponents: 2, seconds: 1.9f);
+    public static void Search(HeadlessScreen screen) => ShowMatchMaking(screen, seconds: 1.9f);
 
     [Shot("MatchMakingFound")]
     public static void Found(HeadlessScreen screen)
     {
-        ShowMatchMaking(screen, opponents: 3, seconds: 1);
+        ShowMatchMaking(screen, seconds: 1);
         while (Scenes.FindObject("Found") == null)
             screen.Frame();
         screen.Run(0.7f);
@@ -56,12 +56,10 @@ internal static class MatchEntryShots
         screen.Run(1.2f);
     }
 
-    private static void ShowMatchMaking(HeadlessScreen screen, int opponents, float seconds)
+    private static void ShowMatchMaking(HeadlessScreen screen, float seconds)
     {
         Rng.Seed(3);
-        var hub = MetagameInfo.Instance;
-        hub.PlayerProgress.SetPlayerNickname("PEBBLE");
-        hub.MatchSettingsOverride = new MatchSettings { numEnemies = opponents };
+        MetagameInfo.Instance.PlayerProgress.SetPlayerNickname("PEBBLE");
         Scenes.Load("MatchMakingScene");
         screen.Run(seconds);
     }

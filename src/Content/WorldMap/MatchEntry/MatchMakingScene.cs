@@ -3,8 +3,6 @@ namespace Mirelo.Content;
 /// <summary>The player on the blue side, the opponents coming in one by one on the red.</summary>
 internal static class MatchMakingScene
 {
-    private const int MostOpponents = 3;
-
     private static readonly Clip s_slidesIn = new Clip("Slides in").Position("", Ease.OutBack, (0, new(-900, 0)), (0.5f, Vector2.Zero));
 
     private static readonly Clip s_sways = new Clip("Sways", WrapMode.Loop)
@@ -47,16 +45,15 @@ internal static class MatchMakingScene
 
     private static void AddOpponents(MatchMakingScreen screen, Canvas canvas)
     {
-        screen.m_opponents = canvas.AddRow(36).Moved(470, -20).Named("Opponents");
-        screen.m_opponentsRoom = 850;
-        var slots = Enumerable.Range(0, MostOpponents).Select(_ => AddSlot(screen)).ToList();
+        var row = canvas.AddRow(36).Moved(470, -20).Named("Opponents");
+        var slots = Enumerable.Range(0, MatchSettings.MostEnemies).Select(_ => AddSlot(screen, row)).ToList();
         screen.m_gubLoadingAnimations = [.. slots.Select(slot => slot.Waiting.Object)];
         screen.m_loadingTexts = [.. slots.Select(slot => slot.Text)];
     }
 
-    private static (Plate Waiting, Label Text) AddSlot(MatchMakingScreen screen)
+    private static (Plate Waiting, Label Text) AddSlot(MatchMakingScreen screen, RowLayout row)
     {
-        var slot = screen.m_opponents.AddRect("Slot").Size(384, 424);
+        var slot = row.AddRect("Slot").Size(384, 424);
         var waiting = slot.AddPlate(PlateStyles.Glass with { Radius = 32 }).Fill().Named("Waiting");
         var stranger = waiting.AddRect("Stranger").Size(230, 230).Moved(0, 36);
         stranger.AddImage("Pictures/Rewards/RandomGubCommon", 220).Object.PlayAtOnce(s_sways);

@@ -3,6 +3,9 @@ namespace Mirelo;
 /// <summary>Sets up a match in a special way: a step of the tutorial, or one that a developer puts together.</summary>
 public class MatchSettings : SettingsAsset
 {
+    /// <summary>An arena has starting spots for them and the player.</summary>
+    public const int MostEnemies = 2;
+
     /// <summary>-1 takes the configured number, 0 is a match without enemies.</summary>
     public int numEnemies = 3;
 

@@ -16,10 +16,6 @@ public class MatchMakingScreen : Component
     public List<ShortGubCard> m_gubCards = [];
     public ScaleTween[] m_gubCardsParents = [];
 
-    /// <summary>The opponents' places side by side; they shrink when they need more room than this.</summary>
-    public RowLayout m_opponents = null!;
-    public float m_opponentsRoom;
-
     // In seconds.
     public float m_minWaitingTime;
     public float m_maxWaitingTime;
@@ -44,7 +40,7 @@ public class MatchMakingScreen : Component
     {
         MatchPreparer.Prepare();
         var players = MatchInfo.instance.playersInfos ?? [];
-        if (players.Count < 2)
+        if (players.Count < 2 || players.Count > m_gubCards.Count)
             throw new InvalidOperationException($"The match has {players.Count} players");
         InitPlayerCard(players[0], 0);
         for (var i = 1; i < players.Count; i++)
@@ -52,7 +48,7 @@ public class MatchMakingScreen : Component
             m_activeAnimations++;
             Run(PretendToWaitForPlayer(players[i], i));
         }
-        MakeRoomFor(players.Count - 1);
+        HideSpareSlots(players.Count - 1);
         m_showPlayerOutlineTime = m_timeToShowOutline;
         m_leaderboardInfo.SetActive(MetagameInfo.Instance.IsLeaderboardMatch());
         // Who leaves the game from here on leaves a match.
@@ -68,12 +64,10 @@ public class MatchMakingScreen : Component
             m_gubCards[0].ShowPlayerOutline(true);
     }
 
-    private void MakeRoomFor(int opponents)
+    private void HideSpareSlots(int opponents)
     {
         for (var i = opponents; i < m_gubLoadingAnimations.Length; i++)
             m_gubCardsParents[i + 1].Object.Parent!.SetActive(false);
-        Layout.Rebuild(m_opponents.Object);
-        m_opponents.Scaled(MathF.Min(1, m_opponentsRoom / m_opponents.UiRect.Size.X));
     }
 
     private void InitPlayerCard(MatchInfo.PlayerInfo player, int place)
