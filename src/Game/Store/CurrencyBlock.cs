@@ -42,7 +42,8 @@ public class CurrencyBlock : Component
             return;
         }
         var mine = products.Where(product => shop.GetRewardPack(product.gameItemId) is { } pack
-            && pack.name.Contains(m_prefix, StringComparison.Ordinal) && !ShopManager.IsInAppExcluded(pack.name)).ToList();
+            && pack.name.Contains(m_prefix, StringComparison.Ordinal)
+            && !new[] { pack.name, product.gameItemId, product.storeItemId }.Any(ShopManager.IsInAppExcluded)).ToList();
         foreach (var product in OrderForTwoRows(mine))
             AddCard(shop.GetRewardPack(product.gameItemId)!)?.Setup(product);
     }

@@ -45,7 +45,7 @@ public partial class ShopManager : IPurchasePayoutHandler
 
     public RewardInventory rewardInventory => GubAssetsDatabase.Instance.rewardInventory;
 
-    /// <summary>Whether the configuration keeps a pack from being sold.</summary>
+    /// <summary>Whether the configuration keeps something from being sold: it names packs, or products by the game's or the store's id.</summary>
     public static bool IsInAppExcluded(string id) => id != "" && Settings.inApps.exclusions.Contains(id);
 
     public RewardPack? GetRewardPack(string gameItemId) => rewardInventory.FindItemWithID(gameItemId);

@@ -79,6 +79,19 @@ public class ShopSceneTests : StoreTest
         Assert.Equal(text, Scenes.FindComponent<SimpleTextPopup>()!.m_description.Text);
     }
 
+    [Theory]
+    [InlineData("Hard gems_6")]
+    [InlineData("gems_6")]
+    [InlineData("gubs.gems6")]
+    public void WhatIsExcludedByAnyOfItsNamesIsNotSold(string name)
+    {
+        Settings.inApps.exclusions = [name, ""];
+        EnterShop(Shop.Tab.HardCurrency);
+        var prices = Scenes.FindComponents<ShopItem>(includeInactive: true).Select(card => card.m_priceText?.Text ?? "").ToList();
+        Assert.Contains(prices, price => price.Contains("49.99"));
+        Assert.DoesNotContain(prices, price => price.Contains("99.99"));
+    }
+
     [Fact]
     public void CardsStandInTwoRowsInTheirOrder() =>
         Assert.Equal([0, 3, 1, 4, 2], CurrencyBlock.OrderForTwoRows([0, 1, 2, 3, 4]));
