@@ -111,6 +111,16 @@ public class MainMenuTests : GameTest
         Assert.Empty(Errors);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheRowOfFreeChestsIsOfferedOnlyWhileItIsOn(bool isOn)
+    {
+        Settings.FreeGacha.isPopupActive = isOn;
+        Open();
+        Assert.Equal(isOn, ScriptedPlayer.Sees("Free chests"));
+    }
+
     [Fact]
     public void TouchesPassAgainWhenAllHaveLetGo()
     {

@@ -11,6 +11,7 @@ public class HexMapViewTests : HexMapTest
         Config.general[0].hexMapEnabled = true;
         Config.ads = [new() { mainScreenReward = new() }];
         Config.decoration = [new()];
+        Config.freeGacha = [new()];
         Config.hexMapBridges[0].guardId = "Guard";
         UseTheConfig();
     }

@@ -90,7 +90,17 @@ internal static class StageSelectScene
         row.AddArtefactsButton(menu);
         row.AddMissionsButton(menu);
         row.AddShopButton(menu);
-        row.AddFreeChestsButton(menu.m_popupsContainer.Object);
+        // The single free chest lies in the shop.
+        if (Settings.FreeGacha.isPopupActive)
+            row.AddFreeChestsButton(menu.m_popupsContainer.Object);
+    }
+
+    /// <summary>A shelf under the buttons, however many there are.</summary>
+    private static UiRect AddGround(RowLayout row)
+    {
+        var ground = row.AddPlate(PlateStyles.Glass).FillWidth(Anchor.Bottom, 120, margin: -18, y: -18).Named("Ground");
+        ground.Object.Add<LayoutItem>(item => item.Ignored = true);
+        return ground.UiRect;
     }
 
     private static UiRect AddTouchBlock(Canvas canvas)
