@@ -32,15 +32,6 @@ internal static class GubCards
         root.Add<GubCardCarouselProxy>(item => item.m_card = card);
     });
 
-    public static readonly Template ComingSoon = new("Coming soon", root =>
-    {
-        root.Add<UiRect>().Size = Size;
-        var plate = root.AddPlate(PlateStyles.Card with { Face = Candy.Night.Face, LipColor = Candy.Night.Lip }).Fill();
-        plate.AddRays(Color.White.WithAlpha(0.12f), 500).Moved(0, 60);
-        plate.AddImage("Pictures/Icons/Question", 220).Moved(0, 60).Object.Add<Breathing>();
-        plate.AddLabel("MRL_STR_COMING_SOON", TextStyles.Heading).At(Anchor.Bottom, 0, 120).With(label => label.MaxWidth = 440);
-    });
-
     /// <summary>Only to be read.</summary>
     public static readonly Template<InfoGubCard> Information = new("Information", root =>
     {

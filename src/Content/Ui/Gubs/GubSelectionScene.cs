@@ -28,7 +28,7 @@ internal static class GubSelectionScene
         controller.m_selectButton = AddButton(ButtonStyles.Green, "MRL_STR_SELECT", "Select", "GubSelectButton", controller.OnSelectButtonPressed);
 
         controller.m_popupsCanvas = canvas.UiRect;
-        controller.m_comingSoonTemplate = GubCards.ComingSoon;
+        controller.m_comingSoonTemplate = ComingSoonCard.Template;
         controller.m_popupGubArtefacts = Resources.Require<Template<PopupGubArtefacts>>("Popups/PopupGubArtefacts");
         controller.m_spellUnlockPopup = Resources.Require<Template<UpgradeGubPopup>>("Popups/UpgradeGub");
 

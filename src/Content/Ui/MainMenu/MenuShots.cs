@@ -28,6 +28,15 @@ internal static class MenuShots
         screen.Run(2);
     }
 
+    [Shot("MenuAtTheLastWorld")]
+    public static void LastWorld(HeadlessScreen screen)
+    {
+        Linear(screen);
+        var worlds = StageSelection.instance!.m_carousel!;
+        worlds.SelectItem(worlds.itemsCount - 1, animated: false);
+        screen.Run(0.5f);
+    }
+
     [Shot("MenuOfAPlayer")]
     public static void Show(HeadlessScreen screen)
     {

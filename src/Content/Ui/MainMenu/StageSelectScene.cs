@@ -45,6 +45,7 @@ internal static class StageSelectScene
         // Small enough to stand between the balances and the dock, and still from edge to edge.
         menu.m_carousel = canvas.AddWorlds().Scaled(0.9f).Moved(0, 44);
         menu.m_carousel.Object.UiRect!.SizeDelta += new Vector2(300, 0);
+        menu.m_comingSoonTemplate = ComingSoonCard.Template;
     }
 
     private static void AddPlayer(UiRect screen)
@@ -86,6 +87,7 @@ internal static class StageSelectScene
     private static void AddDock(UiRect screen, StageSelection menu)
     {
         var row = screen.AddRow(22).At(Anchor.BottomLeft, 36, 36).Named("Dock").With(made => made.Align = Anchor.Bottom);
+        menu.m_buttonsBackground = AddGround(row);
         row.AddGubsButton(menu);
         row.AddArtefactsButton(menu);
         row.AddMissionsButton(menu);

@@ -30,6 +30,9 @@ public partial class StageSelection : Component, IStageSelectionPopupsHandler
     /// <summary>Lies over all buttons and swallows what touches them.</summary>
     public UiRect m_touchBlock = null!;
 
+    /// <summary>Sets the buttons off from the cells of the hex map behind them.</summary>
+    public UiRect m_buttonsBackground = null!;
+
     private readonly HexMapMigrationController m_migration = new();
     private StageSelectionPreMatchPopupController m_preMatch = null!;
     private bool m_newSceneLoading;
@@ -72,6 +75,7 @@ public partial class StageSelection : Component, IStageSelectionPopupsHandler
         m_preMatch = new StageSelectionPreMatchPopupController(Resources.Require<Template<PopupPreMatch>>("Popups/PreMatch"), m_popupsContainer.Object);
         if (m_hexMapEnabled && !m_preMatch.ShouldShowPreMatchInfoPopupOnMenuStart())
             HexMapProgress.ResetLastSelectedCellToPlayable();
+        m_buttonsBackground.Object.SetActive(m_hexMapEnabled);
     }
 
     protected override void OnDestroyed()

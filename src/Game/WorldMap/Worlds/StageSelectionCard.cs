@@ -142,7 +142,7 @@ public class StageSelectionCard : CarouselItem
     }
 
     private static void ShowMilestoneReward(TrophyRoadMilestone milestone, float multiplier) => FadeOutUI.ShowCurrency(
-        multiplier > 0 ? (int)MathF.Round(milestone.amount * multiplier) : milestone.amount, milestone.currencyType, Vector2.Zero);
+        multiplier > 0 ? (int)MathF.Round(milestone.amount * multiplier) : milestone.amount, milestone.currencyType, Screen.Size / 2);
 
     private StageRewardMilestone? FindMarker(int trophies) => m_stageRewards.Find(marker => marker.GetTrophiesToUnlock() == trophies);
 
