@@ -324,6 +324,20 @@ public class HexMapViewTests : HexMapTest
         Open();
     }
 
+    [Fact]
+    public void AFlashThatIsCutOffGoesOut()
+    {
+        Open();
+        WaitForTheReplay();
+        var cell = View.CellsByPosition[B];
+        var flash = cell.Object.Find("Flash")!;
+        cell.PlayLockedToUnlockedTransition();
+        m_player.WaitFor(() => flash.Active, what: "the flash");
+        cell.PlaySelectedTransition();
+        m_player.Run(1);
+        Assert.False(flash.Active);
+    }
+
     private List<int> ViewsAt(float x)
     {
         Eye.PlaceAt(new Vector2(x, 0));

@@ -62,22 +62,22 @@ internal static class CellPoses
         m_clipRewardToCollectedSelected = Jump("CollectedToSelected", s_collected.Selected),
         m_clipRewardToCollected = Celebrate("SelectedPrizeToCollected", s_collected.Selected, "Ui/Coin"),
         // The cell itself shows its plates afterwards.
-        m_clipGenericToDeselectedState = new Clip("ToDeselected").Scale("Body", (0, 1), (0.08f, 0.94f), (0.2f, 1)).Active("Glow", (0, false)).Active("Arrow", (0, false)),
-        m_clipMigrationBounce = new Clip("MigrationBounce").Scale("Body", Ease.OutBack, (0, 0.7f), (0.35f, 1)).Event(0, nameof(SoundCue.PlaySound), "Battle/Pop"),
+        m_clipGenericToDeselectedState = new Clip("ToDeselected").Scale("Body", (0, 1), (0.08f, 0.94f), (0.2f, 1)).Active("Glow", (0, false)).Active("Arrow", (0, false)).NoFlash(),
+        m_clipMigrationBounce = new Clip("MigrationBounce").Scale("Body", Ease.OutBack, (0, 0.7f), (0.35f, 1)).NoFlash().Event(0, nameof(SoundCue.PlaySound), "Battle/Pop"),
     };
 
     private static Clip Stand(string name, Pose pose)
     {
         var isWaiting = pose.Big == Prize.Ready || pose.Small == Prize.Ready;
-        var clip = new Clip(name).Show(pose).Scale("Body", (0, 1)).Rotation("Body", (0, 0));
+        var clip = new Clip(name).Show(pose).NoFlash().Scale("Body", (0, 1)).Rotation("Body", (0, 0));
         if (!isWaiting)
             return clip;
         // Prizes that wait don't keep still.
-        return new Clip(name, WrapMode.Loop).Show(pose).Scale("Body", (0, 1)).Lasts(1.9f)
+        return new Clip(name, WrapMode.Loop).Show(pose).NoFlash().Scale("Body", (0, 1)).Lasts(1.9f)
             .Rotation(pose.Big == Prize.Ready ? "Body/Prize" : "Body/SmallPrize", (0, 0), (1, 0), (1.1f, -9), (1.25f, 9), (1.4f, -6), (1.55f, 4), (1.7f, 0));
     }
 
-    private static Clip Jump(string name, Pose to) => new Clip(name).Show(to).Rotation("Body", (0, 0))
+    private static Clip Jump(string name, Pose to) => new Clip(name).Show(to).NoFlash().Rotation("Body", (0, 0))
         .Stretch("Body", (0, new Vector2(1.06f, 0.9f)), (0.1f, new Vector2(0.95f, 1.1f)), (0.22f, new Vector2(1.03f, 0.97f)), (0.32f, Vector2.One))
         .Event(0.18f, nameof(HexMapCell.CanShortcutAnimation));
 
@@ -101,6 +101,9 @@ internal static class CellPoses
         .Active("Flash", (0, false), (at, true), (at + 0.5f, false))
         .Scale("Flash", Ease.OutQuad, (at, 0.5f), (at + 0.5f, 1.7f))
         .Alpha("Flash", (at, 0.95f), (at + 0.5f, 0));
+
+    /// <summary>The clip before may have been cut off in the middle of one.</summary>
+    private static Clip NoFlash(this Clip clip) => clip.Active("Flash", (0, false));
 
     private static Clip Show(this Clip clip, Pose pose) => clip.Show(pose, until: 0, pose);
 
