@@ -16,7 +16,7 @@ internal static class GameplayScene
     public static void SetUp(Scene scene)
     {
         var game = AddField(scene);
-        SuddenDeathClock.Add(scene.Add("Clock Canvas").Add<Canvas>());
+        SuddenDeathClock.Add(scene.Add("Clock Canvas").Add<Canvas>(canvas => canvas.Object.Add<InvisibleUI>()));
         scene.Add("Music").Add<MusicPlayer>(music => music.m_musicId = SoundSettings.MusicId.Gameplay);
         scene.Add("Artefact Cues").Add<ArtefactCues>();
         scene.Add("Moments").Add<BattleMoments>();

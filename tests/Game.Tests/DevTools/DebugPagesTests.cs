@@ -56,6 +56,26 @@ public class DebugPagesTests : GameTest
     }
 
     [Fact]
+    public void CellsTellTheirRatingsWhenAskedTo()
+    {
+        Preferences.SetInt("EnableMMRVisuals", 1);
+        Open("StageSelectScene");
+        Assert.Contains("Baked: ", ScriptedPlayer.TextOf("Ratings"));
+    }
+
+    [Theory]
+    [InlineData("StageSelectScene", "Play")]
+    [InlineData("GameplayScene", "Pause")]
+    [InlineData("GameplayScene", "Clock")]
+    public void ControlsCanBeHiddenForPictures(string scene, string control)
+    {
+        m_player.Load(scene);
+        m_player.WaitFor(() => ScriptedPlayer.Sees(control), atMost: 30, control);
+        InvisibleUI.ToggleInvisible();
+        Assert.Equal(0, ScriptedPlayer.Find(control).GetInParents<InvisibleUI>()?.Get<CanvasGroup>()?.Alpha);
+    }
+
+    [Fact]
     public void EveryPageOpensWithEverySectionWithoutAnError()
     {
         Open("StageSelectScene");

@@ -22,6 +22,7 @@ internal sealed class ArtefactBanner : Component
         s_last.Current?.End();
         var root = new SceneObject("Artefact Banner");
         root.Add<Canvas>().Order = CanvasOrder.BattleNews;
+        root.Add<InvisibleUI>();
         var face = new VerticalGradient(Color.Lerp(color, Color.White, 0.25f), color);
         var lip = Color.Lerp(color, Palette.Outline, 0.45f);
         var sky = root.AddRect("Sky").Fill(0, 0, 0, GameModeManager.Instance.CurrentGameMode is GameModeType.Faster or GameModeType.AcidRain ? CountdownHeight : 0);

@@ -25,6 +25,7 @@ internal sealed class FarMark : Component
     {
         var root = new SceneObject("Far Mark");
         root.Add<Canvas>().Order = CanvasOrder.BehindDisplay;
+        root.Add<InvisibleUI>();
         var sign = root.AddRect("Sign").Size(Size, Size);
         sign.Object.LocalScale = Vector2.Zero;
         var arrow = sign.AddImage("Pictures/Icons/Forward", 58).Named("Arrow");

@@ -13,6 +13,7 @@ internal static class BattleHud
         {
             var root = canvas.AddRect("Display").Fill();
             gui.m_root = root.Object;
+            root.Object.Add<InvisibleUI>();
             root.AddChild<BattlefieldTouch>(touch => (touch.m_onTouch, touch.m_onRelease) = (gui.OnBGTouch, gui.OnBGTouchUp), "Battlefield").Fill();
             var safe = root.AddSafeArea();
             gui.playerStatusBarPanel = StatusBars.Add(safe).At(Anchor.TopLeft, Margin, -Margin);

@@ -22,6 +22,7 @@ internal static class StageSelectScene
 
         canvas.AddRisingBalloons();
         var screen = canvas.AddSafeArea("Menu");
+        screen.Object.Add<InvisibleUI>();
         AddPlayer(screen);
         AddBalances(screen, menu);
         AddCollecting(screen, menu);

@@ -29,6 +29,8 @@ internal static class MapCell
         AddContent(cell, body);
         root.AddImage("Pictures/Effects/Glow", 260).Named("Flash").With(flash => flash.Color = Color.FromHex("#FFF6C8")).Object.SetActive(false);
         root.AddImage("Pictures/Map/Here").Named("Arrow").Object.PlayAtOnce(s_bobbing);
+        if (App.IsDevelopmentBuild)
+            cell.m_mmrInfo = root.AddLabel("", TextStyles.Caption).Named("Ratings").With(label => label.MaxWidth = 160);
     });
 
     private static void AddPlates(HexMapCell cell, UiRect body)

@@ -10,6 +10,7 @@ internal static class MapHomeButton
     public static HexMapHomeButton Add(Scene scene, Camera camera)
     {
         var canvas = scene.Add("Home").Add<Canvas>(made => (made.Mode, made.Camera, made.Order) = (CanvasMode.Camera, camera, MapStage.HomeOrder));
+        canvas.Object.Add<InvisibleUI>();
         var area = canvas.AddRect("Free area").Fill(s_margins.Left, s_margins.Bottom, s_margins.Right, s_margins.Top);
         var home = canvas.AddRect("Home button").Size(120, 120).Object.Add<HexMapHomeButton>();
         home.m_includeArea = area;
