@@ -63,6 +63,27 @@ public class ArtefactScreenTests : GameTest
         Assert.Empty(Errors);
     }
 
+    [Theory]
+    [InlineData(CHEATER, 3, "reach level 5")]
+    [InlineData(CHEATER, 4, null)]
+    [InlineData(CARNIVOROUS, 1, null)] // of another tribe
+    public void AGubThatIsTooSmallIsToldTheLevelItNeeds(string artefact, int gubLevel, string? told)
+    {
+        new Reward { artefactIds = [artefact] }.Apply("", "", "", sendVisualEvent: false);
+        var progress = MetagameInfo.Instance.PlayerProgress;
+        while (progress.GetGubLevel(GubRaceID.Origin) < gubLevel)
+            progress.UpgradeGubLevel(GubRaceID.Origin, "", sendVisualEvent: false);
+        var popup = Resources.Require<Template<PopupGubArtefacts>>("Popups/PopupGubArtefacts").Instantiate(m_canvas);
+        popup.Init(GubRaceID.Origin, m_canvas);
+        popup.OnArtefactPressed(artefact);
+
+        Assert.Equal(told, Told(popup.m_artefactsList));
+        Assert.Equal(told, Told(Scenes.FindComponent<PopupArtefactDetails>()!));
+
+        static string? Told(Component place) =>
+            place.Object.GetAllInChildren<Label>().Select(label => label.Text).SingleOrDefault(text => text.StartsWith("reach"));
+    }
+
     [Fact]
     public void AnUpgradePressedTwiceIsPaidOnce()
     {

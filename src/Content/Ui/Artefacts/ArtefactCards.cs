@@ -24,7 +24,6 @@ public static class ArtefactCards
             made.m_levelText = plate.AddLabel("", TextStyles.Caption).At(Anchor.Bottom, 0, 8);
             made.m_lockIcon = plate.AddImage("Pictures/Icons/Lock", 76).At(Anchor.BottomRight, 14, -14).Object;
             made.m_installedIcon = plate.AddImage("Pictures/Icons/Check", 64).At(Anchor.BottomRight, 14, -10).Object;
-            made.m_gubLowLevelText = plate.AddLabel("", TextStyles.Caption).At(Anchor.Bottom, 0, 8).With(label => label.MaxWidth = Size - 10);
             made.m_notificationsMark = plate.AddAttentionMark();
         });
         if (withShards)
@@ -83,5 +82,6 @@ public static class ArtefactCards
     {
         visual.m_shardsBar = plate.AddShardsBar(Size, 42).At(Anchor.Bottom, 0, -48);
         visual.m_maxLevelText = plate.AddLabel("MRL_STR_ARTEFACT_MAX_LEVEL", TextStyles.Caption).At(Anchor.Bottom, 0, -46);
+        visual.m_gubLowLevelText = plate.AddLabel("", TextStyles.Caption).At(Anchor.Bottom, 0, -46).With(label => label.MaxWidth = Size + 50);
     }
 }

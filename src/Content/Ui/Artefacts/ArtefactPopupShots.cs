@@ -29,6 +29,13 @@ internal static class ArtefactPopupShots
     [Shot("ArtefactDetails")]
     public static void Details(HeadlessScreen screen) => Show(screen, menu => OpenGub(menu).OnArtefactPressed(ArtefactEffectIds.LIGHTNING));
 
+    [Shot("ArtefactsOfSmallGub")]
+    public static void OfSmallGub(HeadlessScreen screen) => Show(screen, menu => OpenGub(menu, GubRaceID.Origin, level: 1));
+
+    [Shot("ArtefactDetailsOfSmallGub")]
+    public static void DetailsOfSmallGub(HeadlessScreen screen) =>
+        Show(screen, menu => OpenGub(menu, GubRaceID.Origin, level: 1).OnArtefactPressed(ArtefactEffectIds.CHEATER));
+
     [Shot("ArtefactUpgraded")]
     public static void Upgraded(HeadlessScreen screen)
     {
@@ -37,14 +44,14 @@ internal static class ArtefactPopupShots
         screen.Run(1);
     }
 
-    private static PopupGubArtefacts OpenGub(SceneObject menu)
+    private static PopupGubArtefacts OpenGub(SceneObject menu, GubRaceID race = GubRaceID.Spike, int level = 4)
     {
         var hub = MetagameInfo.Instance;
-        while (hub.PlayerProgress.GetGubLevel(GubRaceID.Spike) < 4)
-            hub.PlayerProgress.UpgradeGubLevel(GubRaceID.Spike, "", sendVisualEvent: false);
-        ArtefactManager.Instance.AddArtefactToGub(GubRaceID.Spike, ArtefactEffectIds.RAW_POWER, 0, isActive: false);
+        while (hub.PlayerProgress.GetGubLevel(race) < level)
+            hub.PlayerProgress.UpgradeGubLevel(race, "", sendVisualEvent: false);
+        ArtefactManager.Instance.AddArtefactToGub(race, ArtefactEffectIds.RAW_POWER, 0, isActive: false);
         var popup = Resources.Require<Template<PopupGubArtefacts>>("Popups/PopupGubArtefacts").Instantiate(menu);
-        popup.Init(GubRaceID.Spike, menu);
+        popup.Init(race, menu);
         return popup;
     }
 

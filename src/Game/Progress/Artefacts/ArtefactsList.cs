@@ -63,6 +63,8 @@ public partial class ArtefactsList : Component
 
     private ArtefactVisual.ArtefactDisplayOptions? GetDisplayOptionsFromGroup(ArtefactGroup group) => group.groupLocalizationId switch
     {
+        UnlockedGroup when m_specificGub && m_unlockedDisplayOptions is { } options =>
+            options with { gubLevel = MetagameInfo.Instance.PlayerProgress.GetGubLevel(m_gubRaceId) },
         UnlockedGroup => m_unlockedDisplayOptions,
         LockedGroup => m_lockedDisplayOptions,
         _ => m_unvailableDisplayOptions,

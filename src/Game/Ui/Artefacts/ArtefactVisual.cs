@@ -4,7 +4,7 @@ namespace Mirelo;
 public class ArtefactVisual : Component
 {
     /// <summary>What a place wants to see of an artefact.</summary>
-    public class ArtefactDisplayOptions
+    public record ArtefactDisplayOptions
     {
         public bool showLevel;
         public bool showName;
@@ -81,11 +81,11 @@ public class ArtefactVisual : Component
         m_tribe.Sprite = m_visualSettings.GetTribeSettings(data.tribe)?.sprite;
 
         m_levelObject?.SetActive(m_displayOptions.showLevel);
-        m_levelText?.Object.SetActive(m_displayOptions.showLevel && !gubIsTooSmall);
+        m_levelText?.Object.SetActive(m_displayOptions.showLevel);
         m_levelText?.Text = $"{level + 1}/{data.maxLevel + 1}";
         m_lockIcon?.SetActive(!m_displayOptions.hideLock && (gubIsTooSmall || !Artefacts.IsArtefactUnlocked(m_artefactId)));
         m_gubLowLevelText?.Object.SetActive(gubIsTooSmall);
-        m_gubLowLevelText?.Word(() => string.Format(Localization.GetTranslation("MRL_STR_ARTEFACT_UPGRADE_LEVEL"), data.minGubLevel + 1));
+        m_gubLowLevelText?.Word(() => string.Format(Localization.GetTranslation("MRL_STR_ARTEFACT_REACH_LEVEL"), data.minGubLevel + 1));
         ShowShards(isMax: level == data.maxLevel, m_displayOptions.showShards && !gubIsTooSmall);
         TryShowInstalled(m_displayOptions.showInstalled);
         ShowNotification(isMax: level == data.maxLevel);

@@ -77,8 +77,11 @@ public class PopupArtefactDetails : SimplePopup
         m_upgradeButton.Object.SetActive(isUnlocked && !isMax);
         if (isUnlocked && !isMax)
             ShowPrice(Artefacts.GetUpgradeCost(m_artefactId, data.level + 1));
-        m_artefactVisual.Init(m_artefactId, new ArtefactVisual.ArtefactDisplayOptions { showLevel = true, showShards = isUnlocked, hideNotifications = true }, -1);
-        if (!HasGub || Artefacts.ArtefactMatchesGubType(m_artefactId, m_gubRaceId))
+        var fitsGub = HasGub && Artefacts.ArtefactMatchesGubType(m_artefactId, m_gubRaceId);
+        // No level would help a Gub of another tribe.
+        var gubLevel = fitsGub ? MetagameInfo.Instance.PlayerProgress.GetGubLevel(m_gubRaceId) : -1;
+        m_artefactVisual.Init(m_artefactId, new() { showLevel = true, showShards = isUnlocked, gubLevel = gubLevel, hideNotifications = true }, -1);
+        if (!HasGub || fitsGub)
             m_statsText.Word(() => isMax ? ArtefactStringsHelper.GetStatsString(m_artefactId) : ArtefactStringsHelper.GetStatsUpgradedString(m_artefactId));
         else
             m_statsText.Say(m_notFittingLocalizationId);
