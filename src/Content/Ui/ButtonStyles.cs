@@ -23,7 +23,7 @@ public static class ButtonStyles
     public static readonly ButtonStyle White = Make(Candy.Milk);
 
     /// <summary>The round cross in a popup's corner.</summary>
-    public static readonly ButtonStyle Close = Square(Candy.Berry, 88) with { Plate = PlateStyles.Button(Candy.Berry) with { Radius = 44, Lip = 7 } };
+    public static readonly ButtonStyle Close = Square(Candy.Berry, 88) with { Plate = PlateStyles.RoundButton(Candy.Berry) };
 
     /// <summary>The small plus at a counter.</summary>
     public static readonly ButtonStyle Plus = Square(Candy.Leaf, 64) with { Plate = PlateStyles.Button(Candy.Leaf) with { Radius = 20, Lip = 6, OutlineWidth = 5 } };

@@ -80,6 +80,8 @@ public static class PlateStyles
         ShadowBlur = 8,
     };
 
+    public static PlateStyle RoundButton(Candy candy) => Button(candy) with { Radius = 44, Lip = 7 };
+
     public static PlateStyle Ribbon(Candy candy) => Sweet(candy) with
     {
         Shape = PlateShape.Ribbon,

@@ -9,6 +9,7 @@ internal static class ArtefactDetailPopups
     private static void Fill(PopupArtefactDetails popup, Plate sheet)
     {
         popup.m_titleText = sheet.Object.Find("Ribbon/Title")!.Get<Label>()!;
+        popup.m_rarityVisuals = sheet.AddRarityColors();
         popup.m_artefactVisualSettings = Resources.Require<ArtefactVisualSettings>("Settings/ArtefactVisualSettings");
         popup.m_artefactVisual = sheet.AddArtefact(withShards: true).At(Anchor.TopLeft, 90, -120).Scaled(1.25f);
 

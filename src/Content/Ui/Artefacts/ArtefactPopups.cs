@@ -18,9 +18,8 @@ public static class ArtefactPopups
     [Asset("Popups/PopupGubArtefacts")]
     public static Template<PopupGubArtefacts> OfGub() => PopupTemplates.Make<PopupGubArtefacts>(" ", Width, Height, (popup, sheet) =>
     {
-        var ribbon = sheet.Object.Find("Ribbon")!;
-        (popup.m_titleContainer, popup.m_titleText) = (ribbon.Get<Plate>(), ribbon.Find("Title")!.Get<Label>()!);
-        popup.m_titleOfRarity = rarity => PlateStyles.Ribbon(Palette.Candy(rarity));
+        popup.m_titleText = sheet.Object.Find("Ribbon/Title")!.Get<Label>()!;
+        popup.m_rarityVisuals = sheet.AddRarityColors();
         popup.m_artefactVisualSettings = Resources.Require<ArtefactVisualSettings>("Settings/ArtefactVisualSettings");
         popup.m_popupArtefactDetails = ArtefactDetailPopups.Details;
 
@@ -30,6 +29,13 @@ public static class ArtefactPopups
         sheet.AddCurrencyPlate(opensShop: false, CurrencyType.MagicCurrency).At(Anchor.TopLeft, 30, 56);
         popup.m_coverGroup = AddCover(popup, sheet);
     }, Candy.Grape);
+
+    /// <summary>Lets a popup's ribbon and cross take the colour of a Gub's rarity.</summary>
+    internal static GubCardVisual AddRarityColors(this Plate sheet) => sheet.Object.Add<GubCardVisual>(look => look.m_plates =
+    [
+        (sheet.Object.Find("Ribbon")!.Get<Plate>()!, rarity => PlateStyles.Ribbon(Palette.Candy(rarity))),
+        (sheet.Object.Find("Close")!.Get<Plate>()!, rarity => PlateStyles.RoundButton(Palette.Candy(rarity))),
+    ]);
 
     /// <summary>A press on it leaves everything as it was.</summary>
     private static CanvasGroup AddCover(PopupGubArtefacts popup, Plate sheet)

@@ -6,6 +6,7 @@ namespace Mirelo;
 public class PopupArtefactDetails : SimplePopup
 {
     public Label m_titleText = null!;
+    public GubCardVisual m_rarityVisuals = null!;
     public Label m_descriptionText = null!;
     public Label m_statsText = null!;
     public Label m_genericLockedText = null!;
@@ -44,6 +45,8 @@ public class PopupArtefactDetails : SimplePopup
         var data = Artefacts.GetArtefactData(artefactId);
         var tribe = m_artefactVisualSettings.GetTribeSettings(data.tribe)?.fontIconId ?? -1;
         m_titleText.Word(() => Localization.GetTranslation(data.nameId) + (tribe < 0 ? "" : $" <sprite={tribe}>"));
+        if (HasGub)
+            m_rarityVisuals.Init(race);
         m_descriptionText.Word(() => ArtefactStringsHelper.GetDescriptionString(artefactId));
         Redraw();
         if (!allowInstall || !ArtefactTutorialController.NeedShowArtefactPopup())

@@ -9,8 +9,7 @@ public class PopupGubArtefacts : SimplePopup
     public enum PopupGubArtefactMode { Normal, SlotSelection }
 
     public Label m_titleText = null!;
-    public Plate? m_titleContainer;
-    public Func<GubRarity, PlateStyle>? m_titleOfRarity;
+    public GubCardVisual m_rarityVisuals = null!;
     public ArtefactsList m_artefactsList = null!;
     public ScrollView m_scrollView = null!;
     public SceneObject? m_scrollbar;
@@ -38,8 +37,7 @@ public class PopupGubArtefacts : SimplePopup
         var tribe = hub.GubsData.GetArtefactStats(race, -1, false, false).tribe;
         var icon = m_artefactVisualSettings.GetTribeSettings(tribe)?.fontIconId ?? -1;
         m_titleText.Word(() => string.Format(Localization.GetTranslation("MRL_STR_ARTEFACTS_LIST_TITLE"), hub.GubsData.GetTitle(race), icon));
-        if (m_titleContainer != null && m_titleOfRarity != null)
-            m_titleContainer.Style = m_titleOfRarity(hub.GubsData.GetGubRarity(race));
+        m_rarityVisuals.Init(race);
         m_gubLevel = hub.PlayerProgress.GetGubLevel(race);
         m_artefactsList.Init(race, OnArtefactPressed);
         m_slotContainer.Init(race, m_gubLevel, this, tintPlates: false);
