@@ -28,6 +28,9 @@ public static class ButtonStyles
     /// <summary>The small plus at a counter.</summary>
     public static readonly ButtonStyle Plus = Square(Candy.Leaf, 64) with { Plate = PlateStyles.Button(Candy.Leaf) with { Radius = 20, Lip = 6, OutlineWidth = 5 } };
 
+    /// <summary>A small one with which developers try something on a screen.</summary>
+    public static readonly ButtonStyle Trial = Blue with { Size = new Vector2(160, 64), Text = TextStyles.Caption };
+
     /// <summary>A square one for an icon.</summary>
     public static ButtonStyle Square(Candy candy, float size = 108) => Make(candy) with { Size = new Vector2(size) };
 

@@ -4,7 +4,6 @@ namespace Mirelo.Content;
 internal static class OfferLooks
 {
     private static readonly string[] s_backgrounds = ["Sunny", "Party", "Magic", "Ocean"];
-    private static readonly ButtonStyle s_trial = ButtonStyles.Blue with { Size = new Vector2(160, 64), Text = TextStyles.Caption };
     private static readonly TextStyle s_words = TextStyles.Number with { Size = 38, LineHeight = 1.15f };
 
     [Asset("Settings/OfferVisualSettings")]
@@ -94,7 +93,7 @@ internal static class OfferLooks
             ("Layout", visual.ShowNextLayout), ("Ground", visual.ShowNextBackground), ("Change", visual.ReplaceFirstReward), ("Add", visual.AddReward),
             ("Remove", visual.RemoveLastReward), ("+ shards", visual.AddShardsForGubGiven), ("- shards", visual.RemoveShardsForGubGiven),
         ])
-            row.AddButton(s_trial, text, action);
+            row.AddButton(ButtonStyles.Trial, text, action);
     }
 
     /// <summary>How many times its price it is worth.</summary>

@@ -12,8 +12,6 @@ internal static class PassScene
     private static readonly PlateStyle s_free = new() { Radius = 36, Face = "#2A154070 #2A154050" };
     private static readonly PlateStyle s_premium = new() { Radius = 36, Face = "#8A4BF0D0 #6B35CFD0" };
 
-    private static readonly ButtonStyle s_trial = ButtonStyles.Blue with { Size = new Vector2(140, 64), Text = TextStyles.Caption };
-
     [SceneSetup("GubPass")]
     public static void SetUp(Scene scene)
     {
@@ -78,8 +76,8 @@ internal static class PassScene
     private static void AddTrials(UiRect all, GubPassScene screen)
     {
         var row = all.AddRow(14).At(Anchor.BottomLeft, 30, 30).Named("Trials");
-        row.AddButton(s_trial, "- 100", screen.OnRemovePressed);
-        row.AddButton(s_trial, "+ 100", screen.OnAddPressed);
+        row.AddButton(ButtonStyles.Trial, "- 100", screen.OnRemovePressed);
+        row.AddButton(ButtonStyles.Trial, "+ 100", screen.OnAddPressed);
         screen.m_seasonId = row.AddLabel("", TextStyles.Caption);
     }
 

@@ -34,6 +34,15 @@ internal static class ArtefactDetailPopups
         popup.m_localizationIdUnequip = "MRL_STR_ARTEFACT_BTN_UNEQUIP";
         popup.m_artefactUpgradeBtnLocalizationId = "MRL_STR_ARTEFACT_UPGRADE";
         popup.m_notFittingLocalizationId = "MRL_STR_GUB_ARTEFACT_NOT_FITTING";
+        if (App.IsDevelopmentBuild)
+            AddTrials(popup, sheet);
+    }
+
+    private static void AddTrials(PopupArtefactDetails popup, Plate sheet)
+    {
+        var row = sheet.AddRow(10).At(Anchor.Bottom, 0, -84).Named("Trials");
+        row.AddButton(ButtonStyles.Trial, "- shards", popup.OnDebugDecShards);
+        row.AddButton(ButtonStyles.Trial, "+ shards", popup.OnDebugIncShards);
     }
 
     private static Label AddLocked(Plate sheet, string text) =>

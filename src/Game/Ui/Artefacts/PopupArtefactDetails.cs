@@ -5,6 +5,8 @@ namespace Mirelo;
 /// <summary>One artefact: what it does, how strong it is, its next level, and for a Gub's popup a button that puts it on or takes it off.</summary>
 public class PopupArtefactDetails : SimplePopup
 {
+    private const int DebugShards = 10;
+
     public Label m_titleText = null!;
     public GubCardVisual m_rarityVisuals = null!;
     public Label m_descriptionText = null!;
@@ -68,6 +70,18 @@ public class PopupArtefactDetails : SimplePopup
         else
             m_popupGubArtefacts?.OnInstallPressed(m_artefactId);
         CloseOrOkClicked();
+    }
+
+    public void OnDebugIncShards() => AddDebugShards(DebugShards);
+
+    public void OnDebugDecShards() => AddDebugShards(-DebugShards);
+
+    private void AddDebugShards(int count)
+    {
+        if (!App.IsDevelopmentBuild)
+            return;
+        ArtefactShardManager.AddShards(m_artefactId, count, "debug");
+        Redraw();
     }
 
     private void Redraw()
