@@ -159,6 +159,24 @@ public class MatchEntryTests : GameTest
     }
 
     [Fact]
+    public void AParticipantsCardShowsEverySlotTakenFreeOrLocked()
+    {
+        var (progress, race) = (MetagameInfo.Instance.PlayerProgress, MetagameInfo.Instance.PlayerGubSelected);
+        progress.GetArtefactProgressData().completedTutorialStep = ArtefactTutorialController.ArtefactTutorialStep.TribeTutorialShown;
+        while (progress.GetGubLevel(race) < 3)
+            progress.UpgradeGubLevel(race, "", sendVisualEvent: false);
+        new Reward { artefactIds = [ArtefactEffectIds.DEFENSE] }.Apply("", "", "", sendVisualEvent: false);
+        ArtefactManager.Instance.AddArtefactToGub(race, ArtefactEffectIds.DEFENSE, 0, isActive: false);
+        m_player.Load("MatchMakingScene");
+        m_player.Run(1);
+
+        Assert.Empty(Errors);
+        var slots = Scenes.FindComponent<MatchMakingScreen>()!.m_gubCards[0].m_artefactVisualContainer.Object.Children;
+        Assert.Equal(["free", "taken", "locked"], slots.Select(slot =>
+            slot.Get<ArtefactSlotVisual>() is not { } empty ? "taken" : empty.m_lockVisual.Object.ActiveSelf ? "locked" : "free"));
+    }
+
+    [Fact]
     public void WithoutEnergyThePopupStays()
     {
         EnergyManager.Instance.SpendEnergy(EnergyManager.Instance.currentEnergy);

@@ -6,13 +6,7 @@ public static class ParticipantCards
     private const float Width = 384;
     private const float Height = 424;
 
-    private static readonly TextStyle s_line = TextStyles.Text with { Size = 37 };
-
-    private static readonly Template s_artefact = new("Artefact", root =>
-    {
-        root.Add<UiRect>().Size = new Vector2(58);
-        root.AddArtefact().Scaled(0.32f);
-    });
+    private static readonly TextStyle s_line = TextStyles.Text with { Size = 33 };
 
     /// <summary>Build what belongs to the card on its child "Card", which may move and grow while the card keeps its place.</summary>
     public static ShortGubCard AddParticipantCard(this EngineObject parent)
@@ -27,16 +21,16 @@ public static class ParticipantCards
         {
             (card.m_plate, card.m_plateOfRarity) = (plate, PlateStyles.Framed);
             (card.m_outline, card.m_winVisuals) = (outline.Object, rays.Object);
-            card.m_gubContainer = root.AddRect("Gub").Size(224, 224).At(Anchor.Top, 0, 88);
-            card.m_playerName = AddLine(plate, TextStyles.InkNumber with { Size = 50 }, 204);
-            card.m_gubName = AddLine(plate, s_line, 158);
-            card.m_levelText = AddLine(plate, s_line, 108).Moved(-62, 0).With(label => label.MaxWidth = 214);
-            card.m_powerRating = AddLine(plate, s_line with { Font = "Nunito-Black" }, 108).Moved(106, 0);
+            card.m_gubContainer = root.AddRect("Gub").Size(204, 204).At(Anchor.Top, 0, 96);
+            card.m_playerName = AddLine(plate, TextStyles.InkNumber with { Size = 46 }, 232);
+            card.m_gubName = AddLine(plate, s_line, 196);
+            card.m_levelText = AddLine(plate, s_line, 156).Moved(-62, 0).With(label => label.MaxWidth = 214);
+            card.m_powerRating = AddLine(plate, s_line with { Font = "Nunito-Black" }, 156).Moved(106, 0);
+            card.m_powerColor = rarity => Palette.Candy(rarity).Lip;
             card.m_levelStrVar = new LocalizationVariable("MRL_STR_VAR_LEVEL");
-            card.m_masteryProgressBar = plate.AddMasteryBar(324, 70).At(Anchor.Bottom, 0, 34);
-            card.m_artefactVisualContainer = plate.AddColumn(0).At(Anchor.TopRight, 22, -46).Named("Artefacts").Object;
-            card.m_artefactTemplate = s_artefact;
-            card.m_tribeIcon = plate.AddChild<Image>(image => image.KeepAspect = true, "Tribe").Size(72, 72).At(Anchor.TopLeft, -14, -88);
+            card.m_masteryProgressBar = plate.AddMasteryBar(324, 58).At(Anchor.Bottom, 0, 98);
+            card.m_artefactVisualContainer = plate.AddArtefactSlots(Width - 64).At(Anchor.Bottom, 0, 18);
+            card.m_tribeIcon = plate.AddChild<Image>(image => image.KeepAspect = true, "Tribe").Size(72, 72).At(Anchor.TopLeft, -14, -74);
             card.m_artefactVisualSettings = Resources.Require<ArtefactVisualSettings>("Settings/ArtefactVisualSettings");
         });
     }

@@ -42,19 +42,29 @@ internal static class ResultShots
             }
     }
 
+    /// <summary>Far enough to have slots of every look: taken, free and locked.</summary>
+    private static void Train(GubRaceID race)
+    {
+        var progress = MetagameInfo.Instance.PlayerProgress;
+        progress.GetArtefactProgressData().completedTutorialStep = ArtefactTutorialController.ArtefactTutorialStep.TribeTutorialShown;
+        while (progress.GetGubLevel(race) < 3)
+            progress.UpgradeGubLevel(race, "", sendVisualEvent: false);
+        new Reward { artefactIds = [ArtefactEffectIds.RAW_POWER] }.Apply("", "", "", sendVisualEvent: false);
+        ArtefactManager.Instance.AddArtefactToGub(race, ArtefactEffectIds.RAW_POWER, 0, isActive: false);
+    }
+
     private static void Show(HeadlessScreen screen, int rank, int enemies, Reward reward, float seconds, Action? prepare = null)
     {
         Rng.Seed(4);
         var hub = MetagameInfo.Instance;
         hub.PlayerProgress.SetPlayerNickname("PEBBLE");
         hub.MatchSettingsOverride = new MatchSettings { numEnemies = enemies };
+        Train(hub.PlayerGubSelected);
         MatchPreparer.Prepare();
         var roster = MatchInfo.instance.playersInfos!;
         var human = roster[0];
         roster.RemoveAt(0);
         roster.Insert(rank, human);
-        foreach (var (player, artefacts) in roster.Zip(ArtefactManager.Instance.GetActiveArtefactIDs().Chunk(4)))
-            player.installedArtefacts = [.. artefacts.Select(artefact => ArtefactManager.Instance.GetGameplayData(artefact, 1, slotId: 0)!)];
         hub.PlayerProgress.OnMatchCompleted(reward, rank == 0, isTutorial: false);
         hub.SetNeedShowGubLeveledUp(false);
         hub.SaveCachedReward(reward);

@@ -105,7 +105,7 @@ public class ArtefactVisualContainer : Component
             return empty.Object;
         }
         var made = m_artefactTemplate.Instantiate(m_artefactsContainer.Object);
-        made.GetInChildren<ArtefactVisual>()!.Init(artefact, m_artefacVisualOptions, slot.installedArtefactLevel);
+        made.GetInChildren<ArtefactVisual>(includeInactive: true)!.Init(artefact, m_artefacVisualOptions, slot.installedArtefactLevel);
         return made;
     }
 

@@ -15,13 +15,10 @@ public class ShortGubCard : Component
     public UiRect m_gubContainer = null!;
     public SceneObject m_outline = null!;
     public Label m_powerRating = null!;
+    public Func<GubRarity, Color> m_powerColor = null!;
     public GubMasteryProgressBar m_masteryProgressBar = null!;
     public SceneObject m_winVisuals = null!;
-    public SceneObject m_artefactVisualContainer = null!;
-
-    /// <summary>Holds an <see cref="ArtefactVisual"/>.</summary>
-    public Template m_artefactTemplate = null!;
-
+    public ArtefactVisualContainer m_artefactVisualContainer = null!;
     public Image m_tribeIcon = null!;
     public ArtefactVisualSettings m_artefactVisualSettings = null!;
 
@@ -31,17 +28,19 @@ public class ShortGubCard : Component
     {
         var (gubs, race, level) = (MetagameInfo.Instance.GubsData, player.mmrInfo.gubRaceId, player.mmrInfo.gubLevel);
         m_icon = GubFactory.CreateUIGub(race, m_gubContainer.Object, player.gubColorPreset);
-        m_plate.Style = m_plateOfRarity(gubs.GetGubRarity(race));
+        var rarity = gubs.GetGubRarity(race);
+        m_plate.Style = m_plateOfRarity(rarity);
         m_playerName.Text = player.nickname;
         m_gubName.Text = gubs.GetTitle(race);
         m_levelText.Word(() => Localization.GetTranslation("MRL_STR_GUB_CARD_LEVEL").Replace(m_levelStrVar.name, $"{level + 1}/{gubs.GetMaxLevel(race) + 1}"));
         var power = player.battleSettings ?? gubs.GetGubBattleSettings(race, level, false);
         m_powerRating.Text = $"<sprite=5> {power.power}";
+        m_powerRating.Face = m_powerColor(rarity);
         m_masteryProgressBar.SetValue(race, player.masteryOverride, level);
         m_winVisuals.SetActive(hasWon);
         m_tribeIcon.Sprite = m_artefactVisualSettings.GetTribeSettings(gubs.GetArtefactStats(race, -1, false, !player.human).tribe)?.sprite;
         ShowPlayerOutline(player.human);
-        ShowArtefacts(player.installedArtefacts);
+        m_artefactVisualContainer.InitGameplayData(race, level, player.installedArtefacts, player.human);
     }
 
     /// <summary>The first jumps for joy, the beaten weeps.</summary>
@@ -52,12 +51,4 @@ public class ShortGubCard : Component
     }
 
     public void ShowPlayerOutline(bool shown) => m_outline.SetActive(shown);
-
-    private void ShowArtefacts(List<MatchInfo.GameplayArtefactData> artefacts)
-    {
-        m_artefactVisualContainer.DestroyChildren();
-        foreach (var artefact in artefacts)
-            m_artefactTemplate.Instantiate(m_artefactVisualContainer).GetInChildren<ArtefactVisual>(includeInactive: true)!
-                .Init(artefact.artefactId, new ArtefactVisual.ArtefactDisplayOptions { hideLock = true, hideNotifications = true }, artefact.level);
-    }
 }
