@@ -18,7 +18,7 @@ internal static class GubTemplates
         GubRaceID.Balloon => Make<BalloonGub, GubCollision, GubPhysics>(race,
             gub => gub.m_settings = new BalloonGubSettings { sizeHpMultiplier = 1.6f }),
         GubRaceID.Turtle => Make<Gub, TurtleGubCollision, GubPhysics>(race),
-        GubRaceID.Hover => Make<Gub, GubCollision, HoverGubPhysics>(race),
+        GubRaceID.Hover => Make<Gub, GubCollision, HoverGubPhysics, HoverGubVisual>(race),
         GubRaceID.Smog => Make<Gub, GubCollision, SmogGubPhysics>(race),
         GubRaceID.Spike => Make<Gub, SpikeGubCollision, GubPhysics>(race),
         GubRaceID.Glutton => Make<Gub, GluttonGubCollision, GubPhysics>(race, GubTricks.Swallow),
@@ -33,12 +33,20 @@ internal static class GubTemplates
         where TGub : Gub, new()
         where TCollision : GubCollision, new()
         where TPhysics : GubPhysics, new()
-        => new(race.ToString(), root => Build<TGub, TCollision, TPhysics>(root, race, setUp));
+        => Make<TGub, TCollision, TPhysics, GubVisual>(race, setUp);
 
-    public static void Build<TGub, TCollision, TPhysics>(SceneObject root, GubRaceID race, Action<TGub>? setUp = null)
+    private static Template Make<TGub, TCollision, TPhysics, TVisual>(GubRaceID race, Action<TGub>? setUp = null)
         where TGub : Gub, new()
         where TCollision : GubCollision, new()
         where TPhysics : GubPhysics, new()
+        where TVisual : GubVisual, new()
+        => new(race.ToString(), root => Build<TGub, TCollision, TPhysics, TVisual>(root, race, setUp));
+
+    public static void Build<TGub, TCollision, TPhysics, TVisual>(SceneObject root, GubRaceID race, Action<TGub>? setUp = null)
+        where TGub : Gub, new()
+        where TCollision : GubCollision, new()
+        where TPhysics : GubPhysics, new()
+        where TVisual : GubVisual, new()
     {
         root.Tag = GubCollision.BOX_TAG;
         var body = root.Add<Body>(body => body.Mass = 1);
@@ -56,7 +64,7 @@ internal static class GubTemplates
         });
         var halo = root.Add<GubHalo>(halo => (halo.m_rig, halo.SortingLayer, halo.Order, halo.Enabled) = (rig, "Gubs", -1, false));
         var gub = root.Add<TGub>();
-        var visual = root.Add<GubVisual>(visual =>
+        var visual = root.Add<TVisual>(visual =>
         {
             (visual.m_animation, visual.m_halo, visual.m_cactusMark) = (rig, halo, AddCactusMark(root));
             visual.m_mealSound = Resources.Require<AudioClip>("Sounds/Battle/Eat");

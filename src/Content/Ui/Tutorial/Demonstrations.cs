@@ -46,7 +46,7 @@ internal static class Demonstrations
 
     private static Template<Gub> MakeGub(string name, int color) => new(name, root =>
     {
-        GubTemplates.Build<Gub, GubCollision, GubPhysics>(root, GubRaceID.Origin);
+        GubTemplates.Build<Gub, GubCollision, GubPhysics, GubVisual>(root, GubRaceID.Origin);
         root.Add<DemonstrationOwner>(owner => (owner.m_colors, owner.m_isOwn) = (GubLooks.PlayerColors[color], color == 0));
     });
 

@@ -13,6 +13,7 @@ public class GubPose
     private const float LookReach = 0.055f;
     private const float StillAir = 0.08f;
     private const float CheerSeconds = 1.1f;
+    private const float WingsSettleSeconds = 0.15f;
 
     public const float EntranceSeconds = 0.7f;
 
@@ -33,6 +34,8 @@ public class GubPose
     private float m_nextBlink = 1 + Rng.ForLooks.NextSingle() * 3;
     private float m_blink;
     private float m_air;
+    private bool m_beatsWings = true;
+    private float m_wingBeat = 1;
     private float m_swell;
     private float m_size = 1;
     private bool m_isSelected;
@@ -76,6 +79,9 @@ public class GubPose
     {
         switch (clip)
         {
+            // Wings move beside whatever else it does.
+            case HoverGubVisual.FlyAnimationName: m_beatsWings = true; return;
+            case HoverGubVisual.StopFlyAnimationName: m_beatsWings = false; return;
             case "unit_select": m_isSelected = true; break;
             case "unit_deselect": m_isSelected = false; break;
         }
@@ -117,6 +123,7 @@ public class GubPose
         LookAround(seconds, velocity);
         Blink(MathF.Min(seconds, LongestStep));
         m_air += (Math.Clamp(velocity.Length() / 5, 0, 1) - m_air) * Math.Min(1, seconds * 8);
+        m_wingBeat = Math.Clamp(m_wingBeat + (m_beatsWings ? seconds : -seconds) / WingsSettleSeconds, 0, 1);
         m_swell += ((m_isSelected ? 0.14f : 0) - m_swell) * Math.Min(1, seconds * 14);
         m_size += (1 - m_size) * Math.Min(1, seconds * 14);
         Whole = MakeWhole();
@@ -140,7 +147,7 @@ public class GubPose
         GubBodyPart.PartRole.Iris => Matrix3x2.CreateTranslation(m_look * LookReach),
         GubBodyPart.PartRole.Eye when m_isSelected => Matrix3x2.CreateScale(1.12f, part.Pivot),
         GubBodyPart.PartRole.Limb when !KeepsFeetStill || m_air > StillAir => Turned(part, part.Side * (0.1f * Wave(2.2f) + m_air * (0.5f + 0.35f * Wave(22, part.Side)))),
-        GubBodyPart.PartRole.Wing => Turned(part, part.Side * 0.4f * Wave(26)),
+        GubBodyPart.PartRole.Wing => Turned(part, part.Side * 0.4f * m_wingBeat * Wave(26)),
         GubBodyPart.PartRole.Tail => Turned(part, 0.16f * Wave(3) - m_look.X * m_air * 0.35f),
         _ => Matrix3x2.Identity,
     };
