@@ -46,7 +46,11 @@ internal static class ChestItems
             AddShards(visual, texts);
         });
         opening.m_singleArtefactVisual = AddVisual(opening, canvas, "Artefact", sparks, (visual, figure, _) =>
-            visual.m_artefactVisual = figure.AddArtefact().Scaled(1.9f));
+        {
+            visual.m_artefactVisual = figure.AddArtefact().Scaled(1.9f);
+            // Room for a description of two lines.
+            visual.m_ribbonBack.Size(1160, 150).Moved(0, -24);
+        });
         opening.m_singleArtefactShardVisual = AddVisual(opening, canvas, "Artefact shards", sparks, (visual, figure, texts) =>
         {
             visual.m_artefactVisual = figure.AddArtefact().Scaled(1.7f);
@@ -70,7 +74,8 @@ internal static class ChestItems
             var texts = group.AddRect("Texts").Fill();
             visual.m_title = texts.AddLabel("", TextStyles.Title with { Size = 88 }).Moved(0, 425).With(label => label.MaxWidth = 1300);
             visual.m_ribbonBack = texts.AddPlate(PlateStyles.Ribbon(Candy.Milk)).Size(860, 112).Moved(0, -146).Named("Ribbon");
-            visual.m_ribbon = visual.m_ribbonBack.AddLabel("", TextStyles.Heading).Moved(0, 5).With(label => label.MaxWidth = 720);
+            visual.m_ribbon = visual.m_ribbonBack.AddLabel("", TextStyles.Heading with { LineHeight = 1.1f }).Fill(80, 22, 80, 12)
+                .With(label => (label.AutoSizes, label.MaxFontSize) = (true, TextStyles.Heading.Size));
             visual.m_rarityColors = s_rarities;
             visual.m_itemLooks = s_items;
             addParts(visual, figure, texts);

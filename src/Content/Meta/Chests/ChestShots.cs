@@ -36,7 +36,7 @@ internal static class ChestShots
     public static void UnknownGub(HeadlessScreen screen) => Show(screen, 0.5f, new Reward { gubs = { GubRaceID.Flame }, isSurprise = true });
 
     [Shot("ChestArtefact")]
-    public static void Artefact(HeadlessScreen screen) => Show(screen, 1, new Reward { artefactIds = { ArtefactEffectIds.FLOOD } });
+    public static void Artefact(HeadlessScreen screen) => Show(screen, 1, new Reward { artefactIds = { ArtefactEffectIds.MERGE } });
 
     [Shot("ChestManyThings")]
     public static void ManyThings(HeadlessScreen screen) => Show(
