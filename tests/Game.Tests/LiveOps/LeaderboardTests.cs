@@ -203,6 +203,27 @@ public class LeaderboardTests : LiveOpsTest
         Assert.InRange(group.bots!.Sum(bot => bot.won + bot.lost) - played, 0, 10);
     }
 
+    [Fact]
+    public void ThePlayButtonBeforeAMatchTellsWhetherItCounts()
+    {
+        Assert.False(ShowsBadge());
+        StartContest();
+        Assert.True(ShowsBadge());
+        Wallet.TryToSpend(CurrencyType.LeaderboardToken, Tokens, "", "", "");
+        Assert.False(ShowsBadge());
+
+        static bool ShowsBadge()
+        {
+            var canvas = new SceneObject("PopupCanvas").Add<Canvas>().Object;
+            var popups = new StageSelectionPreMatchPopupController(Resources.Require<Template<PopupPreMatch>>("Popups/PreMatch"), canvas);
+            popups.ShowPrematchInfoPopup(HexMapProgress.GetInitialCell()!, "Hex");
+            Run(1);
+            var shown = popups.prematchInfoPopup!.m_playBtn.m_playButtonLeaderboardPart is { ActiveSelf: true };
+            canvas.Destroy();
+            return shown;
+        }
+    }
+
     private static void EnterMenu()
     {
         Manager.UpdateConfigRoutine().MoveNext();

@@ -186,6 +186,7 @@ internal static class PreMatchPopup
             var cost = button.AddPlate(PlateStyles.Glass).Size(120, 60).At(Anchor.Right, -26, 5).Named("Cost");
             cost.AddImage("Pictures/Icons/Energy", 64).At(Anchor.Left, -12, 0);
             play.m_energyCost = cost.AddLabel("", TextStyles.Number with { Size = 42 }).Moved(22, 0);
+            play.m_playButtonLeaderboardPart = button.AddImage("Pictures/Icons/Tokens", 76).At(Anchor.TopLeft, -16, 20).Named("Contest").Object;
         });
     }
 }
