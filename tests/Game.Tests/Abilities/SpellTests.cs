@@ -188,6 +188,19 @@ public class SpellTests : BattleTest
         Assert.Equal(4, bubble.m_referenceSpriteRenderer.Bounds.Width, 0.01f);
     }
 
+    [Fact]
+    public void FogHidesForItsTimeAndLifts()
+    {
+        Begin(GubRaceID.Origin, GubRaceID.Origin);
+
+        Cast(SpellID.Fog, []);
+        Run(9.5f);
+        var clouds = Game.GetFXContainer.Children.Single(effect => effect is { Name: "Fog", Active: true }).GetInChildren<ParticleSystem>()!;
+        Assert.True(clouds.ParticleCount > 20);
+        Run(4.5f);
+        Assert.Equal(0, clouds.ParticleCount);
+    }
+
     private static void Cast(SpellID spell, List<Gub> targets, Vector2 center = default) =>
         SpellFactory.CreateSpell(spell).Cast(targets, center, scale: 1, isHuman: true);
 }

@@ -13,11 +13,11 @@ namespace Mirelo.Content;
 /// </summary>
 internal static class Particles
 {
-    /// <summary>For a pool: plays when it is told to.</summary>
+    /// <summary>For a pool: plays when it is told to. One that loops needs a <see cref="HaltParticleSystemAfter"/> on its root to end.</summary>
     public static Template<VisualEffect> Effect(string name, Action<SceneObject> build) => new(name, root =>
     {
         build(root);
-        root.Add<VisualEffect>();
+        root.Add<VisualEffect>(effect => effect.m_timeLimiter = root.Get<HaltParticleSystemAfter>());
     });
 
     /// <summary>Plays at once; whoever made it removes it.</summary>
