@@ -44,7 +44,7 @@ internal static class ArtefactSource
         new(LIGHTWEIGHT, Rare, Tribes.Explorer, [0.1f, 0.15f, 0.2f, 0.25f, 0.3f]),
         new(HEAVYWEIGHT, Rare, Tribes.Misfit, [0.15f, 0.25f, 0.35f, 0.45f, 0.55f]),
         new(CASTER, Epic, Tribes.None, [0.06f, 0.1f, 0.14f, 0.18f, 0.24f]),
-        new(JUMPSTART, Epic, Tribes.None, [0.2f, 0.3f, 0.4f, 0.5f, 0.6f]),
+        new(JUMPSTART, Epic, Tribes.None, [0.25f, 0.375f, 0.5f, 0.625f, 0.75f]), // of the full mana, in whole points
         new(CARNIVOROUS, Epic, Tribes.Misfit, [10, 10, 10, 10, 10], 5),
         new(MANABANK, Legendary, Tribes.None, [1, 2, 3, 4, 5]),
         new(CHEATER, Absolute, Tribes.None, [2, 3, 4, 5, 6]),

@@ -140,7 +140,7 @@ internal static class GubSource
         [
             [UnlockSpellMirror, UnlockSpellOffspring, AdditionalSizesOnStart], [UnlockPassiveSlot, MultiplierCastRadius], [UnlockSpellFog], [UnlockActiveSlot, DecreaseSpellCostFog],
             [DecreaseSpellCostMirror], [UnlockSpellJump], [UnlockPassiveSlot, DecreaseSpellCostJump],
-            [DecreaseSpellCostOffspring], [UnlockPassiveSlot, AdditionalSizesOnStart], [MultiplierCastRadius, FullManaOnStart],
+            [DecreaseSpellCostOffspring], [UnlockPassiveSlot, MultiplierSpellJump], [MultiplierCastRadius, FullManaOnStart],
         ], Strength: -190),
         // One becomes queen and lays without pause: guard her.
         new(Race.Bee, Legendary, Tribes.Naturalist, Cast.Offspring, (4, 12), (2, 8), [(Cast.Attract, 4), (Cast.Grow, 4), (Cast.Jump, 2), (Cast.Mirror, 3)],

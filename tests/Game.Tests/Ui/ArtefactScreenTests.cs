@@ -43,6 +43,18 @@ public class ArtefactScreenTests : GameTest
     }
 
     [Fact]
+    public void TheRocketTellsTheManaThatItGives()
+    {
+        for (var level = 0; level <= ArtefactManager.Instance.GetMaxLevel(JUMPSTART); level++)
+        {
+            ArtefactManager.Instance.SetArtefactLevel(JUMPSTART, level);
+            var player = new MatchInfo.PlayerInfo { battleSettings = new(), installedArtefacts = [ArtefactManager.Instance.GetGameplayData(JUMPSTART, level, 0)!] };
+            PassiveArtefactEffectManager.ApplyPassiveEffects(player);
+            Assert.EndsWith($"+{player.startManaBonus}", ArtefactStringsHelper.GetStatsString(JUMPSTART));
+        }
+    }
+
+    [Fact]
     public void WithAllSlotsTakenThePlayerChoosesWhatToReplace()
     {
         new Reward { artefactIds = [RAW_POWER, CHEATER] }.Apply("", "", "", sendVisualEvent: false);

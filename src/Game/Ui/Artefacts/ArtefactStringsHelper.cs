@@ -60,7 +60,8 @@ public static class ArtefactStringsHelper
         var (first, second, uses) = (now.customParam1, now.customParam2, now.numberOfUses.ToString());
         return effect switch
         {
-            CHEATER or RAW_POWER or SWIMMER or JUMPY or JUMPSTART or SUNDEL or MANABANK or DEFENSE => [Plain(first)],
+            CHEATER or RAW_POWER or SWIMMER or JUMPY or SUNDEL or MANABANK or DEFENSE => [Plain(first)],
+            JUMPSTART => [Plain(first * MaxMana)],
             CARNIVOROUS => [Plain(second)],
             SORCERER or CHOMPET or CASTER => [Plain(first * 100)],
             METABOLISM => [Decimals.Write(first * 100, "00")],
