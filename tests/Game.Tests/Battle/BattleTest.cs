@@ -70,6 +70,9 @@ public abstract class BattleTest : GameTest
         return gub;
     }
 
+    /// <summary>The height of the arena's lowest hollow; there is food in all of them.</summary>
+    protected static float LowestGround() => Game.CurrentArena!.Object.Children.Where(child => child.GetInChildren<InteractiveElement>() != null).Min(food => food.Position.Y);
+
     private MatchInfo.PlayerInfo MakePlayer(GubRaceID race, int index) => new()
     {
         index = index,

@@ -60,11 +60,13 @@ public class DrowningTests : GameModeTest
         Assert.Equal([20, 3, 3], player.installedArtefacts.Select(artefact => artefact.initialCooldownSeconds));
     }
 
-    [Fact]
-    public void TheLineInTheArenaShowsHowHighTheTideWillCome()
+    [Theory]
+    [InlineData("Lagoon")]
+    [InlineData("Reef")]
+    public void TheFirstTideComesUpToItsLineAndIntoTheHollows(string arena)
     {
         GameModeManager.Instance.CurrentGameMode = GameModeType.Drowning;
-        Field = Resources.Require<ArenaTemplate>("GameModes/Drowning/Arenas/Lagoon");
+        Field = Resources.Require<ArenaTemplate>("GameModes/Drowning/Arenas/" + arena);
         Begin(Origin, Origin);
         var line = Game.CurrentArena!.Object.Find("High Tide")!;
         for (var i = 0; i < 60 && line.Get<SpriteRenderer>()!.Alpha <= 0; i++)
@@ -76,6 +78,7 @@ public class DrowningTests : GameModeTest
             highest = MathF.Max(highest, WaterLevel);
         }
         Assert.Equal(highest, line.Position.Y, 0.15f);
+        Assert.True(highest > LowestGround() + 0.35f, $"The tide ends at {highest}, the ground at {LowestGround()}");
     }
 
     /// <summary>The marks are 6 apart, so that nobody drowns.</summary>

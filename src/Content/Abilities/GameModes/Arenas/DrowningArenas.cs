@@ -5,9 +5,9 @@ internal static class DrowningArenas
 {
     private const string Folder = "GameModes/Drowning/Arenas/";
 
-    /// <summary>From the lower to the upper mark, over the match. Before the great flood the sea draws back.</summary>
+    /// <summary>From the lower to the upper mark, over the match. The first tide is at most as deep as the smallest Gub. Before the great flood the sea draws back.</summary>
     private static readonly AnimationCurve s_tides = new(
-        new(0, 0.2f), new(0.12f, 0.2f), new(0.25f, 0.5f), new(0.36f, 0.3f), new(0.5f, 0.57f), new(0.62f, 0.35f), new(0.76f, 0.62f), new(1, 0.15f));
+        new(0, 0.2f), new(0.12f, 0.2f), new(0.25f, 0.54f), new(0.36f, 0.3f), new(0.5f, 0.57f), new(0.62f, 0.35f), new(0.76f, 0.62f), new(1, 0.15f));
 
     [Asset(Folder + "ArenasInfo")]
     public static GameModeArenasInfo All() => new() { gameModeType = GameModeType.Drowning, listArenaPrefabNames = ["Lagoon", "Reef"] };
