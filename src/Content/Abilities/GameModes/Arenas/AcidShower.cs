@@ -8,8 +8,11 @@ internal sealed class AcidShower : Component
     private const float SecondsBetweenSounds = 1.8f;
     private const float SignsAhead = 6;
 
-    private readonly List<ParticleSystem> m_rain = [];
-    private bool m_rains;
+    /// <summary>The rain strikes in its very first moment, so by then drops have to be landing.</summary>
+    private const float LandsAhead = 0.25f;
+
+    /// <summary>Each begins so many seconds before the rain.</summary>
+    private readonly List<(ParticleSystem Particles, float Ahead)> m_rain = [];
     private bool m_showsSigns;
     private float m_silence;
 
@@ -32,24 +35,21 @@ internal sealed class AcidShower : Component
         var seconds = GameManager.Instance is { GameHasStarted: true, GameHasEnded: false, GameModeController: IAcidRainTimeLeftStageProvider rain }
             ? rain.CurrentSecondsNextRainStage
             : float.MaxValue;
-        ShowRain(seconds == 0);
+        ShowRain(seconds);
         ShowSigns(seconds <= SignsAhead);
         m_silence -= Time.Delta;
-        if (!m_rains || m_silence > 0)
+        if (seconds > LandsAhead || m_silence > 0)
             return;
         m_silence = SecondsBetweenSounds;
         SoundCue.Play("GameModes/AcidRain");
     }
 
-    private void ShowRain(bool rains)
+    private void ShowRain(float secondsToRain)
     {
-        if (rains == m_rains)
-            return;
-        m_rains = rains;
-        foreach (var particles in m_rain)
-            if (rains)
+        foreach (var (particles, ahead) in m_rain)
+            if (secondsToRain <= ahead && !particles.IsEmitting)
                 particles.Play();
-            else
+            else if (secondsToRain > ahead && particles.IsEmitting)
                 particles.Stop();
     }
 
@@ -67,15 +67,16 @@ internal sealed class AcidShower : Component
     {
         var top = new Vector2(x, area.Max.Y);
         var ground = Physics.CastRay(top, -Vector2.UnitY, area.Height, 1 << BattleLayers.Terrain)?.Point ?? top with { Y = area.Min.Y };
-        Add("Streak", top, rain =>
+        var fall = (top.Y - ground.Y) / FallSpeed;
+        Add("Streak", top, LandsAhead + fall, rain =>
         {
             (rain.Rate, rain.Shape) = (width * 26, EmissionShape.Box(new Vector2(width, 0)));
-            (rain.StartSpeed, rain.Lifetime, rain.FacesMotion) = (-FallSpeed, (top.Y - ground.Y) / FallSpeed, true);
+            (rain.StartSpeed, rain.Lifetime, rain.FacesMotion) = (-FallSpeed, fall, true);
             // Before the darkness, not behind it.
             (rain.SortingLayer, rain.Order) = ("Weather", 1);
             (rain.StartSize, rain.StartColor, rain.OtherStartColor) = ((0.45f, 0.85f), Color.FromHex("#F0FF6A"), Color.FromHex("#B4F53A"));
         });
-        Add("Drop", ground, drops =>
+        Add("Drop", ground, LandsAhead, drops =>
         {
             (drops.Rate, drops.Shape) = (width * 9, EmissionShape.Cone(50, width));
             (drops.StartSpeed, drops.Gravity, drops.Lifetime) = ((1.2f, 2.6f), new Vector2(0, -9), (0.2f, 0.45f));
@@ -83,10 +84,14 @@ internal sealed class AcidShower : Component
         });
     }
 
-    private void Add(string picture, Vector2 place, Action<ParticleSystem> setUp) => m_rain.Add(new SceneObject(picture, Object) { Position = place }.Add<ParticleSystem>(particles =>
+    private void Add(string picture, Vector2 place, float ahead, Action<ParticleSystem> setUp)
     {
-        (particles.Sprite, particles.SortingLayer) = (Resources.Require<Sprite>("Pictures/Effects/" + picture), "Effects");
-        (particles.PlaysAtOnce, particles.Loops) = (false, true);
-        setUp(particles);
-    }));
+        var system = new SceneObject(picture, Object) { Position = place }.Add<ParticleSystem>(particles =>
+        {
+            (particles.Sprite, particles.SortingLayer) = (Resources.Require<Sprite>("Pictures/Effects/" + picture), "Effects");
+            (particles.PlaysAtOnce, particles.Loops) = (false, true);
+            setUp(particles);
+        });
+        m_rain.Add((system, ahead));
+    }
 }
