@@ -3,11 +3,14 @@ namespace Mirelo.Content;
 /// <summary>What some races carry on top of the common body.</summary>
 internal static class GubTricks
 {
+    private static readonly Clip s_turn = new Clip("Turn", WrapMode.Loop).Rotation("", Ease.Linear, (0, 0), (12, 360));
+
     public static void Swallow(Gub gub)
     {
         var mouth = gub.Get<GluttonGubCollision>()!;
         mouth.m_eatGrowFactor = AnimationCurve.Linear(1, 4, 14);
         mouth.m_eatOffspringFactor = AnimationCurve.Linear(1, 3, 14);
+        mouth.m_fx = Munching.Add(gub.Object);
     }
 
     public static void Fade(Gub gub)
@@ -43,8 +46,12 @@ internal static class GubTricks
         var crown = new SceneObject("Crown", gub.Object) { LocalPosition = new Vector2(0, 0.36f) };
         new SceneObject("Picture", crown) { LocalScale = new Vector2(0.3f) }.AddPicture("Pictures/Icons/Crown", "Gubs", 1);
         crown.SetActive(false);
-        var glow = new SceneObject("Glow", gub.Object) { LocalScale = new Vector2(1.5f) };
-        glow.AddPicture("Pictures/Effects/Glow", "Gubs", -2).Tint = Candy.Gold.Light.WithAlpha(0.8f);
+        // Wide enough to shine out of a swarm.
+        var glow = new SceneObject("Glow", gub.Object);
+        new SceneObject("Light", glow).AddPicture("Pictures/Effects/Glow", "Gubs", -2, size: 2.6f).Tint = Candy.Gold.Full;
+        var rays = new SceneObject("Rays", glow);
+        rays.AddPicture("Pictures/Hud/Rays", "Gubs", -2, size: 3.6f).Tint = Candy.Gold.Full;
+        rays.PlayAtOnce(s_turn);
         glow.SetActive(false);
         gub.Object.Add<BeeQueenGub>(queen =>
         {
