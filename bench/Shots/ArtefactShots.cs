@@ -11,7 +11,7 @@ internal static class ArtefactShots
     [
         (ArtefactEffectIds.LIGHTNING, 1.27f), (ArtefactEffectIds.REPEL, 0.4f), (ArtefactEffectIds.SUNDEL, 1.5f),
         (ArtefactEffectIds.GUB_RAIN, 0.6f), (ArtefactEffectIds.LEVITATE, 2.3f), (ArtefactEffectIds.BLORVA, 0.5f),
-        (ArtefactEffectIds.TRANQUILITY, 0.6f), (ArtefactEffectIds.FLOOD, 4.2f), (ArtefactEffectIds.MERGE, 0.1f),
+        (ArtefactEffectIds.TRANQUILITY, 0.6f), (ArtefactEffectIds.FLOOD, 13), (ArtefactEffectIds.MERGE, 0.1f),
         (ArtefactEffectIds.METEOR_SHOWER, 0.9f),
     ];
 
@@ -80,7 +80,8 @@ internal static class ArtefactShots
         artefact.SetCooldown(0);
         var crowd = Human.MedianGubsPosition;
         var place = Human.GetAliveGubs().MinBy(gub => Vector2.Distance(gub.Object.Position, crowd))!.Object.Position;
-        CameraControllerGame.Instance!.PlaceAt(place + new Vector2(0, 1.2f));
+        var camera = CameraControllerGame.Instance!;
+        camera.PlaceAt(place with { Y = camera.HeightToSee(place.Y) });
         if (artefact.GetFingerPointer() is not { } pointer)
             return place;
         if (id == ArtefactEffectIds.BLORVA)
@@ -119,9 +120,9 @@ internal static class ArtefactShots
                 gub.UpgradeSize(playVFX: false);
         }
         faraway.ForEach(gub => gub.Kill());
-        // Deep enough to see it in the valley.
-        if (id is ArtefactEffectIds.SUNDEL or ArtefactEffectIds.FLOOD)
-            WaterSuddenDeathController.Instance!.ForceIncreaseWaterLevel(0.5f, id == ArtefactEffectIds.SUNDEL ? 4.3f : 3.4f);
+        // Water to hold back, deep enough to see it in the valley.
+        if (id == ArtefactEffectIds.SUNDEL)
+            WaterSuddenDeathController.Instance!.ForceIncreaseWaterLevel(0.5f, 5.3f);
     }
 
     private static void Show(HeadlessScreen screen, float seconds)

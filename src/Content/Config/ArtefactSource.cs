@@ -26,7 +26,8 @@ internal static class ArtefactSource
         new(GUB_RAIN, Rare, Tribes.Explorer, 15, 20, [(1.2f, 0, 1), (1.4f, 0, 1), (1.4f, 0, 2), (1.6f, 0, 2), (1.8f, 0, 2)]),
         new(LEVITATE, Rare, Tribes.Trickster, 15, 25, [(12, 0, 1), (13, 0, 1), (13, 0, 2), (14, 0, 2), (15, 0, 2)]),
         new(BLORVA, Rare, Tribes.Naturalist, 10, 20, [(2, 8, 1), (2.5f, 8, 1), (2.5f, 10, 1), (2.5f, 10, 2), (3, 10, 2)]),
-        new(FLOOD, Rare, Tribes.Misfit, 30, 40, [(4, 0, 1), (5, 0, 1), (6, 0, 1), (7, 0, 1), (8, 0, 1)]),
+        // The water begins four and a half below the lowest hollow, and the lowest home lies a good two above that.
+        new(FLOOD, Rare, Tribes.Misfit, 30, 40, [(11, 0, 1), (11.5f, 0, 1), (12, 0, 1), (12.5f, 0, 1), (13, 0, 1)]),
         new(TRANQUILITY, Epic, Tribes.None, 20, 30, [(5, 0, 1), (6, 0, 1), (7, 0, 1), (7, 0, 2), (8, 0, 2)]),
         new(MERGE, Legendary, Tribes.None, 15, 25, [(1.5f, 0, 1), (1.5f, 1, 1), (1.8f, 1, 1), (1.8f, 1, 2), (1.8f, 2, 2)]),
         new(METEOR_SHOWER, Absolute, Tribes.None, 30, 40, [(4, 0, 1), (5, 0, 1), (6, 0, 1), (7, 0, 1), (8, 0, 1)]),

@@ -40,7 +40,7 @@ internal static class ArtefactBattleSettings
             screenShakeCurve = s_blow,
         },
         sundelSettings = new() { particleSystemPrefab = ArtefactParticles.Tide },
-        floodSettings = new() { increaseSpeed = 0.4f },
+        floodSettings = new() { increaseSpeed = 0.5f },
         meteorShowerSettings = new()
         {
             meteorPrefabs = [MeteorTemplates.Make(0.8f), MeteorTemplates.Make(1), MeteorTemplates.Make(1.25f)],

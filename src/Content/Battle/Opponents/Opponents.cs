@@ -27,7 +27,7 @@ internal static class Opponents
         .Artefact(LEVITATE, -2, EnemyAway(1, 6, 2, 0), Lead(-0.25f, 0.25f, 2, 0), WaterBelow(0.5f, 3, 3, 0))
         .Artefact(BLORVA, -1.2f, EnemyAway(2, 6, 3, 0), Lead(-0.25f, 0.25f, 1, 0))
         .Artefact(TRANQUILITY, 1, Time(0, 1))
-        .Artefact(FLOOD, -1, WaterBelow(3, 8, -3, 4))
+        .Artefact(FLOOD, -2.5f, Swamped(10, 0, 10), SuddenDeath(0, -10))
         .Artefact(MERGE, -2, Crowd(4, 12, 0, 4), EnemyAway(1, 6, 2, 0))
         .Artefact(METEOR_SHOWER, 1, EnemyAway(3, 12, 0, 1));
 
@@ -42,6 +42,7 @@ internal static class Opponents
         .More(Impulse, 0.5f, WaterBelow(1, 6, 2, 0))
         .More(Slide, -0.5f, WaterBelow(1, 5, -3, 0))
         .More(Offspring, 0, WaterBelow(0.5f, 3, -1, 0))
+        .Artefact(FLOOD, -1) // the tide doesn't heed it
         .Build("DrowningAIAgent");
 
     /// <summary>Mana comes in floods, so the dear spells pay and nobody needs to wait for the best moment.</summary>

@@ -54,6 +54,9 @@ internal static class Senses
         new Sense<WaterDistanceBlobSensor, WaterDistanceBlobSensorConfig>(atNear, atFar, range =>
             (range.DistanceMinPoints, range.DistanceMaxPoints, range.anchorSide) = (near, far, WaterDistanceBlobSensorConfig.AnchorSide.Bottom));
 
+    /// <summary>Enemies that one's wave would drown, less those of one's own.</summary>
+    public static Sense Swamped(int many, float atNone, float atMany) => new Sense<WaveSensor, WaveSensorConfig>(atNone, atMany, range => range.Many = many);
+
     public static Sense SuddenDeath(float before, float during) =>
         new Sense<SuddenDeathIsOnSensor, SuddenDeathIsOnSensorConfig>(before, during);
 

@@ -16,7 +16,7 @@ public class TapArtefactTests : ArtefactBattleTest
     }
 
     [Theory]
-    [InlineData(GameModeType.Classic, 1.2f)]
+    [InlineData(GameModeType.Classic, 1.5f)]
     [InlineData(GameModeType.Drowning, 0)]
     public void FloodRaisesTheWaterUnlessTheModeDoes(GameModeType mode, float rise)
     {
