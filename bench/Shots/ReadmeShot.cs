@@ -6,13 +6,8 @@ internal static class ReadmeShot
     [Shot("Readme")]
     public static void Show(HeadlessScreen screen)
     {
-        MatchRunner.SetUp(seed: 13, arena: "Arenas/Meadow/Valley");
-        var game = MatchRunner.Start();
-        var middle = Camera.Main!.Position;
-        var players = game.GetPlayerManagerList();
-        for (var i = 0; i < 36; i++)
-            players[i % players.Count].SpawnNewGub(middle + new Vector2(i % 12 * 1.1f - 6, 1 + i / 12));
-        game.HumanPlayer!.manaPoints = 9;
-        screen.Run(2.6f);
+        MatchRunner.SetUp(seed: 4, arena: "Arenas/Meadow/Burrow");
+        MatchRunner.Start().HumanPlayer!.CreateAI(AIBehaviour.Mixed);
+        screen.Run(48);
     }
 }

@@ -20,7 +20,7 @@ internal static class SpellShots
             gub.UpgradeSize(playVFX: false);
         }
         screen.Run(1.5f);
-        game.CameraControllerGame!.PlaceAt(middle + new Vector2(0, 1.2f));
+        game.CameraControllerGame!.PlaceAt(middle with { Y = game.CameraControllerGame.HeightToSee(middle.Y) });
 
         // No race has all spells, so the players' own way is left aside.
         var targets = human.GetAliveGubs().Where(SpellFactory.CreateSpell(spell).Validate).ToList();
