@@ -5,7 +5,7 @@ namespace Mirelo;
 
 /// <summary>
 /// Shows rewarded videos. What becomes of one is told by the RewardedVideo messages, which carry its placement; whoever asked
-/// for it listens there and grants the reward.
+/// for it listens there and grants the reward. They are announced: a listener that fails must not leave another waiting for ever.
 /// </summary>
 public partial class AdsManager
 {
@@ -22,8 +22,8 @@ public partial class AdsManager
         {
             placement = m_placement, placementName = placement.placementName, rewardName = placement.rewardName, rewardAmount = placement.rewardAmount,
         });
-        videos.OnAdStartShow += () => EventManager.Instance.Raise(new RewardedVideoStarted { placement = m_placement });
-        videos.OnAdEndSuccess += () => EventManager.Instance.Raise(new RewardedVideoFinished { placement = m_placement });
+        videos.OnAdStartShow += () => EventManager.Instance.Announce(new RewardedVideoStarted { placement = m_placement });
+        videos.OnAdEndSuccess += () => EventManager.Instance.Announce(new RewardedVideoFinished { placement = m_placement });
         videos.OnAvailabilityChanged += isAvailable => EventManager.Instance.Raise(new RewardedVideoAvailabilityChanged { available = isAvailable });
     }
 
@@ -37,7 +37,7 @@ public partial class AdsManager
         // Whoever asks for it would be gone when it is to be paid.
         if (Scenes.AreBeingReplaced)
         {
-            EventManager.Instance.Raise(new RewardedVideoFailed { placement = placement, errorCode = -1, additionalId = additionalId });
+            EventManager.Instance.Announce(new RewardedVideoFailed { placement = placement, errorCode = -1, additionalId = additionalId });
             return;
         }
         if (IsRewardedVideoAvailable())
@@ -50,13 +50,13 @@ public partial class AdsManager
             return;
         }
         TellProblem(Desktop.IsOnline ? "MRL_STR_VIDEO_UNAVAILABLE" : "MRL_STR_CHECK_INTERNET");
-        EventManager.Instance.Raise(new RewardedVideoFailed { placement = placement, errorCode = -1, additionalId = additionalId });
+        EventManager.Instance.Announce(new RewardedVideoFailed { placement = placement, errorCode = -1, additionalId = additionalId });
     }
 
     private void OnAdEndFail(AdError error)
     {
         TellProblem(error.description);
-        EventManager.Instance.Raise(new RewardedVideoFailed { placement = m_placement, errorCode = error.code, errorDescription = error.description });
+        EventManager.Instance.Announce(new RewardedVideoFailed { placement = m_placement, errorCode = error.code, errorDescription = error.description });
     }
 
     private static void TellProblem(string text) => SimpleTextPopup.Create("MRL_STR_ERROR", text, PopupCanvas.Front);

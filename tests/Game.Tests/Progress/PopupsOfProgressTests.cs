@@ -65,6 +65,38 @@ public class PopupsOfProgressTests : ProgressTest
         Assert.Equal((energy, gems), (EnergyManager.Instance.currentEnergy, Wallet.GetStoredAmount(CurrencyType.Hard)));
     }
 
+    [Theory]
+    [InlineData("skipped")]
+    [InlineData("failed")]
+    [InlineData("offline")]
+    public void AListenerThatFailsKeepsNoPopupOpenAfterItsVideo(string video)
+    {
+        var ads = new ScriptedAds();
+        OutsideWorld.Ads = ads;
+        Desktop.IsOnline = video != "offline";
+        EventManager.Instance.AddListener<RewardedVideoStarted>(start => Fail(start));
+        EventManager.Instance.AddListener<RewardedVideoFinished>(end => Fail(end));
+        EventManager.Instance.AddListener<RewardedVideoFailed>(end => Fail(end));
+        Frame();
+        EnergyManager.Instance.SpendEnergy(5);
+        var popup = Open<OutOfEnergyPopup>("Popups/OutOfEnergy");
+
+        popup.OnAdsButtonPressed();
+        if (video == "skipped")
+            ads.Close();
+        else if (video == "failed")
+            ads.Fail();
+        Frame();
+        popup.OnCloseButtonPressed();
+        Run(1);
+
+        Assert.False(popup.IsAlive());
+        Assert.NotEmpty(Errors);
+        Assert.All(Errors, error => Assert.Contains("broken", error));
+
+        static void Fail(GameEvent message) => throw new InvalidOperationException("broken");
+    }
+
     [Fact]
     public void WithoutANetworkNothingIsOffered()
     {

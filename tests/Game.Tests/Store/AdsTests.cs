@@ -72,7 +72,7 @@ public class AdsTests : StoreTest
         ListenTo<RewardedVideoRewarded>();
         Frame();
         _ = AdsManager.instance;
-        EventManager.Instance.AddListener<RewardedVideoFinished>(_ => throw new InvalidOperationException("broken"));
+        AdsModule.RewardedVideo.OnAdEndSuccess += () => throw new InvalidOperationException("broken");
         AdsManager.instance.ShowRewardedAds(AdsManager.Placement.MultiChestSmall, "abc");
         ads.End(isRewardFirst: false);
         Frame();

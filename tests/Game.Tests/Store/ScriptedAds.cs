@@ -8,7 +8,7 @@ internal sealed class ScriptedAds : IAdMediation
     public event Action<bool>? RewardedVideoAvailabilityChanged { add { } remove { } }
     public event Action? RewardedVideoClosed;
     public event Action<AdPlacement>? RewardedVideoRewarded;
-    public event Action<AdError>? RewardedVideoShowFailed { add { } remove { } }
+    public event Action<AdError>? RewardedVideoShowFailed;
     public event Action<AdPlacement>? RewardedVideoClicked { add { } remove { } }
     public event Action? InterstitialReady { add { } remove { } }
     public event Action<AdError>? InterstitialLoadFailed { add { } remove { } }
@@ -22,6 +22,8 @@ internal sealed class ScriptedAds : IAdMediation
     public Dictionary<string, string> MetaData { get; } = [];
 
     public void Close() => RewardedVideoClosed?.Invoke();
+
+    public void Fail() => RewardedVideoShowFailed?.Invoke(new AdError(1, "no picture"));
 
     public void End(bool isRewardFirst)
     {

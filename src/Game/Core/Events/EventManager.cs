@@ -52,8 +52,8 @@ public class EventManager
     }
 
     /// <summary>
-    /// For what the player has gained or paid already: everybody hears of it, and a listener that fails is only logged. So it never
-    /// comes between a price and its goods.
+    /// For what the player has gained or paid already, or is waiting for: everybody hears of it, and a listener that fails is only
+    /// logged. So it never comes between a price and its goods.
     /// </summary>
     public void Announce(GameEvent message) =>
         Listeners.Tell(m_delegates.GetValueOrDefault(message.GetType()), listener => listener(message), message.GetType().Name);
