@@ -58,6 +58,8 @@ internal sealed class SmokeTest : Component
 
     private Dictionary<SceneObject, Vector2> FindControls()
     {
+        // A button that has gone would keep its whole scene in memory.
+        m_heard.RemoveWhere(button => !button.IsAlive());
         var buttons = Scenes.FindComponents<Button>().Where(button => button.CanBeUsed).ToList();
         foreach (var button in buttons.Where(m_heard.Add))
             button.Clicked += () => TellOfClick(button);
