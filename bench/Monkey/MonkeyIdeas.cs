@@ -23,7 +23,7 @@ internal sealed class MonkeyIdeas
         (m_random, m_frameTime, m_taps) = (random, frameTime, taps);
         m_ideas =
         [
-            (520, TapControls),
+            (520, () => TapControls(NewPlayer.Usable<Control>())),
             (70, () => [Anywhere(MonkeyDeed.Press), Wait(0, 2), Anywhere(MonkeyDeed.Release)]),
             (70, () => [Anywhere(MonkeyDeed.Press), Wait(0, 3), Anywhere(MonkeyDeed.Move), Wait(0, 3), Anywhere(MonkeyDeed.Move), Anywhere(MonkeyDeed.Release)]),
             (40, () => [Anywhere(Chance(0.5) ? MonkeyDeed.Press : MonkeyDeed.Release) with { N = m_random.Next(3) }, Anywhere(MonkeyDeed.Move) with { N = m_random.Next(3) }]),
@@ -43,7 +43,7 @@ internal sealed class MonkeyIdeas
             (2, () => [new(MonkeyDeed.Trouble, N: m_random.Next(MonkeyHands.Troubles.Length))]),
             (4, () => [new(MonkeyDeed.Gift)]),
             (10, () => [new(MonkeyDeed.Tire)]),
-            (2, () => [new(MonkeyDeed.FinishMissions)]),
+            (25, CollectMissions),
             (5, () => [new(MonkeyDeed.Succeed)]),
             (2, () => [new(MonkeyDeed.Chest, OneOf(s_chests))]),
             (4, () => [new(MonkeyDeed.Restart)]),
@@ -75,9 +75,22 @@ internal sealed class MonkeyIdeas
         return [new(MonkeyDeed.Press, X: from.X, Y: from.Y), Wait(1, 2), Anywhere(MonkeyDeed.Move), Wait(0, 5), Anywhere(MonkeyDeed.Move), Anywhere(MonkeyDeed.Release)];
     }
 
-    private IEnumerable<MonkeyStep> TapControls()
+    /// <summary>By chance alone hardly one life in twenty gets so far. Each step is thought of when the one before it is done.</summary>
+    private IEnumerable<MonkeyStep> CollectMissions() =>
+        TapWithin<DailyMissionsButton>().Concat(TapWithin<DailyMissionPlate>()).Concat(TapWithin<DailyMissionAdsPopup>()).Prepend(new(MonkeyDeed.FinishMissions));
+
+    private IEnumerable<MonkeyStep> TapWithin<T>() where T : Component
     {
-        var usable = NewPlayer.Usable<Control>();
+        var usable = NewPlayer.Usable<Control>().FindAll(control => control.GetInParents<T>() != null);
+        if (usable.Count == 0)
+            yield break;
+        foreach (var step in TapControls(usable))
+            yield return step;
+        yield return Wait(20, 60);
+    }
+
+    private List<MonkeyStep> TapControls(List<Control> usable)
+    {
         if (usable.Count == 0)
             return [Anywhere(MonkeyDeed.Press), Anywhere(MonkeyDeed.Release)];
         var steps = new List<MonkeyStep>();
