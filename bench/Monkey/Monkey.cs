@@ -85,5 +85,7 @@ internal sealed class Monkey(WatchedGame game, int seed)
             game.Findings.Add("the menu isn't itself", $"time {Time.Scale}, paused {App.IsPaused}, reads text {Input.WantsText}");
         game.Money.CheckStore();
         game.Restart();
+        // Only a game that gets going again shows what it has loaded.
+        CalmDown();
     }
 }

@@ -33,6 +33,9 @@ internal sealed class WatchedGame : IDisposable
     private PlayerHome m_device;
     private double m_serverWorksSince = double.MinValue;
 
+    /// <summary>What was stored when the game started, until it has read that.</summary>
+    private Belongings? m_toBeLoaded;
+
     /// <param name="home">Null for somebody who has never played.</param>
     /// <param name="seed">Also decides how slow the machine is, what is wrong outside, and whether the developers' menu is there.</param>
     public WatchedGame(PlayerHome? home, int seed, HeadlessScreen screen, Findings findings, Diary diary)
@@ -99,7 +102,7 @@ internal sealed class WatchedGame : IDisposable
         AfterFrame(seconds);
     }
 
-    /// <summary>As the program ends and begins. What was owned has to be there again.</summary>
+    /// <summary>As the program ends and begins. What was owned has to be stored, and then loaded again.</summary>
     public void Restart()
     {
         var had = Belongings.Now;
@@ -107,8 +110,8 @@ internal sealed class WatchedGame : IDisposable
         App.Reset();
         Start();
         Diary.Write("--- restarted");
-        if (had != null && Belongings.Stored is var has && has != had)
-            Findings.Note("lost in a restart", "", $"{had}\n{has}");
+        if (had != null && m_toBeLoaded != had)
+            Findings.Note("lost in a restart", "", $"had    {had}\nstored {m_toBeLoaded}");
     }
 
     /// <summary>The second device begins as a copy of the first and then goes its own way; both share the player's saved game on the server.</summary>
@@ -142,8 +145,19 @@ internal sealed class WatchedGame : IDisposable
         Engine.Desktop.IsOnline = true;
         OutsideWorld.Options = m_options;
         Server = m_device.StartGame(m_devices[0]);
+        m_toBeLoaded = Belongings.Stored;
         if (!m_isForDevelopers)
             Money.Begin(hasOneDevice: m_devices.Count == 1);
+    }
+
+    /// <summary>At once: later steps of the start rightly end seasons, make up for purchases and take the cloud's copy.</summary>
+    private void CheckWhatWasLoaded()
+    {
+        if (m_toBeLoaded == null || Belongings.Now is not { } loaded)
+            return;
+        if (loaded != m_toBeLoaded)
+            Findings.Note("lost in loading", "", $"stored {m_toBeLoaded}\nloaded {loaded}");
+        m_toBeLoaded = null;
     }
 
     /// <summary>One press too many has opened the second.</summary>
@@ -167,6 +181,7 @@ internal sealed class WatchedGame : IDisposable
             if (!m_isForDevelopers)
                 FindTwinPopups();
         }
+        CheckWhatWasLoaded();
         if (m_isForDevelopers)
             Fortune.TakeRiches();
         Screens.Add(Place);
