@@ -10,11 +10,13 @@ internal sealed class MoneyWatch(Findings findings, Diary diary)
     /// <summary>Nobody does the same thing twice on purpose within this time.</summary>
     private const double SecondsOfOneDeed = 1.5;
 
-    /// <summary>A chest may hold the same thing more than once, two missions may pay the same, and two Gubs of one level cost the same.</summary>
+    /// <summary>Two Gubs of one level cost the same. Two chests or missions may pay the same; they have watches of their own.</summary>
     private static readonly string[] s_repetitive = [nameof(GachaRewardProvider), nameof(MissionRewards), nameof(DailyMissionPlate), nameof(GubLevelUp)];
 
     private readonly Dictionary<string, double> m_changes = [];
     private readonly List<Payment> m_payments = [];
+    private MissionWatch m_missions = null!;
+    private ChestWatch m_chests = null!;
     private bool m_isWatching;
     private bool m_hasOneDevice;
     private double m_now;
@@ -32,6 +34,7 @@ internal sealed class MoneyWatch(Findings findings, Diary diary)
     public void Begin(bool hasOneDevice)
     {
         (m_isWatching, m_hasOneDevice) = (true, hasOneDevice);
+        (m_missions, m_chests) = (new MissionWatch(findings), new ChestWatch(findings));
         m_changes.Clear();
         m_payments.Clear();
         EventManager.Instance.AddListener<OnCurrencyChanged>(OnMoney);
@@ -43,6 +46,8 @@ internal sealed class MoneyWatch(Findings findings, Diary diary)
         m_now = now;
         if (!m_isWatching || !IsProgressRead)
             return;
+        m_missions.Check();
+        m_chests.Check();
         m_goods = CountGoods();
         foreach (var payment in m_payments.Where(payment => payment.Due <= now && m_goods <= payment.GoodsBefore))
             findings.Note("nothing for the money", payment.What);
@@ -93,10 +98,18 @@ internal sealed class MoneyWatch(Findings findings, Diary diary)
         if (m_changes.TryGetValue(what, out var before) && m_now - before < SecondsOfOneDeed && origin != "" && !s_repetitive.Any(origin.Contains))
             findings.Note("paid twice", what, $"{m_now - before:0.00} s apart");
         m_changes[what] = m_now;
-        if (amount > 0 && change.currencyType == CurrencyType.Hard && origin.Contains(nameof(ShopManager)))
-            m_gemsGiven += amount;
+        if (amount > 0)
+            CountGain(change.currencyType, amount, origin);
         if (amount < 0 && IsProgressRead && change.currencyType is CurrencyType.Soft or CurrencyType.Hard)
             m_payments.Add(new Payment(what, CountGoods(), m_now + 1));
+    }
+
+    private void CountGain(CurrencyType currency, int amount, string origin)
+    {
+        if (currency == CurrencyType.Hard && origin.Contains(nameof(ShopManager)))
+            m_gemsGiven += amount;
+        m_missions.CountGain(origin);
+        m_chests.CountGain(currency, amount, origin);
     }
 
     /// <summary>Whoever asked for it may have gone meanwhile.</summary>

@@ -44,6 +44,9 @@ public partial class GachaOpeningScene : Component
     private bool m_isEnergyConverted;
     private Action? m_onFinished;
 
+    /// <summary>What the player has got, and is shown.</summary>
+    public IReadOnlyList<Reward> Rewards => m_rewards;
+
     /// <summary>Shows what a chest holds.</summary>
     public void Init(GachaManager.GachaOpeningInfo gachaOpeningInfo)
     {
