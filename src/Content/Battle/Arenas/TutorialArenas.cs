@@ -33,9 +33,9 @@ internal static class TutorialArenas
     /// <summary>Room for three: the player stands between two enemies, on a hill with a tree of its own.</summary>
     [Asset("Arenas/Tutorial/Hill")]
     public static ArenaTemplate Hill() => new("TutorialHill", root => new ArenaBuilder(root, Landscape.Meadow)
-        .Land(new(-17, 2.4f), new(-12, 0.3f), new(-7, 0.2f), new(-3, 1.6f), new(0, 1.3f))
-        .Frame(-18, 18, -4.5f, 8)
-        .Spots(0, -10, 10, 5)
-        .Tree(1.5f, 0.8f).Bush(-1.6f).Tree(-14).Tree(14).Bush(6)
+        .Land(new(-13, 2.4f), new(-10, 0.4f), new(-6.5f, 0.2f), new(-3, 1.6f), new(0, 1.3f))
+        .Frame(-14.5f, 14.5f, -4.5f, 8)
+        .Spots(0, -8.7f, 8.7f, 5)
+        .Tree(1.5f, 0.8f).Bush(-1.6f).Tree(-11.2f).Tree(11.2f).Bush(6)
         .Grow(seed: 9));
 }
