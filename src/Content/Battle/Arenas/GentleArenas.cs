@@ -18,6 +18,8 @@ internal static class GentleArenas
         .Island(0, 4.1f, 10, 2.2f).Island(-7, -0.4f, 9, 2.4f).Island(7, -0.4f, 9, 2.4f)
         .Frame(-19, 19, -3.9f, 10).Abyss(-4.9f)
         .Starts(-13.6f, 0, 13.6f)
+        // No neighbour can walk up to the middle here, so its second bush would be a gift: the sides get one too.
+        .Bush(-12.85f, 0.6f).Bush(12.85f, 0.6f)
         .Tree(-7.4f, 0.8f).Tree(7.4f, 0.8f).FruitBug(-9).FruitBug(9).Sunflower(-5.8f).Sunflower(5.8f)
         .Grow(seed: 7);
 
