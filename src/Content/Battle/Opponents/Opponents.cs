@@ -20,6 +20,9 @@ internal static class Opponents
         .Spell(Tower, 0.5f, Crowd(3, 10, 0, 2), WaterBelow(0.5f, 4, 6, 0), Hunters(3, 0, 4))
         .Spell(Fog, 0, Hunters(3, 0, 6), Crowd(2, 10, 0, 1), EnemyAway(2, 8, 2, 0))
         .Spell(Mirror, 0, Early(-6), Crowd(1, 3, -3, 0), Hunters(3, 0, 5), Prey(4, 0, 5), Lead(-0.25f, 0.25f, -1, 3), EnemyAway(1, 6, 2, 0))
+        // Balloons multiply only by swelling and bursting, a child for each size: a full circle counts more than all else.
+        .More(Grow, 0, GubsHit(GubRaceID.Balloon, 12, 0, 80))
+        .More(Subdivide, 0, SizesHit(GubRaceID.Balloon, 24, -10, 100))
         .Artefact(LIGHTNING, 1, EnemyAway(2, 12, 1, 0))
         .Artefact(REPEL, -2.2f, EnemyAway(1, 5, 3, 0), Lead(-0.25f, 0.25f, 2, 0))
         .Artefact(SUNDEL, -1, WaterBelow(1, 4, 5, 0), SuddenDeath(0, 2), Time(-1, 1.6f))

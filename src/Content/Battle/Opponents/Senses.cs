@@ -40,6 +40,12 @@ internal static class Senses
         new Sense<MyBiggestGubSizeSensor, MyBiggestGubSizeSensorConfig>(atSmall, atLarge,
             range => (range.MinSizeLevel, range.MaxSizeLevel) = (small, large));
 
+    /// <summary>Own Gubs in the spell's circle, for players of this race.</summary>
+    public static Sense GubsHit(GubRaceID race, int many, float atOne, float atMany) => InCircle(race, many, atOne, atMany, _ => 1);
+
+    /// <summary>Sizes that the own Gubs in the spell's circle have grown together, for players of this race.</summary>
+    public static Sense SizesHit(GubRaceID race, int many, float atOne, float atMany) => InCircle(race, many, atOne, atMany, gub => gub.sizeLevel);
+
     /// <summary>In degrees.</summary>
     public static Sense Slope(float flat, float steep, float atFlat, float atSteep) =>
         new Sense<GroundNormalBlobSensor, GroundNormalBlobSensorConfig>(atFlat, atSteep,
@@ -84,6 +90,9 @@ internal static class Senses
     public static Sense LeadOverFruit(float smaller, float larger, float atSmaller, float atLarger) =>
         new Sense<ClosestMacedoniaFruitSizeSensor, ClosestMacedoniaFruitSizeSensorConfig>(atSmaller, atLarger,
             range => (range.MinFruitSizeDiff, range.MaxFruitSizeDiff) = (smaller, larger));
+
+    private static Sense InCircle(GubRaceID race, int many, float atOne, float atMany, Func<Gub, int> gain) =>
+        new Sense<OwnGubsInCircleSensor, OwnGubsInCircleSensorConfig>(atOne, atMany, range => (range.Race, range.Many, range.Gain) = (race, many, gain));
 
     private static Sense Around(float radius, int many, float atNone, float atMany,
         float minLead = float.NegativeInfinity, float maxLead = float.PositiveInfinity, GubRaceID? race = null) =>

@@ -90,6 +90,28 @@ public class OpponentTests : BattleTest
         Assert.Equal(mayUse, Enumerable.Range(0, 50).Any(_ => Enemy.AIAgent!.CalculateDecisionScore(use) > 0));
     }
 
+    /// <summary>One group with a lone giant at one end and a heap of smaller ones at the other.</summary>
+    [Theory]
+    [InlineData(Balloon, SpellID.Grow, true)]
+    [InlineData(Balloon, SpellID.Subdivide, true)]
+    [InlineData(GubRaceID.Blob, SpellID.Subdivide, false)]
+    public void BalloonsSwellAndBurstWhereTheCircleIsFull(GubRaceID race, SpellID spell, bool prefersHeap)
+    {
+        Begin(Origin, race);
+        Enemy.CreateAI(AIBehaviour.Aggressive);
+        Run(0.1f);
+        Enemy.playerInfo.mmrInfo.eloInfo.bakedMMR = 1600;
+        Enemy.FirstGub!.Object.Position = new Vector2(8, 0.31f);
+        Spawn(Enemy, 6.2f, sizes: 3);
+        foreach (var x in new[] { 9.4f, 9.6f, 9.8f, 10, 10.2f })
+            Spawn(Enemy, x, sizes: 2);
+        var blob = Assert.Single(BlobCalculator.Compute(Enemy));
+        float ScoreAt(CastingSide side) => Enemy.AIAgent!.CalculateDecisionScore(new SpellCastDecision(Enemy, blob, spell, side));
+
+        // The side called left is the one with the greater x.
+        Assert.Equal(prefersHeap, ScoreAt(CastingSide.Left) > 2 * MathF.Abs(ScoreAt(CastingSide.Right)));
+    }
+
     [Fact]
     public void NobodyThinksWhileTheMatchIsPaused()
     {
