@@ -37,5 +37,6 @@ public class AppController : Component
         LeaderboardManager.Instance.RecalcAfterOffline();
         DailyMissionsManager.instance.RecalcAfterOffline();
         GubPassSeasonManager.Instance.InitializeSeasonTimer();
+        OffersManager.Instance.EvaluateOffersStatus();
     }
 }

@@ -47,6 +47,32 @@ public class LeaderboardTests : LiveOpsTest
     }
 
     [Fact]
+    public void ThePlayerIsCalledBackWithoutHavingBeenAwayBefore()
+    {
+        NotificationsManager.Setup();
+        var device = NotificationsManager.Instance.Get<DeviceNotifications>()!;
+        EnterMenu();
+        Assert.Equal(["LeaderboardStart"], Scheduled());
+
+        Now += TimeSpan.FromHours(1);
+        EventManager.Instance.Raise(new TimerFired { timerId = TimerId.NextLeaderboard });
+        string[] running = ["LeaderboardDailyTokens", "LeaderboardEndSoon", "LeaderboardEnded", "LeaderboardReward"];
+        Assert.Equal(running, Scheduled());
+        Now += TimeSpan.FromHours(25);
+        EnterMenu();
+        Assert.Equal(running[1..], Scheduled());
+        TokenManager.RefillDailyTokens(1);
+        Assert.Equal(running, Scheduled());
+
+        Now += TimeSpan.FromDays(1);
+        EventManager.Instance.Raise(new TimerFired { timerId = TimerId.Leaderboard });
+        Manager.OnRewardsClaimed(Assert.Single(Record.pendingRewards));
+        Assert.Empty(Scheduled());
+
+        IEnumerable<string> Scheduled() => device.Scheduled.Select(notification => notification.data).Order(StringComparer.Ordinal);
+    }
+
+    [Fact]
     public void AMatchThatOutlastsTheContestChangesNothingOfItsResult()
     {
         StartContest();

@@ -45,6 +45,6 @@ public abstract class LiveOpsTest : GameTest
 
         public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
 
-        public override DateTimeOffset GetUtcNow() => new(Now, TimeSpan.Zero);
+        public override DateTimeOffset GetUtcNow() => new(Now.Ticks, TimeSpan.Zero);
     }
 }

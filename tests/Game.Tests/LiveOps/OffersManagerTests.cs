@@ -53,6 +53,18 @@ public class OffersManagerTests : LiveOpsTest
     }
 
     [Fact]
+    public void AnOfferThatEndedWhileThePlayerWasAwayIsGone()
+    {
+        AppController.Create();
+        Enter(Offer("A", seconds: 3600));
+        Frame();
+        var absence = App.Pause();
+        Now += TimeSpan.FromHours(2);
+        absence.Dispose();
+        Assert.Equal("", Shown);
+    }
+
+    [Fact]
     public void AnOfferOfAClockThatWasAheadEndsInTimeToo()
     {
         Now += TimeSpan.FromDays(800);

@@ -20,7 +20,7 @@ public class MissionTests : MissionTest
         Assert.Equal((true, false), (Missions.IsTutorialIndexMissionClaimed(1), Missions.IsTutorialIndexMissionClaimed(2)));
         Collect(new MissionKey(1015));
 
-        Assert.Equal((true, new DateTime(2030, 5, 4, 12, 0, 0)), (Missions.IsTutorialIndexMissionClaimed(2), Stored.resetTime.ToUniversalTime()));
+        Assert.Equal((true, new DateTime(2030, 5, 4, 12, 0, 0)), (Missions.IsTutorialIndexMissionClaimed(2), Stored.resetTime));
         Assert.Equal((2, 2), (Stored.missionsProgresses.Count, Stored.gubPassMissionProgressMap.Count));
         Assert.Empty(Stored.missionsProgresses.Keys.Intersect(Stored.gubPassMissionProgressMap.Keys));
         Assert.All([Stored.missionsProgresses, Stored.gubPassMissionProgressMap], set => Assert.Equal(GoalType.Large, set.First().Value.goalType));

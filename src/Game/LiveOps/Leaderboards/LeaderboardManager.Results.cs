@@ -26,6 +26,7 @@ public partial class LeaderboardManager
             Record.lastPlayedLeaderboardId = "";
         Record.pendingRewards.RemoveAll(pending => pending.leaderboardId == result.leaderboardId);
         Progress.SaveToPrefs(false);
+        ScheduleLocalNotifications();
     }
 
     /// <summary>One for each contest; the first one stays.</summary>

@@ -36,6 +36,8 @@ public partial class LeaderboardManager : Singleton<LeaderboardManager>
         var isNews = m_leaderboardEventManager.IsInited || OnlineController.Instance.HasUpdatedConfig;
         if (areLocal || isNews && OnlineController.Instance.m_currentConfig != null)
             m_leaderboardEventManager.Init();
+        // When the game started, nobody knew of a contest yet.
+        ScheduleLocalNotifications();
     }
 
     /// <summary>From a number of trophies on, and then for good.</summary>
@@ -104,5 +106,10 @@ public partial class LeaderboardManager : Singleton<LeaderboardManager>
 
     protected override void OnEnabled() => this.Hear<TimerFired>(OnTimerFired);
 
-    private void OnTimerFired(TimerFired message) => m_leaderboardEventManager.OnTimerEnded(message.timerId);
+    private void OnTimerFired(TimerFired message)
+    {
+        m_leaderboardEventManager.OnTimerEnded(message.timerId);
+        if (message.timerId == TimerId.NextLeaderboard)
+            ScheduleLocalNotifications();
+    }
 }

@@ -50,6 +50,7 @@ public static class TokenManager
         Record.lastTokensRefillDate = Record.lastTokensRefillDate.AddDays(Math.Floor(SinceLastRefill().TotalDays));
         LeaderboardBots.OnPlayerTokensRefilled();
         MetagameInfo.Instance.PlayerProgress.SaveToPrefs(false);
+        LeaderboardManager.Instance.ScheduleLocalNotifications();
     }
 
     /// <summary>The coins for tokens that are left when a contest ends.</summary>
