@@ -59,6 +59,7 @@ internal static class ProgressShots
     public static void MissingCurrency(HeadlessScreen screen)
     {
         var page = OpenMenu();
+        StoreShots.OpenStore(screen);
         CommonPopups.GetNotEnoughCurrency()!.Instantiate(page.Object).Setup(CurrencyType.Soft, 1200);
         screen.Run(1);
     }

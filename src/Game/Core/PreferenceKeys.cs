@@ -11,11 +11,11 @@ public static class PreferenceKeys
     public static readonly string SettingsData = "SettingsData";
     public static readonly string HasDislikedTheGame = "DislikedTheGame";
     public static readonly string ShowPrematchInfoPopupOnMenuStart = "ShowPrematchInfoPopupOnMenuStart";
+    public static readonly string BattlePointChestPriceExplained = "BattlePointChestPriceExplained";
 
     // ----
     public static readonly string CurrentTutorialStageNumber = "CurrentTutorialStageNumber";
     public static readonly string MainMenuPopupShown = "MainMenuPopupShown";
-    public static readonly string BattlePointChestPriceExplained = "BattlePointChestPriceExplained";
     public static readonly string PlayerGubSelected = "PlayerGubSelected";
     public static readonly string SelectedWorldIndex = "SelectedWorldIndex";
     public static readonly string LastWorldSelectedIndex = "LastWorldSelectedIndex";

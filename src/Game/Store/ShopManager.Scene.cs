@@ -27,7 +27,7 @@ public partial class ShopManager
                 ReturnTo(() => Scenes.FindComponent<GubSelectionController>()?.SelectLastSelectedGub());
                 break;
             case "GubInfoScene":
-                ReturnTo(() => Scenes.FindComponent<GubInfoScreen>()?.SetupRaceId((GubRaceID)Progress.GetSimpleProgressData().lastSelectedGub));
+                ReturnTo(() => Scenes.FindComponent<GubInfoScreen>()?.SetupRaceId(MetagameInfo.Instance.LastSelectedGub));
                 break;
             default:
                 Scenes.Load(m_previousSceneName);

@@ -26,7 +26,7 @@ public class PopupsOfProgressTests : ProgressTest
         popup.OnRefillButtonPressed();
         Frame();
         Assert.True(popup.IsAlive());
-        Assert.NotNull(Scenes.FindComponent<NoMoneyPopup>());
+        Assert.NotNull(Scenes.FindComponent<SimpleTextPopup>());
 
         EventManager.Instance.Raise(new RewardedVideoRewarded { placement = AdsManager.Placement.Energy });
         Frame();
@@ -97,12 +97,15 @@ public class PopupsOfProgressTests : ProgressTest
         static void Fail(GameEvent message) => throw new InvalidOperationException("broken");
     }
 
-    [Fact]
-    public void WithoutANetworkNothingIsOffered()
+    [Theory]
+    [InlineData(false, "Please check your internet connection and try again.")]
+    [InlineData(true, "The store can't be reached. Please check its settings.")]
+    public void WithoutANetworkOrTheStoreNothingIsOffered(bool isOnline, string text)
     {
-        Desktop.IsOnline = false;
+        Desktop.IsOnline = isOnline;
         Assert.False(Wallet.TryToSpend(CurrencyType.Soft, 5, "", "", ""));
-        Assert.NotNull(Scenes.FindComponent<SimpleTextPopup>());
+        Assert.Null(Scenes.FindComponent<NoMoneyPopup>());
+        Assert.Equal(text, Scenes.FindComponent<SimpleTextPopup>()!.m_description.Text);
     }
 
     [Fact]

@@ -106,6 +106,18 @@ public class RewardTests : ProgressTest
     }
 
     [Fact]
+    public void SurprisesFromSeveralBundlesAreAsManyGubs()
+    {
+        Config.gubs[1].rarity = "Common";
+        UseTheConfig();
+        var given = Reward.GroupAndSort([Surprise(), Surprise(), new() { shardsForGubGiven = 10 }], resolve: true);
+        Assert.Equal([GubRaceID.Virus, GubRaceID.Frog], given.SelectMany(reward => reward.gubs));
+        Assert.Equal(10, given.Sum(reward => reward.shards.Values.Sum()));
+
+        static Reward Surprise() => new() { randomGubsOfRarity = { GubRarity.Common } };
+    }
+
+    [Fact]
     public void AllOfABundleReachesThePlayer()
     {
         Document.artefacts.completedTutorialStep = ArtefactTutorialController.ArtefactTutorialStep.CanShortcut;

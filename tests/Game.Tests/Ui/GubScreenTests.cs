@@ -41,6 +41,30 @@ public class GubScreenTests : GameTest
     }
 
     [Fact]
+    public void TheShopLeadsBackToTheGubThatWasLookedAt()
+    {
+        OpenPage(GubRaceID.Turtle);
+        GoToTheShopAndBack("GubInfoScene");
+        Assert.Equal(GubRaceID.Turtle, Page!.GubRaceID);
+        m_player.Tap("Back");
+        WaitForScene("GubSelectionScene");
+        GoToTheShopAndBack("GubSelectionScene");
+        m_player.Tap("Details");
+        WaitForScene("GubInfoScene");
+        Assert.Equal(GubRaceID.Turtle, Page!.GubRaceID);
+        Assert.Empty(Errors);
+
+        void GoToTheShopAndBack(string scene)
+        {
+            m_player.Run(0.5f);
+            m_player.Tap("Shop");
+            WaitForScene("ShopScene");
+            m_player.Tap("Back");
+            WaitForScene(scene);
+        }
+    }
+
+    [Fact]
     public void APressInTheMiddleOfTheLargeCardOpensItsPage()
     {
         m_player.Load("GubSelectionScene");

@@ -29,7 +29,7 @@ internal static class GubInfoScene
         AddPanels(screen, area);
         AddButtons(screen, area);
         area.AddBackButton(screen.OnBackButtonPressed);
-        area.AddCurrencyPlate(opensShop: false, CurrencyType.Soft, CurrencyType.Hard).At(Anchor.TopRight, -30, -26);
+        area.AddCurrencyPlate(CurrencyType.Soft, CurrencyType.Hard).At(Anchor.TopRight, -30, -26);
     }
 
     private static void AddPreview(GubInfoScreen screen, UiRect area)

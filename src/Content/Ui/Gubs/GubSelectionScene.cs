@@ -19,7 +19,7 @@ internal static class GubSelectionScene
         controller.m_gubAmountTitle = screen.AddLabel("", TextStyles.Title).At(Anchor.Top, 0, -18).With(label => label.MaxWidth = 800);
         controller.m_unlockedGubsStrVar = new LocalizationVariable("MRL_STR_VAR_UNLOCKED_GUBS");
         controller.m_totalGubsStrVar = new LocalizationVariable("MRL_STR_VAR_TOTAL_GUBS");
-        screen.AddCurrencyPlate(opensShop: false, CurrencyType.Soft, CurrencyType.Hard).At(Anchor.TopRight, -30, -26);
+        screen.AddCurrencyPlate(CurrencyType.Soft, CurrencyType.Hard).At(Anchor.TopRight, -30, -26);
 
         var buttons = screen.AddRow(40).At(Anchor.Bottom, 0, 22);
         controller.m_detailsButton = AddButton(ButtonStyles.Blue, "MRL_STR_DETAILS", "Details", "GubInfoButton", controller.OnDetailsButtonPressed);

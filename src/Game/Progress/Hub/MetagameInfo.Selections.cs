@@ -15,6 +15,17 @@ public partial class MetagameInfo
         }
     }
 
+    /// <summary>The one that the player has looked at last. The shop leads back to it.</summary>
+    public GubRaceID LastSelectedGub
+    {
+        get => (GubRaceID)Simple.lastSelectedGub;
+        set
+        {
+            Simple.lastSelectedGub = (int)value;
+            Save();
+        }
+    }
+
     /// <summary>The selected one, unless a developer forces another.</summary>
     public GubRaceID PlayerGubRace => Settings.Helper.FindEnum<GubRaceID>(DebugSettings.ForcePlayerGub()) ?? PlayerGubSelected;
 

@@ -8,14 +8,18 @@ public partial class Reward
     /// </summary>
     public void Resolve(List<Reward>? otherRewards)
     {
-        foreach (var rarity in randomGubsOfRarity)
-            ResolveRandomGubOfRarity(rarity, otherRewards);
-        randomGubsOfRarity.Clear();
-
+        ResolveRandomGubs(otherRewards);
         if (shardsForGubGiven > 0)
             ResolveShardsForGivenGub(shardsForGubGiven, otherRewards);
         if (shardsForArtefactGiven > 0)
             ResolveShardsForGivenArtefact(shardsForArtefactGiven, otherRewards);
+    }
+
+    private void ResolveRandomGubs(List<Reward>? otherRewards)
+    {
+        foreach (var rarity in randomGubsOfRarity)
+            ResolveRandomGubOfRarity(rarity, otherRewards);
+        randomGubsOfRarity.Clear();
     }
 
     private void ResolveRandomGubOfRarity(GubRarity rarity, List<Reward>? otherRewards)

@@ -5,9 +5,12 @@ public partial class Reward
 {
     public static List<Reward> GroupAndSort(List<Reward> rewardList, bool resolve)
     {
+        var bundles = rewardList.ConvertAll(reward => reward.Clone());
+        // A bundle holds each rarity once, so surprises from several are drawn before they come together.
+        if (resolve)
+            bundles.ForEach(bundle => bundle.ResolveRandomGubs(bundles));
         var merged = Empty();
-        foreach (var reward in rewardList)
-            merged.MergeWith(reward);
+        bundles.ForEach(merged.MergeWith);
         if (resolve)
             merged.Resolve(null);
         return merged.SplitSorted();

@@ -76,6 +76,7 @@ public partial class GubInfoScreen : Component
     protected override void OnStart()
     {
         SetupRaceId(GubRaceID);
+        Hub.LastSelectedGub = m_gubRaceId;
         m_gubInfoPreview.Setup(m_gubRaceId);
         m_artefactVisualContainer.Init(m_gubRaceId, Level, null, tintPlates: false);
         m_artefactVisualContainerButton.Interactable = ArtefactTutorialController.IsFeatureUnlocked();
@@ -151,7 +152,7 @@ public partial class GubInfoScreen : Component
 
     private void Leave(string sceneName, Action setUp)
     {
-        if (m_sceneLoadingAO != null)
+        if (m_sceneLoadingAO != null || Scenes.AreBeingReplaced)
             return;
         m_sceneLoadingAO = ScreenChange.GoTo(sceneName, Object.Scene, setUp);
         EventManager.Instance.Raise(new GubInfoClosed());

@@ -38,12 +38,12 @@ public class GubSelectionController : Component
 
     private IEnumerable<GubSelectionCard> Cards => m_carousel.items.OfType<GubCardCarouselProxy>().Select(item => item.m_card);
 
-    private bool IsLeaving => m_goingToStageSelection || gubInfoSceneLoading != null;
+    private bool IsLeaving => m_goingToStageSelection || gubInfoSceneLoading != null || Scenes.AreBeingReplaced;
 
     /// <summary>Call it before the screen starts.</summary>
     public void SelectGubOnStart(GubRaceID race) => m_customGubSelection = race;
 
-    public void SelectLastSelectedGub() => SelectGubOnStart((GubRaceID)Hub.PlayerProgress.GetSimpleProgressData().lastSelectedGub);
+    public void SelectLastSelectedGub() => SelectGubOnStart(Hub.LastSelectedGub);
 
     public void OnPopupButtonClicked() => Hub.WelcomePopupShown = true;
 
@@ -65,11 +65,9 @@ public class GubSelectionController : Component
         if (m_goingToStageSelection)
             return;
         EventManager.Instance.Raise(new GubCardClicked());
-        if (gubInfoSceneLoading != null)
+        if (IsLeaving)
             return;
         var race = m_selectedGubRaceId;
-        Hub.PlayerProgress.GetSimpleProgressData().lastSelectedGub = (int)race;
-        Hub.PlayerProgress.SaveToPrefs(false);
         gubInfoSceneLoading = ScreenChange.GoTo("GubInfoScene", Object.Scene, () =>
         {
             Scenes.FindComponent<GubInfoScreen>()!.SetupRaceId(race);
@@ -151,7 +149,7 @@ public class GubSelectionController : Component
         m_comingSoonSelected = isComingSoon;
         if (!isComingSoon)
         {
-            m_selectedGubRaceId = Cards.ElementAt(index).gubRaceId;
+            Hub.LastSelectedGub = m_selectedGubRaceId = Cards.ElementAt(index).gubRaceId;
             foreach (var card in Cards)
                 card.RefreshStatusVisual();
         }
