@@ -295,9 +295,30 @@ public class TutorialTests : GameTest
         return (player, Scenes.FindComponent<Carousel>()!);
     }
 
+    /// <summary>The training brings the first slot, but then the tutorial leads on to the next battle.</summary>
+    [Fact]
+    public void WhoGotASlotWithinTheTutorialIsLedToTheArtefactsAfterIt()
+    {
+        ShardManager.AddGubShards(Learner, 1000, "");
+        Hub.CurrencyManager.SetBalance(CurrencyType.Soft, 1000);
+        Hub.PlayerProgress.SetGreetingShown(true);
+        Hub.CurrentTutorialStage = StageOf(nameof(Tutorial4MenuProcessor2));
+        var player = new ScriptedPlayer();
+        player.Load("GubInfoScene");
+        player.Run(1);
+        player.Tap("Upgrade");
+        player.Run(2);
+        Hub.ForceSkipTutorial();
+        player.Load("StageSelectScene");
+        player.Run(2);
+        player.Tap("OK");
+        player.WaitFor(() => Scenes.FindComponent<ArtefactTutorialPopup1>() != null, what: "the first artefact");
+    }
+
     [Fact]
     public void ArtefactsAreIntroducedStepByStep()
     {
+        Hub.ForceSkipTutorial();
         Assert.False(ArtefactTutorialController.NeedShowInitialPopup());
         ArtefactTutorialController.OnArtefactSlotUnlocked();
         Assert.Equal((true, true, false), (ArtefactTutorialController.IsFeatureUnlocked(), ArtefactTutorialController.NeedShowInitialPopup(), ArtefactTutorialController.NeedShowInitialMainMenu()));

@@ -26,6 +26,9 @@ internal static class PopupShots
     [Shot("PopupGreeting")]
     public static void ShowGreeting(HeadlessScreen screen) => Show(screen, canvas => GreetingPopup.Template.Instantiate(canvas));
 
+    [Shot("PopupNewGub")]
+    public static void ShowNewGub(HeadlessScreen screen) => Show(screen, canvas => GubUnlockedPopup.Template().Instantiate(canvas).Init(GubRaceID.Smog));
+
     private static void Show(HeadlessScreen screen, Action<SceneObject> open)
     {
         var canvas = new SceneObject("PopupCanvas").Add<Canvas>();

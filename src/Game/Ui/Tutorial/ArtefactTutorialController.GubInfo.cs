@@ -30,12 +30,13 @@ public static partial class ArtefactTutorialController
         return reward.SplitSorted();
     }
 
-    /// <summary>Whoever has a slot needn't be led to the Gub any more.</summary>
+    /// <summary>Whoever has a slot needn't be led to the Gub any more, unless the tutorial leads away from there first.</summary>
     public static void OnArtefactSlotUnlocked()
     {
         if (!CanStartTutorial())
             return;
-        Progress.GetArtefactProgressData().completedTutorialStep = ArtefactTutorialStep.ReadyToShowInit;
+        Progress.GetArtefactProgressData().completedTutorialStep =
+            MetagameInfo.Instance.TutorialStagesFinished ? ArtefactTutorialStep.ReadyToShowInit : ArtefactTutorialStep.CanShortcut;
         Progress.SaveToPrefs(false);
     }
 

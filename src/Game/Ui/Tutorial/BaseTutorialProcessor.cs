@@ -32,7 +32,7 @@ public partial class BaseTutorialProcessor : Component
 
     public virtual void Init()
     {
-        AnalyticsController.Instance.OnTutorialStepStarted(TutorialStepAnalyticsName, isArtefactsTutorial: false);
+        ReportStart();
         BootTutorial();
         m_handGo = Resources.Load<Template>("Tutorial/TutorialHand")?.Instantiate(Object);
         ClearHand();
@@ -76,6 +76,9 @@ public partial class BaseTutorialProcessor : Component
         m_script?.Stop();
         StopAllRoutines();
     }
+
+    protected virtual void ReportStart() =>
+        AnalyticsController.Instance.OnTutorialStepStarted(TutorialStepAnalyticsName, isArtefactsTutorial: false);
 
     protected override void OnCreated()
     {

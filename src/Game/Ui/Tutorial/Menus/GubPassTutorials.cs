@@ -6,5 +6,5 @@ public class Tutorial3MenuProcessorGubPass : BaseTutorialGubPassProcessor;
 /// <summary>The second one.</summary>
 public class Tutorial7MenuProcessorGubPass : BaseTutorialGubPassProcessor;
 
-/// <summary>The third one. The player knows the way by now: the hand alone points.</summary>
+/// <summary>The third one.</summary>
 public class Tutorial9MenuProcessorGubPass : BaseTutorialGubPassProcessor;

@@ -10,6 +10,9 @@ public class TutorialWayBack : BaseTutorialProcessor
 {
     public override void BootTutorial() => StartScript(PointThere());
 
+    /// <summary>The stage itself begins on its own screen.</summary>
+    protected override void ReportStart() { }
+
     private IEnumerator PointThere()
     {
         ActivateHandTarget(settings?.processorType switch
