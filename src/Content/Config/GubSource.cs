@@ -196,6 +196,13 @@ internal static class GubSource
             aiUpdateRatingGrowth = 50,
             aiArtefactRating = 30,
             tribe = creature.Tribe,
+            // What does nothing for it: one swallows trees whole, the other turns over what it could eat.
+            bannedArtefactsMatchmaking = creature.Race switch
+            {
+                Race.Glutton => [ArtefactEffectIds.CHOMPET],
+                Race.Virus => [ArtefactEffectIds.CARNIVOROUS],
+                _ => [],
+            },
         };
     }
 

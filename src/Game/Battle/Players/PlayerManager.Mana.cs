@@ -62,10 +62,11 @@ public partial class PlayerManager
             return;
         }
         var rate = isFull ? 0 : BaseManaRate();
-        var gain = m_increasedManaRate > 0
-            ? (m_increasedManaRate + rate) * playerInfo.manaRegenBonus
-            : rate * playerInfo.manaRegenBonus * m_externalManaRegenerationMultiplier;
-        m_currentManaPoints += gain * Time.Delta / secondsPerPoint;
+        var gain = rate * m_externalManaRegenerationMultiplier;
+        // The two don't add up, but a sunflower must not slow down a mode that is faster than it.
+        if (m_increasedManaRate > 0)
+            gain = MathF.Max(gain, m_increasedManaRate + rate);
+        m_currentManaPoints += gain * playerInfo.manaRegenBonus * Time.Delta / secondsPerPoint;
         // At a sunflower the human may fill up beyond the bar.
         if (!m_underManaRateBonus)
             m_currentManaPoints = MathF.Min(m_currentManaPoints, playerConfiguration.GetMaxManaPoints());

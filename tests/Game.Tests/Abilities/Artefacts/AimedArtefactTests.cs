@@ -22,6 +22,20 @@ public class AimedArtefactTests : ArtefactBattleTest
         Assert.False(pointer.IsAlive());
     }
 
+    [Fact]
+    public void WhoSticksToTheGroundRainsToo()
+    {
+        Begin(GubRaceID.Spike, GubRaceID.Origin);
+        var gub = Spawn(Human, 5, y: 4);
+        Run(1);
+        Assert.Equal(BodyKind.Kinematic, gub.GetPhysics.Body.Kind);
+
+        Make(ArtefactEffectIds.GUB_RAIN, param1: 1.5f).Cast([gub], Vector2.Zero);
+        Run(0.2f);
+
+        Assert.True(gub.Object.Position.Y > 2, $"it is at {gub.Object.Position}");
+    }
+
     [Theory]
     [InlineData(new[] { 0, 0, 2 }, 0, 3, 1)]
     [InlineData(new[] { 1 }, 2, 3, 1)]
@@ -96,6 +110,20 @@ public class AimedArtefactTests : ArtefactBattleTest
         Assert.Null(Physics.OverlapCircle(new Vector2(3, 1), 0.1f, 1 << BattleLayers.Terrain));
         Run(1.6f);
         Assert.Empty(Game.GetObjectsContainer.GetAllInChildren<WalloxWall>());
+    }
+
+    [Fact]
+    public void WhoSticksToAWallFallsWithIt()
+    {
+        Begin(GubRaceID.Spike, GubRaceID.Origin);
+        Make(ArtefactEffectIds.BLORVA, param1: 2, param2: 2).Cast([], new Vector2(5, 0));
+        var gub = Spawn(Human, 5, y: 6);
+        Run(1.5f);
+        Assert.InRange(gub.Object.Position.Y, 2, 3);
+
+        Run(3);
+
+        Assert.InRange(gub.Object.Position.Y, 0, 1);
     }
 
     /// <summary>Computer players aim at their own Gubs.</summary>

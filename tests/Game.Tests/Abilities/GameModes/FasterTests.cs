@@ -49,6 +49,19 @@ public class FasterTests : GameModeTest
         Assert.Equal(1, Rate());
     }
 
+    [Theory]
+    [InlineData(2, 3)]
+    [InlineData(5, 5)]
+    public void ASunflowerNeverSlowsARush(float rush, float expected)
+    {
+        Begin(GameModeType.Faster, Stats(new FasterStageData(1, rush, 10)), null, Origin, Origin);
+        Run(2);
+
+        Enemy.EnableManaRegenBonus(new ManaSunflower().m_manaPower);
+
+        Assert.Equal(expected, Rate());
+    }
+
     /// <summary>How much mana the enemy gets, against what it would get in a plain match.</summary>
     private static float Rate()
     {

@@ -8,6 +8,7 @@ public class SpikeGubCollision : GubCollision
 
     private float m_stickTimer;
     private Vector2 m_stickedPosition;
+    private Collider? m_ground;
 
     public override void OnCollisionBegin(Collision collision)
     {
@@ -16,6 +17,7 @@ public class SpikeGubCollision : GubCollision
             return;
         m_physics.Body.Kind = BodyKind.Kinematic;
         m_stickedPosition = Object.Position;
+        m_ground = collision.Other;
         m_stickedToTerrain = true;
     }
 
@@ -23,6 +25,9 @@ public class SpikeGubCollision : GubCollision
     {
         m_stickTimer -= Time.FixedDelta;
         base.CollisionFixedUpdate();
+        // A wall doesn't stand forever.
+        if (m_stickedToTerrain && m_ground is not { IsActiveAndEnabled: true })
+            OnSpellCasted();
         if (!m_stickedToTerrain)
             return;
         var body = m_physics.Body;
