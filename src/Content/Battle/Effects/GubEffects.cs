@@ -3,6 +3,9 @@ namespace Mirelo.Content;
 /// <summary>What one sees when something happens to a Gub. All come from pools.</summary>
 internal static class GubEffects
 {
+    /// <summary>As part of a wisp's usual size. Fog may be cast very small, but from finer wisps nobody would see it.</summary>
+    private const float SmallestWisp = 0.8f;
+
     public static IReadOnlyDictionary<PoolLocator.EffectType, Template<VisualEffect>> All { get; } = new Dictionary<PoolLocator.EffectType, Template<VisualEffect>>
     {
         [PoolLocator.EffectType.Birth] = Particles.Effect("Birth", Birth),
@@ -136,7 +139,7 @@ internal static class GubEffects
             (clouds.StartSpeed, clouds.Drag, clouds.Shape) = ((0.02f, 0.1f), 0.4f, EmissionShape.Circle(0.75f));
             (clouds.Lifetime, clouds.StartSize, clouds.Spin) = ((2.2f, 3.4f), (0.5f, 0.85f), (-14, 14));
             (clouds.StartRotation, clouds.Loops, clouds.Duration, clouds.Rate) = ((0, 360), true, 60, 11);
-            clouds.SizeOverLifetime = static age => MathF.Min(1, 0.55f + age * 2);
+            clouds.SizeOverLifetime = age => MathF.Min(1, 0.55f + age * 2) * MathF.Max(1, SmallestWisp / root.LocalScale.X);
             clouds.ColorOverLifetime = new Gradient([(0, Color.White)], [(0, 0), (0.12f, 1), (0.75f, 1), (1, 0)]);
         });
         root.Add<HaltParticleSystemAfter>();
