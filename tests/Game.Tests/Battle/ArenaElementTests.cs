@@ -102,6 +102,18 @@ public class ArenaElementTests : BattleTest
     }
 
     [Fact]
+    public void AMushroomLeadsUpToTheSunflowerOnItsRock()
+    {
+        Field = Resources.Require<ArenaTemplate>("Arenas/Canyon/Tower");
+        Begin(Origin, Origin);
+        var arena = Game.CurrentArena!.Object;
+        var (mushroom, flower) = (arena.GetInChildren<Trampoline>()!.Object.Position, arena.GetInChildren<ManaSunflower>()!);
+        Spawn(Human, mushroom.X, y: mushroom.Y + 2).SetVelocity(new Vector2(MathF.Sign(flower.Object.Position.X - mushroom.X), 0));
+        Run(2.5f);
+        Assert.Contains(Bites, bite => bite.shrinkableElement == flower);
+    }
+
+    [Fact]
     public void ATrampolineThrowsEverybodyWhenAnotherOneLands()
     {
         Begin(Origin, Origin);

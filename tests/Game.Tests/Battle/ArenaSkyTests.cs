@@ -32,6 +32,26 @@ public class ArenaSkyTests : GameTest
         Assert.Equal(expected, string.Join(' ', shown));
     }
 
+    [Theory]
+    [InlineData(true, WorldID.LevelNine, "bright")]
+    [InlineData(true, WorldID.LevelOne, "usual")]
+    [InlineData(false, WorldID.LevelNine, "bright")]
+    public void AWorldWithALightSkyHasItsOwnDarkness(bool onHexMap, WorldID world, string expected)
+    {
+        Settings.LoadBuiltIn();
+        Settings.general.hexMapEnabled = onHexMap;
+        if (onHexMap)
+            HexMapProgress.SelectCell(HexMapRegistry.GetAllHexMapCells().First(cell => cell.worldId == world));
+        else
+            MetagameInfo.Instance.SetSelectedWorldId(world);
+        var sky = new SceneObject("Sky").Add<SkyEffectsController>();
+        (sky.m_originalDarkSkyAnimator, sky.m_evenDarkerSkyAnimator, sky.m_brightWorlds) = (Veil("usual"), Veil("bright"), [WorldID.LevelNine]);
+        sky.Setup(new Vector2(-10, 10), new Vector2(0, 8));
+        sky.MakeSkyDark(1);
+        Frame();
+        Assert.Equal(expected, sky.m_evenDarkerSkyAnimator.GetBool("enabled") ? "bright" : "usual");
+    }
+
     [Fact]
     public void OfSeveralLiftsTheStrongestCountsAndNoneMakesThingsHeavier()
     {

@@ -6,10 +6,10 @@ internal static class RockyArenas
     /// <summary>A rock hangs over each dell, with a sunflower that only a mushroom throws one up to.</summary>
     public static ArenaBuilder Tower(ArenaBuilder arena) => arena
         .Land(new(-18, 3.8f), new(-16.4f, 2.9f), new(-15, 2.6f), new(-13.6f, 2.5f), new(-12.2f, 2.6f), new(-11, 2.7f), new(-10.1f, 2), new(-8.9f, 0.55f), new(-7.7f, 0.2f), new(-6.5f, 0.55f), new(-5.4f, 2.7f), new(-4.5f, 3.4f), new(-2.8f, 3.3f), new(0, 3.2f))
-        .Ground(0.5f, new(-9.7f, 6.4f), new(-9.1f, 7), new(-6.3f, 7), new(-5.7f, 6.4f), new(-6.3f, 4.8f), new(-7.7f, 4.3f), new(-9.1f, 4.8f)).Ground(0.5f, new(5.7f, 6.4f), new(6.3f, 7), new(9.1f, 7), new(9.7f, 6.4f), new(9.1f, 4.8f), new(7.7f, 4.3f), new(6.3f, 4.8f))
+        .Island(-6.2f, 5, 2.4f, 1).Island(6.2f, 5, 2.4f, 1)
         .Frame(-19, 19, -3.3f, 9)
         .Starts(-13.6f, 0, 13.6f)
-        .Sunflower(-7.7f).Sunflower(7.7f).Trampoline(-7.7f, below: 3).Trampoline(7.7f, below: 3).Bush(-9, 0.9f, below: 3).Bush(9, 0.9f, below: 3).FruitBug(-6.6f, below: 3).FruitBug(6.6f, below: 3)
+        .Sunflower(-6.2f).Sunflower(6.2f).Trampoline(-8.8f).Trampoline(8.8f).Bush(-7.3f, 0.9f, below: 3).Bush(7.3f, 0.9f, below: 3).FruitBug(-6.5f, below: 3).FruitBug(6.5f, below: 3)
         .Grow(seed: 5);
 
     /// <summary>A deep gorge under a bridge of rock. Down there the food is best, but the water comes there first.</summary>

@@ -93,9 +93,9 @@ public class WaterSuddenDeathController : SuddenDeathController
             m_waterLevelPausedSeconds -= Time.Delta;
         // A forced rise goes on meanwhile without lifting anything: what is held back doesn't come later.
         var forced = AdvanceForcedRises();
+        UpdateFloatingForce();
         if (m_waterRisingPauseSeconds > 0)
             return;
-        UpdateFloatingForce();
         var way = m_started ? Settings.general.suddenDeathRisingVelocity * Time.Delta : forced;
         if (way != 0)
             Object.Position += new Vector2(0, way);
