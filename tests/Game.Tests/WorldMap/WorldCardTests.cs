@@ -58,24 +58,46 @@ public class WorldCardTests : GameTest
         Assert.Empty(Errors);
     }
 
-    [Fact]
-    public void WhoComesBackFromTheHexMapIsPaidAsIfHeHadStayed()
+    /// <summary>H and L are starts with the hex and the linear map; after a small letter the game ends before its menu.</summary>
+    [Theory]
+    [InlineData("HL")]
+    [InlineData("hLHL")]
+    [InlineData("HlHL")]
+    public void WhoComesBackFromTheHexMapIsPaidAsIfHeHadStayed(string starts)
     {
-        var (progress, migration) = (Hub.PlayerProgress, new HexMapMigrationController());
+        Hub.PlayerProgress.GetHexMapProgressData().lastPlayedHexMap = false;
         var before = Balances();
-        progress.OnMatchCompletedGainedTrophies(50);
+        Hub.PlayerProgress.OnMatchCompletedGainedTrophies(50);
         // As the menu does when it announces the world.
         Hub.SetHighestUnlockedWorldInd(1);
-        migration.DoMigrationLogicToHex();
-        progress.PlayerProgressData.MaxReachedMasteryPoints = Hub.WorldsData.GetWorldsIds().Take(4).Sum(Hub.WorldsData.GetTrophiesToComplete);
 
-        migration.DoMigrationLogicToLinear();
+        foreach (var start in starts)
+        {
+            EndGame();
+            Settings.LoadBuiltIn();
+            Settings.general.hexMapEnabled = char.ToUpper(start) == 'H';
+            if (char.IsUpper(start))
+                PassMigration();
+            if (start == 'H')
+                Hub.PlayerProgress.PlayerProgressData.MaxReachedMasteryPoints = Hub.WorldsData.GetWorldsIds().Take(4).Sum(Hub.WorldsData.GetTrophiesToComplete);
+            Hub.PlayerProgress.SaveToPrefs(false);
+        }
 
         var road = Hub.WorldsData.GetWorldsIds().Take(4).SelectMany(Hub.WorldsData.GetTrophyRoadMilestones).ToLookup(milestone => milestone.currencyType, milestone => milestone.amount);
         Assert.Equal((before.Coins + road[CurrencyType.Soft].Sum(), before.Gems + road[CurrencyType.Hard].Sum()), Balances());
         Assert.Equal(4, Hub.GetHighestUnlockedWorldInd());
 
         static (int Coins, int Gems) Balances() => (Hub.CurrencyManager.GetStoredAmount(CurrencyType.Soft), Hub.CurrencyManager.GetStoredAmount(CurrencyType.Hard));
+    }
+
+    private void PassMigration()
+    {
+        var migration = new HexMapMigrationController();
+        if (migration.CheckMigrationVisual() == HexMapMigrationType.None)
+            return;
+        migration.ShowMigrationPopup();
+        m_player.Run(1);
+        migration.Clear();
     }
 
     private Carousel ShowWorlds()

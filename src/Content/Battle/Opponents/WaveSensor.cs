@@ -12,8 +12,9 @@ internal sealed class WaveSensor : ValuedSensor<WaveSensorConfig>
     private static int Gain(PlayerManager caster)
     {
         var players = GameManager.Instance!.GetPlayerManagerList();
-        // The water stays, so a second wave would stand on the first and take the homes too.
-        if (WaterSuddenDeathController.Instance is not { } water || WaveOf(caster) is not { } wave || players.Exists(HasCastWave))
+        // The water stays, so a second wave would stand on the first and take the homes too. A person who has one may cast it at any time.
+        if (WaterSuddenDeathController.Instance is not { } water || WaveOf(caster) is not { } wave
+            || players.Exists(player => player != caster && WaveOf(player) is { } other && (player.playerInfo.human || HasBeenCast(other))))
             return 0;
         var crest = water.GetWaterBodyBounds().Max.Y + wave.artefactData.customParam1 * ArtefactGameplaySettings.Instance.floodSettings.increaseSpeed;
         return players.Sum(player => (player == caster ? -1 : 1) * player.GetAliveGubs().Count(gub => gub.GetPhysics.GetBounds().Max.Y < crest));
@@ -21,7 +22,7 @@ internal sealed class WaveSensor : ValuedSensor<WaveSensorConfig>
 
     private static ActiveArtefactEffect? WaveOf(PlayerManager player) => player.GetActiveArtefact(ArtefactEffectIds.FLOOD);
 
-    private static bool HasCastWave(PlayerManager player) => WaveOf(player) is { } wave && wave.usesLeft < wave.artefactData.numberOfUses;
+    private static bool HasBeenCast(ActiveArtefactEffect wave) => wave.usesLeft < wave.artefactData.numberOfUses;
 }
 
 internal sealed class WaveSensorConfig : BaseSensorConfig

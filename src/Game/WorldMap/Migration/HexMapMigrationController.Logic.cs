@@ -9,7 +9,6 @@ public partial class HexMapMigrationController
     public HexMigrationData? DoMigrationLogicToHex()
     {
         var document = Progress.PlayerProgressData;
-        document.MaxReachedMasteryPointsInLinear = document.MaxReachedMasteryPoints;
         if (HexMapProgress.GetInitialCell() is not { } start)
             return null;
         var victories = document.totalWonMatches + m_victoriesToCompleteTutorialCells;

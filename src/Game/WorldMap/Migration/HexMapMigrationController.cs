@@ -29,18 +29,18 @@ public partial class HexMapMigrationController
         var enabled = HexMapSettings.IsEnabled;
         if (TakeForced(debugForceMigrationToHex))
         {
-            SetPending(record, toHexMap: true);
+            SetPending(document, toHexMap: true);
             return;
         }
         if (TakeForced(debugForceMigrationToLinear))
         {
-            SetPending(record, toHexMap: false);
+            SetPending(document, toHexMap: false);
             return;
         }
         if (enabled != record.lastPlayedHexMap)
         {
             PlayerProgressManager.ForceSkipTutorial(document, dontPostAnalytics: false);
-            SetPending(record, toHexMap: enabled);
+            SetPending(document, toHexMap: enabled);
         }
         record.lastPlayedHexMap = enabled;
     }
@@ -49,8 +49,12 @@ public partial class HexMapMigrationController
 
     public static bool ShouldMigrateToOldMap() => !HexMapSettings.IsEnabled && Record.needToMigrateToLinearMap;
 
-    private static void SetPending(HexMapProgressData record, bool toHexMap)
+    private static void SetPending(PlayerProgressData document, bool toHexMap)
     {
+        var record = document.hexMap;
+        // Up to here the linear map has paid, unless no start on it has got as far as the menu.
+        if (toHexMap && !record.lastPlayedHexMap && !record.needToMigrateToLinearMap)
+            document.MaxReachedMasteryPointsInLinear = document.MaxReachedMasteryPoints;
         record.needToMigrateToHexMap = toHexMap;
         record.needToMigrateToLinearMap = !toHexMap;
     }

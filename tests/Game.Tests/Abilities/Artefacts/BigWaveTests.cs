@@ -28,19 +28,22 @@ public class BigWaveTests : ArtefactBattleTest
     }
 
     [Theory]
-    [InlineData(5, 0, false, true)]
-    [InlineData(0, 0, false, false)]
-    [InlineData(5, 5, false, false)]
-    [InlineData(5, 0, true, false)]
-    public void TheComputerCastsItOnEnemiesInTheHollows(int enemiesBelow, int ownBelow, bool isAnotherComing, bool casts)
+    [InlineData(5, 0, "none", true)]
+    [InlineData(0, 0, "none", false)]
+    [InlineData(5, 5, "none", false)]
+    [InlineData(5, 0, "cast", false)]
+    [InlineData(5, 0, "ready", false)] // two would drown everybody
+    public void TheComputerCastsItOnEnemiesInTheHollows(int enemiesBelow, int ownBelow, string humansWave, bool casts)
     {
         BeginIn("Arenas/Meadow/Burrow");
         for (var i = 0; i < enemiesBelow; i++)
             Spawn(Human, -2.6f + i * 0.3f, y: -0.9f).GetPhysics.Body.Kind = BodyKind.Static;
         for (var i = 0; i < ownBelow; i++)
             Spawn(Enemy, 2.6f - i * 0.3f, y: -0.9f).GetPhysics.Body.Kind = BodyKind.Static;
-        if (isAnotherComing)
-            Give(Human, level: 0).Cast([], Vector2.Zero);
+        if (humansWave != "none")
+            Give(Human, level: 0);
+        if (humansWave == "cast")
+            Human.GetActiveArtefacts()[FLOOD].Cast([], Vector2.Zero);
 
         var wave = Give(Enemy, level: 0);
         Enemy.CreateAI(AIBehaviour.Passive);
