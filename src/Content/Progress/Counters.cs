@@ -38,7 +38,8 @@ public static class Counters
     {
         var pill = parent.AddPlate(PlateStyles.Glass).Size(230, 68).Named("Energy");
         var energy = pill.AddLabel("", TextStyles.Number with { Size = 40 });
-        var timer = pill.AddLabel("", TextStyles.Caption).At(Anchor.Bottom, 0, -40);
-        return pill.Object.Add<EnergyCounter>(counter => (counter.m_energyText, counter.m_energyTimer) = (energy, timer));
+        var wait = pill.AddPlate(PlateStyles.Glass).Size(150, 44).At(Anchor.Bottom, 0, -50).Named("Wait");
+        var timer = wait.AddLabel("", TextStyles.Caption);
+        return pill.Object.Add<EnergyCounter>(counter => (counter.m_energyText, counter.m_energyTimer, counter.m_wait) = (energy, timer, wait.Object));
     }
 }

@@ -159,7 +159,7 @@ public class PopupsOfProgressTests : ProgressTest
         EnergyManager.Instance.SpendEnergy(2);
         m_canvas.SetActive(true);
         Assert.StartsWith("<sprite=0> 10", plate.m_currencyTexts.Object.GetInChildren<Label>()!.Text);
-        Assert.Equal(("<sprite=4> 3/5", true), (energy.m_energyText.Text, energy.m_energyTimer.Object.ActiveSelf));
+        Assert.Equal(("<sprite=4> 3/5", true), (energy.m_energyText.Text, energy.m_wait.ActiveSelf));
     }
 
     private T Open<T>(string path) where T : SimplePopup

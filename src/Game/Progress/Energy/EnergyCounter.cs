@@ -5,6 +5,7 @@ public class EnergyCounter : Component
 {
     public Label m_energyText = null!;
     public Label m_energyTimer = null!;
+    public SceneObject m_wait = null!;
 
     protected override void OnEnabled()
     {
@@ -27,7 +28,7 @@ public class EnergyCounter : Component
     {
         var energy = EnergyManager.Instance;
         m_energyText.Text = $"<sprite=4> {energy.currentEnergy}/{energy.maxEnergy}";
-        m_energyTimer.Object.SetActive(!energy.IsFull());
+        m_wait.SetActive(!energy.IsFull());
         UpdateTimerText();
     }
 
