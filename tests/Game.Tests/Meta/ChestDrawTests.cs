@@ -72,6 +72,15 @@ public class ChestDrawTests : ChestTest
     }
 
     [Fact]
+    public void TwoFindsForOneArtefactShareWhatItCanStillUse()
+    {
+        ArtefactManager.Instance.UnlockArtefact("A", "");
+        AddPool("p", 2, 2, Item("ArtefactShard", 10));
+        var results = Open();
+        Assert.Equal((15, 50), (results.rewards.Sum(reward => reward.artefactShards.GetValueOrDefault("A")), results.convertedArtefactShards));
+    }
+
+    [Fact]
     public void RowsThatDisagreeAreReportedAndTheFirstCounts()
     {
         AddPool("p", 0, 0, Item("AnyGub"), Item("AnyGub"));
@@ -91,16 +100,21 @@ public class ChestDrawTests : ChestTest
     public void TheListOfContentsTellsAmountsAndChances()
     {
         Config.gachaPoolItems = [];
+        Rules("Currency_Soft").scalable = true;
         AddPool("p", 1, 3, Item("Gub", weight: 1), Item("Currency_Soft", weight: 2));
         (Config.gachaPoolItems[1].min, Config.gachaPoolItems[1].max) = (10, 20);
-        Config.gachas[0].multiplier = 1.5f;
+        AddPool("q", 1, 1, Item("Energy", 7));
+        foreach (var row in Config.gachas)
+            row.multiplier = 1.5f;
         GachaSettings.Initialize();
         var info = GachaManager.GetGachaInfo("Box")!;
-        Assert.Equal((1, 3), (info.minItemsCount, info.maxItemsCount));
+        Assert.Equal((2, 4), (info.minItemsCount, info.maxItemsCount));
         info.itemsData.Sort(GachaInfoPopup.CompareRewardInfo);
         var lines = info.itemsData.ConvertAll(item => GachaInfoPopup.GetItemString(item, info.countMultiplier, GachaSettings.GetGachaItemSettings()));
-        Assert.Contains("15-90", lines[0]);
-        Assert.Contains("66.67", lines[0]);
-        Assert.Contains("33.33", lines[1]);
+        // The chest's multiplier doesn't count for energy.
+        Assert.Contains(" 7 ", lines[0]);
+        Assert.Contains("15-90", lines[1]);
+        Assert.Contains("66.67", lines[1]);
+        Assert.Contains("33.33", lines[2]);
     }
 }

@@ -40,15 +40,20 @@ public class MissionTests : MissionTest
         Assert.Equal(expected, $"{GetClosestResetDateTime():dd HH:mm}");
     }
 
-    [Fact]
-    public void AMissedResetKeepsTheMissionsUntilTheNext()
+    /// <summary>Nobody has to be there at noon to get new ones.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AMissedResetKeepsTheMissionsOnlyWhileOneWaitsToBeCollected(bool isOneDone)
     {
         Missions.GenerateMissions(isTutorial: false);
         var keys = Stored.missionsProgresses.Keys.ToList();
+        if (isOneDone)
+            Missions.ApplyProgressIfNeeded(keys[0], 3);
         Restart();
         Time.Device = Clock;
         Clock.Now = Clock.Now.AddDays(3);
-        Assert.Equal(keys, Missions.GetActiveMissions(false).normalMissions);
+        Assert.Equal(isOneDone, keys.SequenceEqual(Missions.GetActiveMissions(false).normalMissions));
         Assert.Equal(9000, TimersManager.Instance.SecondsLeft(TimerId.DailyMissionsReset));
 
         Clock.Now = Clock.Now.AddHours(3);

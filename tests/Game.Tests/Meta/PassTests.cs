@@ -98,6 +98,19 @@ public class PassTests : PassTest
     }
 
     [Fact]
+    public void TheMenuTellsOfLeftRewardsWhateverIsEarnedMeanwhile()
+    {
+        Begin();
+        Points = 260;
+        GubPassSeasonManager.Instance.OnSeasonEnded();
+        var button = new SceneObject("Canvas").Add<Canvas>().AddPassButton();
+        Frame();
+        Points = 20;
+        Assert.True(button.m_claimLayout.ActiveSelf);
+        Assert.True(button.m_attentionMark.m_container.ActiveSelf);
+    }
+
+    [Fact]
     public void SpendingBattlePointsLosesNoRewardThatWasReached()
     {
         Begin();

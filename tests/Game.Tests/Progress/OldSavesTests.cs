@@ -12,7 +12,7 @@ public class OldSavesTests : GameTest
     private const string Missions =
         """
         {"resetTime":"2021-03-05T12:00:00+01:00",
-        "missionsProgresses":{"UnlockGub":{"goalType":1},"PlayMatches":{"goalType":3,"rewardCurrency":0,"progress":1,"state":0}}}
+        "missionsProgresses":{"UnlockGub":{"goalType":1},"PlayMatches":{"goalType":3,"rewardCurrency":0,"progress":1,"state":1}}}
         """;
 
     public OldSavesTests() => UseTutorial(Tutorial);

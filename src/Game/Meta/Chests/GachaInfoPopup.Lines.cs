@@ -29,8 +29,9 @@ public partial class GachaInfoPopup
     {
         if (item.max < 2)
             return "";
-        var low = (int)MathF.Round(item.min * countMultiplier);
-        var high = (int)MathF.Round(item.max * GetMostDraws(item, itemSettings) * countMultiplier);
+        var multiplier = itemSettings?.GetItemSettings(item) is { scalable: false } ? 1 : countMultiplier;
+        var low = (int)MathF.Round(item.min * multiplier);
+        var high = (int)MathF.Round(item.max * GetMostDraws(item, itemSettings) * multiplier);
         return high > low ? $"{low}-{high}" : $"{high}";
     }
 

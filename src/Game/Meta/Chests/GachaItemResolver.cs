@@ -55,7 +55,7 @@ public static partial class GachaItemResolver
                 result.convertedArtefacts = GiveArtefact(result.mainReward, ChooseNewArtefact(null, gachaTempContainer), rate);
                 break;
             case PoolItemType.ArtefactShard:
-                result.convertedArtefactShards = GiveArtefactShards(result.mainReward, ChooseArtefactShard(gachaTempContainer), amount, rate);
+                result.convertedArtefactShards = GiveArtefactShards(result.mainReward, ChooseArtefactShard(gachaTempContainer), amount, rate, gachaTempContainer);
                 break;
         }
         return result;
@@ -89,9 +89,10 @@ public static partial class GachaItemResolver
         return Convert(reward, MathF.Round(rate * (amount - given)), $"{amount} {race} shards");
     }
 
-    private static int GiveArtefactShards(Reward reward, string artefactId, int amount, float rate)
+    private static int GiveArtefactShards(Reward reward, string artefactId, int amount, float rate, GachaManager.GachaTempContainer container)
     {
-        var room = artefactId == "" ? 0 : ArtefactShardManager.GetShardsCap(artefactId, -1) - ArtefactShardManager.GetShards(artefactId);
+        var held = ArtefactShardManager.GetShards(artefactId) + container.artefactShards.GetValueOrDefault(artefactId);
+        var room = artefactId == "" ? 0 : ArtefactShardManager.GetShardsCap(artefactId, -1) - held;
         var given = Math.Min(amount, Math.Max(0, room));
         if (given != 0)
             reward.AddArtefactShards(artefactId, given);

@@ -60,7 +60,7 @@ public partial class DailyMissionsManager
         MetagameInfo.Instance.PlayerProgress.SaveToPrefs(false);
     }
 
-    /// <summary>Goes on with the stored missions, or draws the first ones; again when another document has been taken into use.</summary>
+    /// <summary>Goes on with the stored missions, or draws the first or the next ones; again when another document has been taken into use.</summary>
     public void ContinueCycle()
     {
         if (progress is not { } stored)
@@ -70,9 +70,16 @@ public partial class DailyMissionsManager
         }
         if (stored.tutorialMissionsCounter > 0)
             return;
+        var isOver = stored.resetTime <= Time.DeviceLocal;
+        if (isOver && !HasSomethingToCollect(stored))
+        {
+            // Who always plays at the same hour would never see a reset happen.
+            GenerateMissions(isTutorial: false);
+            return;
+        }
         // Later than one cycle from now means that the device's clock ran ahead when it was written.
         var next = GetClosestResetDateTime();
-        if (stored.resetTime <= Time.DeviceLocal || stored.resetTime > next)
+        if (isOver || stored.resetTime > next)
         {
             // The missions of the cycle that ended meanwhile stay until the next reset.
             stored.resetTime = next;
@@ -126,6 +133,14 @@ public partial class DailyMissionsManager
 
     public static int GetUnlockedWorldsForMissions() =>
         HexMapSettings.IsEnabled ? HexMapHelper.GetWorldsUnlocked() : MetagameInfo.Instance.PlayerProgress.NumUnlockedWorlds;
+
+    private static bool HasSomethingToCollect(Progress missions)
+    {
+        var collectable = GubPassManager.HaveGubPassPurchased()
+            ? missions.missionsProgresses.Values.Concat(missions.gubPassMissionProgressMap.Values)
+            : missions.missionsProgresses.Values;
+        return collectable.Any(mission => mission.state == DailyMissionState.Completed);
+    }
 
     private static long SecondsTo(DateTime time) => (long)(time - Time.DeviceLocal).TotalSeconds;
 

@@ -122,7 +122,9 @@ public class GubPassButton : Component
     {
         m_fullBarFeedback.SetActive(isFull);
         m_chestAnimator.SetBool("Claim", isFull);
-        ShowPrizes((isFull ? 1 : 0) + m_data.prizesToCollect);
+        // What ended seasons have left is counted alone.
+        if (!m_claimLayout.ActiveSelf)
+            ShowPrizes((isFull ? 1 : 0) + m_data.prizesToCollect);
     }
 
     private void ToggleClaimVisuals(bool isClaim, int prizes)
