@@ -43,6 +43,15 @@ internal static class AnniversaryBalloons
         ShowOnAnniversary(bunch, AnniversaryUIController.Type.Leaderboard);
     }
 
+    /// <summary>A small one that floats above a thing of the map.</summary>
+    public static void TieBalloon(this SceneObject thing, float height)
+    {
+        var balloon = s_balloon.Instantiate(thing);
+        balloon.SetColor(s_colors[(int)height % s_colors.Count]);
+        balloon.Moved(0, height).Scaled(0.42f);
+        balloon.Object.SiblingIndex = 0;
+    }
+
     private static void ShowOnAnniversary(UiRect things, AnniversaryUIController.Type place)
     {
         things.Object.SetActive(false);

@@ -19,7 +19,7 @@ public class HexMapProgressTests : HexMapTest
     {
         HexMapProgress.OnMatchPlayed(victory: false);
         Win(A, times: 2);
-        Assert.Equal(("open", 2), (StateOf(A), HexMapProgress.GetCellData(A).battlesWon));
+        Assert.Equal(("open", 2, false), (StateOf(A), HexMapProgress.GetCellData(A).battlesWon, HexMapProgress.GetCellData(A).justUnlocked));
         Win(A);
         Assert.Equal(("prize waits", "locked"), (StateOf(A), StateOf(B)));
 

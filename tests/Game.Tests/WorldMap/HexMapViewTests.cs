@@ -247,6 +247,23 @@ public class HexMapViewTests : HexMapTest
     }
 
     [Fact]
+    public void WhatANewConfigurationPutsBesideAFinishedMapOpens()
+    {
+        Win(A, times: 3);
+        HexMapProgress.TakePrize(Layout(A));
+        Win(B);
+        HexMapProgress.TakePrize(Layout(C));
+        Config.hexMapCells = [.. Config.hexMapCells, Cell(3, 0, "i1")];
+        Restart();
+        Open();
+        WaitForTheReplay();
+
+        Assert.Equal((new GridPosition(3, 0), true), (Map.lastSelectedCell, HexMapProgress.CanPlaySelectedCell()));
+        Assert.Null(Map.islandsJustUnlocked);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void OnlyWhatLiesAroundTheCameraHasAView()
     {
         OpenALongRow();

@@ -18,7 +18,7 @@ internal static class MapDecorations
                 .Stretch("Body/Shift/Fins", (0, Vector2.One), (0.8f, new(0.8f, 1.1f)), (2, Vector2.One), (2.8f, new(0.8f, 1.1f)), (4, Vector2.One), (4.8f, new(0.8f, 1.1f)), (6, Vector2.One),
                     (6.8f, new(0.8f, 1.1f)), (8, Vector2.One), (8.8f, new(0.8f, 1.1f)), (10, Vector2.One), (10.8f, new(0.8f, 1.1f)), (12, Vector2.One)),
             pressed: new Clip("Hide").Scale("Body/Shift/Fins", (0, 1), (0.15f, 0.5f), (1.2f, 0.5f), (1.6f, 1)).Scale("Body/Shift/Shell", (0, 1), (0.15f, 0.92f), (1.2f, 0.92f), (1.6f, 1))
-                .Event(0, nameof(SoundCue.PlaySound), "GameModes/Bubble")),
+                .Event(0, nameof(SoundCue.PlaySound), "GameModes/Bubble"), getsBalloon: false),
         Make("Buoy", new(64, 108), root => AddFloating(root, "Buoy"), idle: Rocking("Sway", 1.6f),
             pressed: new Clip("Ring").Rotation("Body", (0, 0), (0.15f, 24), (0.45f, -20), (0.75f, 14), (1.05f, -8), (1.4f, 0)).Event(0, nameof(SoundCue.PlaySound), "GameModes/Twinkle1")),
         Make("Bottle", new(84, 50), root => AddFloating(root, "Bottle"), idle: Rocking("Bob", 1.8f),
@@ -50,16 +50,24 @@ internal static class MapDecorations
         .Scale("Foam", Ease.OutQuad, (0, 0.3f), (0.9f, 0.9f), (0.95f, 0.3f), (1.5f, 1.1f))
         .Alpha("Foam", (0, 0.8f), (0.8f, 0), (0.95f, 0.9f), (1.5f, 0));
 
-    private static HexMapDecorSettings Make(string id, Vector2 size, Action<UiRect> build, Clip idle, Clip? pressed = null, Clip[]? others = null) => new()
+    /// <param name="getsBalloon">On the game's anniversary; one that turns around would drag it through the water.</param>
+    private static HexMapDecorSettings Make(string id, Vector2 size, Action<UiRect> build, Clip idle, Clip? pressed = null, Clip[]? others = null, bool getsBalloon = true)
     {
-        decorId = id,
-        defaultDecor = new Template<HexMapDecoration>(id, root =>
+        return new() { decorId = id, defaultDecor = Decoration(build), anniversaryDecor = getsBalloon ? Decoration(BuildWithBalloon) : null };
+
+        void BuildWithBalloon(UiRect root)
+        {
+            build(root);
+            root.Object.Find("Body")!.TieBalloon(size.Y * 0.9f);
+        }
+
+        Template<HexMapDecoration> Decoration(Action<UiRect> fill) => new(id, root =>
         {
             var rect = root.Add<UiRect>();
             rect.Size = size;
             root.LocalScale = new Vector2(0.01f);
             root.Add<SoundCue>();
-            build(rect);
+            fill(rect);
             var decoration = root.Add<HexMapDecoration>();
             decoration.m_animation = root.Add<ClipPlayer>().Add([idle, .. others ?? []]);
             decoration.m_mapTouch = root.Add<MapTouch>();
@@ -68,8 +76,8 @@ internal static class MapDecorations
             decoration.m_startAnimationList = [new(idle, 1)];
             List<WeightedAnimation> next = [new(idle, 3), .. (others ?? []).Select(clip => new WeightedAnimation(clip, 1))];
             decoration.m_transitionsList = [.. ((Clip?[])[idle, pressed, .. others ?? []]).OfType<Clip>().Select(clip => new WeightedAnimationTransition(clip, next))];
-        }),
-    };
+        });
+    }
 
     private static void AddRock(UiRect root)
     {

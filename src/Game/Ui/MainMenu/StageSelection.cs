@@ -115,6 +115,7 @@ public partial class StageSelection : Component, IStageSelectionPopupsHandler
             m_carousel.Setup(MetagameInfo.Instance.WorldsData.GetWorldsCount(), m_comingSoonTemplate, MainMenuCarouselHelper.GetWorldIndexToShowInCarousel());
             return;
         }
+        HexMapProgress.CatchUpWithTheLayout();
         m_hexMap!.FillFromConfig();
         m_hexMap.PlayAutoSelectionAnimation();
         var eye = CameraControllerHexMap.Instance!;

@@ -10,6 +10,8 @@ public static partial class HexMapProgress
         if (!victory || !TryFindCellProgressData(position, out var data))
             return;
         data.battlesWon++;
+        // The replay selects cells too, so the player may never have pressed it.
+        data.justUnlocked = false;
         AddOnce(Record.cellsJustWon, position);
         UpdateMapProgressAtCell(position, animated: true);
         Save();
@@ -64,6 +66,16 @@ public static partial class HexMapProgress
             UpdateCellProgress(cell.position, animated);
     }
 
+    /// <summary>
+    /// Does what a new configuration has made due, as nothing else may ever happen there: a new cell lies beside collected
+    /// ones, a battle takes fewer wins, a prize that was waited for is gone.
+    /// </summary>
+    public static void CatchUpWithTheLayout()
+    {
+        while (HexMapRegistry.GetAllHexMapCells().Find(cell => IsBehind(cell.position)) is { } cell)
+            UpdateMapProgressAtCell(cell.position, animated: true);
+    }
+
     /// <summary>Opens the cell, and completes it, when it should be.</summary>
     public static void UpdateCellProgress(GridPosition position, bool animated)
     {
@@ -94,6 +106,9 @@ public static partial class HexMapProgress
             MatchComplexityHelper.BakeCellMMR(cell);
         EventManager.Instance.Announce(new OnHexMapCellUnlocked { cell = cell });
     }
+
+    private static bool IsBehind(GridPosition position) =>
+        (!IsCellAvailable(position) && ShouldCellBeAvailable(position)) || (!IsCellCompleted(position) && ShouldCellBeCompleted(position));
 
     private static void AddOnce<T>(List<T> changes, T item)
     {
