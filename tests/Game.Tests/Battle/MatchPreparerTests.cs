@@ -37,6 +37,24 @@ public class MatchPreparerTests : GameTest
         Assert.Equal(artefacts.Count, artefacts.Select(artefact => artefact.artefactId).Distinct().Count());
     }
 
+    [Fact]
+    public void WhoeverComesHasThePowerThatWasShownBefore()
+    {
+        MetagameInfo.Instance.PlayerProgress.GetArtefactProgressData().featureUnlockedForBots = true;
+        foreach (var cell in HexMapRegistry.GetAllHexMapIslands().Select(island => island.cells[0]))
+        {
+            MatchComplexityHelper.BakeCellMMR(cell, 1400);
+            HexMapProgress.SelectCell(cell);
+            var (min, max) = MatchPreparer.GetPowerRange();
+            Assert.Equal((min, max), MatchPreparer.GetPowerRange());
+            for (var match = 0; match < 9; match++)
+            {
+                MatchPreparer.Prepare();
+                Assert.All(MatchInfo.instance.playersInfos!.Where(player => !player.human), enemy => Assert.InRange(enemy.battleSettings.power, min, max));
+            }
+        }
+    }
+
     [Theory]
     [InlineData(-1, 2)]
     [InlineData(0, 0)]

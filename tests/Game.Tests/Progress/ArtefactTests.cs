@@ -54,6 +54,10 @@ public class ArtefactTests : ProgressTest
         Assert.Equal(0, Artefacts.GetArtefactsReadyToDisplayNotification());
         Assert.Equal(Reward.RewardAvailabilityStatus.SHARDS_FOR_MAX_LVL_ARTEFACT, ArtefactShardManager.CanGiveShardsToPlayer("P"));
         Assert.Empty(Artefacts.GetUnlockedArtefactWeights(null));
+
+        Artefacts.AddArtefactToGub(Race, "P", 0, isActive: false);
+        var carried = MatchPreparer.GetPlayerInstalledArtefacts(Race, 2, human: true, isNightmare: false, -1, MatchPreparer.MinMaxSelection.RegularStats);
+        Assert.Equal(1, Assert.Single(carried).level);
     }
 
     [Fact]
@@ -143,6 +147,9 @@ public class ArtefactTests : ProgressTest
         row.matchmakingArtefactCommonWeightPassive = 1;
         Assert.Equal("P", Artefacts.ChooseRandomArtefact(Race, false, 0, [], MatchPreparer.MinMaxSelection.MinStats));
         Assert.Equal("Epic", Artefacts.ChooseArtefactRarity(true, MatchPreparer.MinMaxSelection.MinStats)); // nothing has a weight
+        // The strongest that fits, where nothing of the highest rarity does.
+        row.matchmakingArtefactAbsoluteWeightPassive = 1;
+        Assert.All(Enumerable.Range(0, 9), _ => Assert.Equal("Q", Artefacts.ChooseRandomArtefact(Race, false, 0, [], MatchPreparer.MinMaxSelection.MaxStats)));
 
         string? Choose(params string[] chosen) =>
             Artefacts.ChooseRandomArtefact(Race, false, 0, [.. chosen], MatchPreparer.MinMaxSelection.RegularStats);

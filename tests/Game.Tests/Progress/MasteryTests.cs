@@ -29,13 +29,15 @@ public class MasteryTests : ProgressTest
     }
 
     [Theory]
-    [InlineData(40, 10, -30)] // above a limit that was lowered
-    [InlineData(5, 3, 3)]
-    [InlineData(5, 0, 0)]
-    [InlineData(20, -50, -20)]
-    public void ChangesStayBetweenNothingAndTheLimit(int points, int change, int expected)
+    [InlineData(0, 40, 10, -30)] // above a limit that was lowered
+    [InlineData(0, 5, 3, 3)]
+    [InlineData(0, 5, 0, 0)]
+    [InlineData(0, 20, -50, -20)]
+    [InlineData(9, 50, 3, 3)] // there is no such level any more
+    public void ChangesStayBetweenNothingAndTheLimit(int level, int points, int change, int expected)
     {
-        Progress.GetGubProgress(Race)!.masteryPoints = points;
+        var gub = Progress.GetGubProgress(Race)!;
+        (gub.gubLevel, gub.masteryPoints) = (level, points);
         Assert.Equal(expected, MasteryManager.GetAdjustedPoints(Race, change));
     }
 

@@ -18,8 +18,8 @@ public static partial class MMRManager
     private static GubsDataProxy Gubs => MetagameInfo.Instance.GubsData;
 
     /// <param name="currentWorldProgress">Trophies won within the world.</param>
-    /// <param name="minMax">The two ends of what could come, instead of a draw.</param>
-    /// <param name="nightmare">For the two ends only; a draw goes by the configured chance.</param>
+    /// <param name="minMax">Both ends of what could come, instead of a draw.</param>
+    /// <param name="nightmare">For both ends only; a draw goes by the configured chance.</param>
     /// <param name="cell">Where on the hex map; null stands for the selected cell.</param>
     public static List<MMRInfo> CreateEnemies(MMRInfo humanMMRInfo, int enemiesCount, WorldID worldId, int currentWorldProgress,
         MatchSettings? overrideMatchSettings, bool minMax, NightmareTreatment nightmare, HexMapCellConfig? cell = null)
@@ -57,21 +57,17 @@ public static partial class MMRManager
         return enemies;
     }
 
-    /// <summary>The most common race at its weakest and the rarest at its strongest.</summary>
+    /// <summary>Each race at its weakest and at its strongest. Rarity doesn't tell who has more power: a common one may be the more trained.</summary>
     public static List<MMRInfo> ChooseMinMaxEnemies(Dictionary<GubRaceID, PreAdjustedGubInfo> potentialEnemies, NightmareTreatment nightmare)
     {
-        if (MinMaxRaces([.. potentialEnemies.Keys]) is not [var common, var rare])
-            return [];
-        return
-        [
-            GetEnemyMMRInfo(0, common, potentialEnemies[common].lowBound, null, nightmareChosen: false, nightmare),
-            GetEnemyMMRInfo(1, rare, potentialEnemies[rare].highBound, null, nightmareChosen: false, nightmare),
-        ];
+        var enemies = new List<MMRInfo>();
+        foreach (var (race, info) in potentialEnemies)
+        {
+            enemies.Add(GetEnemyMMRInfo(0, race, info.lowBound, null, nightmareChosen: false, nightmare));
+            enemies.Add(GetEnemyMMRInfo(1, race, info.highBound, null, nightmareChosen: false, nightmare));
+        }
+        return enemies;
     }
-
-    /// <summary>The races of the lowest and of the highest rarity, the first of equals; null without races.</summary>
-    public static List<GubRaceID>? MinMaxRaces(List<GubRaceID> races) =>
-        races.Count == 0 ? null : [races.MinBy(Gubs.GetGubRarity), races.MaxBy(Gubs.GetGubRarity)];
 
     /// <summary>An enemy of a race as near to a rating as it gets, unless a developer or a nightmare changes the race.</summary>
     public static MMRInfo GetEnemyMMRInfo(int enemyId, GubRaceID race, float targetEnemyMMR,

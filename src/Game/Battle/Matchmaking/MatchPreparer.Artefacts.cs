@@ -13,8 +13,11 @@ public static partial class MatchPreparer
         var artefacts = ArtefactManager.Instance;
         var assigned = Metagame.PlayerProgress.GetArtefactProgressData().artefactsGubData.Find(entry => entry.gubRaceID == race)?.assignedArtefacts ?? [];
         return [.. assigned
-            .Select(installed => artefacts.GetGameplayData(installed.artefactId, artefacts.GetArtefactLevel(installed.artefactId), installed.slotId))
+            .Select(installed => artefacts.GetGameplayData(installed.artefactId, LevelOf(installed.artefactId), installed.slotId))
             .OfType<MatchInfo.GameplayArtefactData>()];
+
+        // A new configuration may have taken levels away.
+        int LevelOf(string id) => Math.Min(artefacts.GetArtefactLevel(id), artefacts.GetMaxLevel(id));
     }
 
     private static List<MatchInfo.GameplayArtefactData> ChooseArtefacts(

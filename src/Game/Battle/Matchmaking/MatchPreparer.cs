@@ -92,6 +92,6 @@ public static partial class MatchPreparer
         var ends = MMRManager.CreateEnemies(GetHumanMMRInfo(), 2, WorldID.Undefined, -1, null, minMax: true, nightmare, cell);
         var infos = GetPlayerInfos(ends, null, MinMaxSelection.ByIndex);
         CalculateBattleStats(infos);
-        return (infos[0].battleSettings.power, infos[1].battleSettings.power);
+        return (infos.Min(info => info.battleSettings.power), infos.Max(info => info.battleSettings.power));
     }
 }

@@ -54,13 +54,12 @@ public partial class ArtefactManager
                 && (!IsSpecificTribeId(row.tribe) || row.tribe == tribe)
                 && row.minGubLevel - 1 <= gubLevel
                 && !banned.Contains(id)
-                && !alreadySelected.Contains(id))
-            .ToList();
-        // Not every tribe has some of each rarity; then any that fits will do.
-        var candidates = fitting.FindAll(id => GetArtefactConfigData(id)!.rarity == rarity);
+                && !alreadySelected.Contains(id));
+        // Not every tribe has some of each rarity; then the nearest will do.
+        var candidates = fitting.GroupBy(id => Math.Abs(Rank(GetArtefactConfigData(id)!.rarity) - Rank(rarity))).MinBy(group => group.Key);
         // No rarity at all means that opponents shall have none of this kind.
-        if (rarity != null && fitting.Count > 0)
-            return (candidates.Count > 0 ? candidates : fitting).TakeRandom();
+        if (rarity != null && candidates != null)
+            return candidates.ToList().TakeRandom();
         QDebug.LogError($"couldn't select artefact for {race} active({isActive}) slot with rarity {rarity} and tribe {tribe}");
         return null;
     }
@@ -96,6 +95,8 @@ public partial class ArtefactManager
             new("Absolute", isActive ? row.matchmakingArtefactAbsoluteWeightActive : row.matchmakingArtefactAbsoluteWeightPassive),
         ];
     }
+
+    private static int Rank(string? rarity) => (int)(Settings.Helper.FindEnum<GubRarity>(rarity) ?? GubRarity.Common);
 
     private static bool HasTutorialStarted =>
         ArtefactTutorialController.GetCurrentStep() != ArtefactTutorialController.ArtefactTutorialStep.NotStarted;

@@ -3,9 +3,12 @@ namespace Mirelo;
 // Mastery levels: a race has ascending thresholds in points, and its mastery level is the number of those reached.
 public partial class GubsDataProxy
 {
-    /// <summary>The highest mastery level that a Gub of this level may have; 0 for a locked one.</summary>
+    /// <summary>
+    /// The highest mastery level that a Gub of this level may have; 0 for a locked one. One above the last level, after a new
+    /// configuration has taken levels away, may have what that one allows, or it would lose all its points.
+    /// </summary>
     public int GetMaxMasteryLevel(GubRaceID race, int gubLevel) =>
-        GetLevelUpgrades(race, false).Find(entry => entry.level == gubLevel)?.maxMasteryLevel ?? 0;
+        GetLevelUpgrades(race, false).FindLast(entry => entry.level <= gubLevel)?.maxMasteryLevel ?? 0;
 
     public MasteryRangeInfo? GetMasteryInfo(GubRaceID race, int points) =>
         Find(race) is { } gub ? MakeRange(race, gub, GetMasteryLevel(race, points), points) : null;
