@@ -83,13 +83,13 @@ public class ResultSceneTests : GameTest
     public void WhoeverLeavesAStreakBehindIsAskedOnceMore()
     {
         OpenLostContest(streak: 5);
-        m_player.Tap("Claim");
+        m_player.PressKey(Key.Escape);
         m_player.Run(1);
         m_player.Tap("Restore");
         m_player.Run(1);
         Assert.Equal(5, LeaderboardManager.Instance.GetWinstreak());
         Assert.False(ScriptedPlayer.Sees("Save streak"));
-        m_player.Tap("Claim");
+        m_player.PressKey(Key.Escape);
         WaitForMenu();
     }
 

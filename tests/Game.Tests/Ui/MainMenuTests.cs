@@ -169,6 +169,15 @@ public class MainMenuTests : GameTest
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void TheButtonsBelowTheMapShowTheirNamesInOneSize()
+    {
+        Localization.SetLanguage("Russian");
+        Open();
+        var sizes = ScriptedPlayer.Find("Dock").GetAllInChildren<Label>().Where(label => label.Object.Name == "Caption").Select(label => label.ChosenFontSize).ToList();
+        Assert.InRange(sizes.Max() - sizes.Min(), 0, 0.5f);
+    }
+
     private void Open()
     {
         m_player.Load("StageSelectScene");

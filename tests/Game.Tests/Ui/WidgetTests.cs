@@ -54,9 +54,11 @@ public class WidgetTests : GameTest
     }
 
     [Fact]
-    public void AWordOfHelpGoesWithTheNextTouchOrByItself()
+    public void AWordOfHelpGoesWithTheNextTouchOrKeyOrByItself()
     {
         Settings.LoadBuiltIn();
+        var hasLeft = false;
+        m_canvas.AddBackButton(() => hasLeft = true);
         m_canvas.AddRect("Asked").Size(200, 100).AddHelp("MRL_STR_OK");
         m_canvas.AddRect("Other").Size(200, 100).Moved(0, -300).AddHelp("MRL_STR_OK");
         var (player, helps) = (new ScriptedPlayer(), Scenes.FindComponents<TooltipHelpMessage>());
@@ -66,6 +68,12 @@ public class WidgetTests : GameTest
         player.TapAt(ScriptedPlayer.PointOn(helps[1].Object));
         player.Run(0.5f);
         Assert.False(helps.Exists(help => help.IsVisible));
+
+        player.Tap(helps[0].Object);
+        player.Run(0.5f);
+        player.PressKey(Key.Escape);
+        player.Run(0.5f);
+        Assert.Equal((false, false), (helps[0].IsVisible, hasLeft));
 
         player.Tap(helps[1].Object);
         player.Run(0.5f);

@@ -99,7 +99,8 @@ internal static class ResultScene
             .At(Anchor.Bottom, 220, 32).Named("Claim");
         screen.m_claimButton.Object.Add<ClipPlayer>().Add(s_claimed);
         screen.m_claimButton.Object.Add<ScaleTween>(pop => pop.Delay = ButtonsDelay);
-        screen.m_claimButton.Object.Add<BackButton>();
+        // It is pressed again by who buys a win streak back.
+        screen.m_claimButton.Object.Add<BackButton>().m_removeOnPress = false;
 
         screen.m_rewardsPlate = safe.Object.Add<ResultScreenRewardPlate>(reward =>
         {

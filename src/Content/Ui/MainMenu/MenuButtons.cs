@@ -20,6 +20,18 @@ internal static class MenuButtons
     public static Label AddMenuCaption(this Button button, string text) =>
         button.AddLabel(text, TextStyles.Caption).At(Anchor.Bottom, 0, 17).With(label => label.MaxWidth = Size - 22).Named("Caption");
 
+    /// <summary>Gives all captions of a row one size, at which the longest of them fits in the player's language.</summary>
+    public static void AlignCaptions(this RowLayout row)
+    {
+        var group = row.Object.Add<TextSizeGroup>();
+        var limit = row.Object.Add<TextSizeLimiter>(sizes => (sizes.preferredMinFontSize, sizes.preferredMaxFontSize) = (18, TextStyles.Caption.Size));
+        foreach (var caption in row.Object.GetAllInChildren<Label>(includeInactive: true).Where(label => label.Object.Name == "Caption"))
+        {
+            caption.Size(caption.MaxWidth, TextStyles.Caption.Size * TextStyles.Caption.LineHeight).Wraps = false;
+            caption.Object.Add<TextResizer>(resizer => (resizer.m_text, resizer.m_group, resizer.m_limits) = (caption, group, [limit]));
+        }
+    }
+
     /// <summary>Who plays.</summary>
     public static void AddGubsButton(this EngineObject parent, StageSelection menu)
     {

@@ -96,6 +96,7 @@ internal static class StageSelectScene
         // The single free chest lies in the shop.
         if (Settings.FreeGacha.isPopupActive)
             row.AddFreeChestsButton(menu.m_popupsContainer.Object);
+        row.AlignCaptions();
     }
 
     /// <summary>A shelf under the buttons, however many there are.</summary>

@@ -49,7 +49,8 @@ public partial class StageSelection
             CheckOffersPopups();
             return;
         }
-        if (TryShowNoConnectionPopUp())
+        // Only what the player sees counts.
+        if (TryShowNoConnectionPopUp() || !GubPassOffer.CanOpen)
             return;
         GubPassOfferManager.OnGubPassForced();
         ShowGubPassPopup("forced_menu");

@@ -106,7 +106,8 @@ public partial class StageSelection
     {
         if (!GachaManager.HasUnopenedGachas() && !RewardManager.HasRewardsToShow())
             return false;
-        RewardManager.ShowAllUnopenedGachas(ShowOffers);
+        // A new Gub announces itself right after the last one, and comes before any offer.
+        RewardManager.ShowAllUnopenedGachas(() => this.DoAtNextFrame(ShowOffers));
         return true;
     }
 }
