@@ -19,18 +19,20 @@ internal static class GameConfigMapValidator
         foreach (var fault in config.hexMapBridges.SelectMany(bridge => FaultsOf(bridge, cells)))
             yield return fault;
 
-        var start = config.hexMapCells.FirstOrDefault(cell => cell.availableFromStart);
-        if (start is not { contentType: nameof(HexMapCellContentType.Battle) })
-        {
-            yield return "the map has no battle to start with";
+        if (FindStart(config) is not { } start)
             yield break;
-        }
         var reached = Walk(new GridPosition(start.x, start.y), cells, config.hexMapBridges);
         foreach (var position in cells.Keys.Where(position => !reached.Contains(position)))
             yield return $"no way leads to the cell at {position}";
         foreach (var fault in config.hexMapIslands.SelectMany(island => FaultsOf(island, cells)))
             yield return fault;
     }
+
+    /// <summary>The battle that is open from the beginning; null when the map would leave it out.</summary>
+    public static HexMapCells? FindStart(ConfigData config) => Array.Find(config.hexMapCells, cell => cell.availableFromStart
+        && Settings.Helper.TryParseEnum<HexMapCellContentType>(cell.contentType, out var type) && type == HexMapCellContentType.Battle
+        && Settings.Helper.TryParseEnum<WorldID>(cell.worldId, out _) && Settings.Helper.TryParseEnum<GameModeType>(cell.gameMode, out _)
+        && config.GetHexMapIslands(cell.islandId) != null);
 
     private static IEnumerable<string> FaultsOf(HexMapBridges bridge, Dictionary<GridPosition, HexMapCells> cells)
     {

@@ -132,7 +132,7 @@ public partial class GameConfigValidator
         {
             Expect(kinds.Contains(item.itemType), $"{item.id}: there are no rules for '{item.itemType}'");
             Expect(item.predetermined || item.weight > 0, $"{item.id}: it never comes");
-            if (item.itemType is "Gub" or "Artefact")
+            if (item.itemType == "Artefact")
                 ExpectName<GubRarity>(item.gubRarity, item.id);
             if (item.itemType is "SpecificGub" or "SpecificShard")
                 ExpectId(config.gubs, item.gubRace, item.id);

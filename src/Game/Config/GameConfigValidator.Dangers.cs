@@ -1,9 +1,10 @@
+using System.Text.Json;
 using QModules.GameConfiguration.ConfigLoader;
 using QModules.GameConfiguration.SpecialTypes;
 
 namespace Mirelo;
 
-// What would keep the game from starting, or make it hang.
+// What would keep the game from starting, make it hang, or leave nothing to play.
 public partial class GameConfigValidator
 {
     private const int MostMana = 100;
@@ -50,6 +51,14 @@ public partial class GameConfigValidator
             else
                 ExpectName<PoolItemType>(kind, "chests");
         }
+        // One of them would take all chests with it.
+        foreach (var item in config.gachaPoolItems)
+        {
+            if (item.itemType == nameof(PoolItemType.Gub))
+                ExpectName<GubRarity>(item.gubRarity, item.id);
+            else if (item.itemType is nameof(PoolItemType.SpecificGub) or nameof(PoolItemType.SpecificShard))
+                ExpectName<GubRaceID>(item.gubRace, item.id);
+        }
     }
 
     /// <summary>The game adds them to dates.</summary>
@@ -84,8 +93,22 @@ public partial class GameConfigValidator
         Expect(general.maxMana <= MostMana, $"maxMana is above {MostMana}, and the display has a place for each");
         Expect(general.defaultEnemiesAmount is > 0 and <= MatchSettings.MostEnemies, $"defaultEnemiesAmount has to be from 1 to {MatchSettings.MostEnemies}");
         Expect(config.gubs.All(gub => gub.maxLevel > 0), "every Gub needs a level");
+        Expect(GameConfigMapValidator.FindStart(config) != null, "the map has no battle to start with");
         Expect(config.Leaderboard.winstreakMultipliers.Count > 0, "there are no win streaks");
+        Expect(IsTableOfNumbers(config.DailyMissionsSettingsData.missionsByWorlds), "missionsByWorlds can't be read");
         ExpectName<CurrencyType>(config.Energy.refillCurrencyType, "energy");
         ExpectName<CurrencyType>(config.Leaderboard.winstreakSaveCurrencyType, "leaderboard");
+    }
+
+    private static bool IsTableOfNumbers(string text)
+    {
+        try
+        {
+            return text == "" || MireloJson.DeserializeObject<Dictionary<int, int>>(text) != null;
+        }
+        catch (JsonException)
+        {
+            return false;
+        }
     }
 }

@@ -5,7 +5,7 @@ namespace Mirelo;
 
 /// <summary>
 /// Reads a whole configuration and says, in plain sentences, what the game would stumble over. Dangers are those faults
-/// with which it could not even start, or would hang.
+/// with which it could not even start, would hang, or had nothing to play.
 /// </summary>
 public partial class GameConfigValidator(ConfigData config, Func<string, bool> textExists)
 {

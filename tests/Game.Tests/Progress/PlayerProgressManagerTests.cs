@@ -106,6 +106,10 @@ public class PlayerProgressManagerTests : ProgressTest
 
         Progress.AddShards(GubRaceID.Frog, 100);
         Assert.False(Progress.CanUpgradeGub(GubRaceID.Frog)); // locked
+
+        Config.gubsLevels = [.. Config.gubsLevels.Where(row => row.id != "Origin2")];
+        Hub.InitializeDataProxies();
+        Assert.False(Progress.CanUpgradeGub(GubRaceID.Origin)); // its price is missing
         Progress.AddShards(GubRaceID.Frog, -1000);
         Assert.Equal(0, Progress.GetGubShardCount(GubRaceID.Frog));
     }

@@ -1,4 +1,5 @@
 using System.Collections;
+using Mirelo.Content;
 using Mirelo.Server;
 using QModules;
 
@@ -133,6 +134,26 @@ public class BootTests : GameTest
         Assert.Single(Scenes.FindComponents<AppController>());
         Assert.Single(Scenes.FindComponents<BackButtonListener>());
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void AConfigurationThatCameTooLateCountsInFullAfterARestart()
+    {
+        var config = GameConfigSource.Build();
+        config.GetGubsLevels("Origin2")!.upgradeCost = 777;
+        Array.Find(config.artefactProgression, row => row.id == ArtefactEffectIds.METABOLISM + "2")!.upgradePriceMagicCurrency = 777;
+        m_server.Configuration = GameConfigFile.Write(config);
+        m_server.Trouble = new ServerTrouble { At = "GAME_CONFIG", IsOffline = true };
+        Boot();
+        Assert.NotEqual((777, 777), Prices());
+
+        m_server.Trouble = null;
+        Boot();
+        Assert.Equal((777, 777), Prices());
+
+        static (int Gub, int Artefact) Prices() => (
+            MetagameInfo.Instance.GubsData.GetNextLevelUpgradePrice(GubRaceID.Origin, 0).gold,
+            ArtefactManager.Instance.GetUpgradeCost(ArtefactEffectIds.METABOLISM, 1).magicCurrency);
     }
 
     [Fact]

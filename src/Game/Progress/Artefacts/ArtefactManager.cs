@@ -14,8 +14,13 @@ public partial class ArtefactManager : Singleton<ArtefactManager>
 
     private static ArtefactProgressData Record => Progress.GetArtefactProgressData();
 
-    /// <summary>At the start of the game: takes out of the slots what may no longer sit there.</summary>
-    public void Init() => UnequipInvalidArtefacts();
+    /// <summary>At each start of the game, also with another configuration: takes out of the slots what may no longer sit there.</summary>
+    public void Init()
+    {
+        m_artefactData.Load();
+        m_artefactProgressionSettings.Generate();
+        UnequipInvalidArtefacts();
+    }
 
     public static ArtefactProgressData InitProgressData() => new();
 

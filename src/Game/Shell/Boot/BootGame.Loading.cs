@@ -168,6 +168,9 @@ public partial class BootGame
 
     private static IEnumerator LoadPlayerProgress()
     {
+        // A hub from before a restart may know another configuration.
+        if (MetagameInfo.HasInstance)
+            MetagameInfo.Instance.InitializeDataProxies();
         _ = MetagameInfo.Instance;
         yield return Wait.EndOfFrame;
     }
