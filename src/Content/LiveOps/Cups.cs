@@ -9,12 +9,13 @@ namespace Mirelo.Content;
 internal static class Cups
 {
     private const int WeeksAhead = 4;
+    private const int WeeksBack = 8;
 
-    /// <summary>Last week's too, so that whoever was away still gets its result.</summary>
+    /// <summary>Past ones too, so that whoever was away still gets the result.</summary>
     public static IEnumerable<LeaderboardEvent> Around(DateTime now)
     {
-        var friday = now.Date.AddDays((int)DayOfWeek.Friday - (int)now.DayOfWeek - 7).AddHours(12);
-        for (var week = 0; week < WeeksAhead + 2; week++)
+        var friday = now.Date.AddDays((int)DayOfWeek.Friday - (int)now.DayOfWeek).AddHours(12);
+        for (var week = -WeeksBack; week <= WeeksAhead; week++)
             yield return Make(friday.AddDays(7 * week));
     }
 

@@ -149,6 +149,36 @@ public class LeaderboardTests : LiveOpsTest
     }
 
     [Fact]
+    public void TheMenuSeesToItThatThePlayerIsCalledBack()
+    {
+        NotificationsManager.Setup();
+        EnterMenu();
+        Assert.Contains((int)LocalNotificationsId.LeaderboardStart, Scheduled());
+        StartContest();
+        Assert.Contains((int)LocalNotificationsId.LeaderboardEndSoon, Scheduled());
+
+        static IEnumerable<int> Scheduled() => NotificationsManager.Instance.Object.Get<DeviceNotifications>()!.Scheduled.Select(notification => notification.id);
+    }
+
+    [Fact]
+    public void TheProgressOfAnotherDeviceBringsItsOwnContest()
+    {
+        StartContest();
+        var text = MireloJson.SerializeObject(Hub.PlayerProgress.PlayerProgressData);
+        MetagameInfo.ReloadPlayerProgress(MireloJson.DeserializeObject<PlayerProgressData>(text), AppConfig.CurrentSaveVersion);
+        OnlineController.Instance.m_currentConfig = new OnlineConfig();
+        Record.lastAddedLocalLbId = Record.lastStartedLeaderboardId = Record.lastPlayedLeaderboardId = "other";
+        Record.localLeaderboardStartDate = Now.AddHours(-5);
+        Manager.Init();
+        EnterMenu();
+        Assert.Equal("other", Manager.GetCurrentLeaderboardID());
+
+        Now += TimeSpan.FromDays(3);
+        EnterMenu();
+        Assert.Equal("other", Assert.Single(Record.pendingRewards).leaderboardId);
+    }
+
+    [Fact]
     public void TheServersContestsAreForgottenWhenItTakesThemBack()
     {
         EnterMenu();

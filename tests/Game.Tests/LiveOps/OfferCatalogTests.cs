@@ -44,6 +44,9 @@ public class OfferCatalogTests : LiveOpsTest
         Assert.Equal([.. cups.Select(cup => cup.rewards[0].position)], cups.Select(_ => 1));
         Assert.All(cups, cup => Assert.True(cup.ParseTimes() && cup.GetEndTime() > cup.GetStartTime()));
         Assert.Contains(cups, cup => cup.GetStartTime() > Now);
+        // The next start of somebody who was away gives the result of the one he played in.
+        for (var day = Now; day < Now.AddDays(7); day += TimeSpan.FromDays(1))
+            Assert.Contains(Cups.Around(day), cup => cup.ParseTimes() && cup.GetEndTime() < day.AddDays(-30));
         Assert.All(Settings.data.localLeaderboardsRewards, row => GivesSomething(new OnlineReward { id = row.rewardId, amount = row.rewardCount }));
     }
 

@@ -132,6 +132,21 @@ public class OffersManagerTests : LiveOpsTest
     }
 
     [Fact]
+    public void AnOfferForOnePurchaseDoesntComeBackWithAnotherGub()
+    {
+        var offer = Offer("A", timesShown: -1);
+        offer.content.Add(new OnlineReward { id = "gub_spec_rare", amount = 1 });
+        Enter(offer);
+        OffersRandomRewardHelper.CheckRandomRewards(offer);
+        var bought = Record("A").DecidedGubRaces!.Single();
+        Manager.OnPurchaseCompleted("A", "test");
+        Hub.PlayerProgress.UnlockGub(bought, "", sendVisualEvent: false);
+        for (var i = 0; i < 20; i++)
+            PlayMatch();
+        Assert.Equal("", Shown);
+    }
+
+    [Fact]
     public void WhatTheCatalogNoLongerHasIsForgotten()
     {
         Enter(Offer("A"), Offer("B"));

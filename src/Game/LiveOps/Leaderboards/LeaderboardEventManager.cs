@@ -67,6 +67,13 @@ public partial class LeaderboardEventManager
         ? (int)Math.Ceiling((contest.GetEndTime() - now).TotalDays)
         : -1;
 
+    /// <summary>The player's document has a contest of its own, or none. It would be paid for both.</summary>
+    public void ForgetContestOfOtherProgress()
+    {
+        if (m_currentLeaderboardData != null && m_currentLeaderboardData.id != Record.lastStartedLeaderboardId)
+            (m_currentLeaderboardData, IsActive) = (null, false);
+    }
+
     /// <summary>Before each main menu.</summary>
     public void Init()
     {

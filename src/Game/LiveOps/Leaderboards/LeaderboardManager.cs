@@ -23,9 +23,8 @@ public partial class LeaderboardManager : Singleton<LeaderboardManager>
 
     private static LeaderboardProgressData Record => Progress.GetLeaderboard()!;
 
-    public void Init()
-    {
-    }
+    /// <summary>At each start, also the one after the progress of another device was taken over.</summary>
+    public void Init() => m_leaderboardEventManager.ForgetContestOfOtherProgress();
 
     /// <summary>Takes up what the server's catalog brought, before each main menu.</summary>
     public IEnumerator UpdateConfigRoutine()

@@ -25,6 +25,9 @@ public partial class OffersManager
     private void Evaluate(OnlineOffer offer)
     {
         var record = GetOfferStoredData(offer.id);
+        // Used up is for good, even though the Gub that it was bought for can't be given again and another one could.
+        if (offer.priority >= 0 && record is { Status: SmartOfferStatus.Expired })
+            return;
         if (offer.priority < 0 || !AreRewardsAvailableForProfile(offer, record))
         {
             // Should it ever be of use again, it begins anew.
