@@ -56,14 +56,14 @@ internal static class StorePopups
     {
         var popup = root.Add<UserConsentPopup>();
         root.GetOrAdd<UiRect>().Stretch();
+        popup.m_simplePopup = PopupTemplates.Make<SimplePopup>(title, 980, 560, Fill, Candy.Sky, canBeClosed: false).Instantiate(root);
         if (asksAtStart)
         {
-            // Over the title there is no menu to go back to: the back key asks whether to leave.
+            // Over the title there is no menu to go back to: the back key asks whether to leave. It comes last, or the popup had the key.
             var back = root.AddRect("Back").Size(0, 0).Object;
             back.Add<Button>().Clicked += popup.OnBackButtonPressed;
             back.Add<BackButton>().m_removeOnPress = false;
         }
-        popup.m_simplePopup = PopupTemplates.Make<SimplePopup>(title, 980, 560, Fill, Candy.Sky, canBeClosed: false).Instantiate(root);
 
         void Fill(SimplePopup inner, Plate sheet)
         {

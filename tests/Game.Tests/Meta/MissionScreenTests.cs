@@ -67,6 +67,31 @@ public class MissionScreenTests : MissionTest
     }
 
     [Fact]
+    public void AVideoChangesOneMissionAlsoAfterAnotherWasSkipped()
+    {
+        var ads = new ScriptedAds();
+        OutsideWorld.Ads = ads;
+        Frame();
+        Config.Ads.refreshMissionActive = true;
+        Hub.InitializeDataProxies();
+        _ = Missions;
+        var missions = new Progress { resetTime = Clock.Now.AddHours(2) };
+        foreach (var id in new[] { DailyMissionId.EatGubs, DailyMissionId.WinMatches })
+            missions.missionsProgresses[Key(id)] = new MissionProgress { goalType = GoalType.Small, rewardCurrency = CurrencyType.BattlePoint, state = DailyMissionState.Collected };
+        Open(missions);
+        ListenTo<DailyMissionRefreshed>();
+
+        var buttons = Scenes.FindComponents<DailyMissionPlate>().Select(plate => plate.m_adsRefreshButton).Where(button => button.IsActiveAndEnabled).ToList();
+        buttons[0].Click();
+        ads.Close();
+        Frame();
+        buttons[1].Click();
+        ads.End(isRewardFirst: true);
+        Frame();
+        Assert.Equal(Key(DailyMissionId.WinMatches), Assert.IsType<DailyMissionRefreshed>(Assert.Single(Raised)).missionKey);
+    }
+
+    [Fact]
     public void AMissionOfThePassLeadsToThePass()
     {
         ListenTo<NeedGubPassOffer>();
@@ -95,6 +120,11 @@ public class MissionScreenTests : MissionTest
         _ = Missions;
         var missions = new Progress { resetTime = Clock.Now.AddHours(2) };
         missions.GetMissions(isGubPass)[Key(id)] = new MissionProgress { goalType = size, rewardCurrency = CurrencyType.BattlePoint, state = DailyMissionState.Completed };
+        Open(missions);
+    }
+
+    private void Open(Progress missions)
+    {
         SaveMissionData(missions);
         var canvas = new SceneObject("PopupCanvas").Add<Canvas>();
         canvas.Object.Add<PopupCanvas>();

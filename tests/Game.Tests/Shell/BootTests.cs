@@ -136,6 +136,21 @@ public class BootTests : GameTest
         Assert.Empty(Errors);
     }
 
+    /// <summary>As after the cloud's copy was taken.</summary>
+    [Theory]
+    [InlineData(0, 7200)]
+    [InlineData(7200, 0)]
+    public void TheFreeChestWaitsAsTheNewDocumentSays(int before, int after)
+    {
+        Boot();
+        var copy = MireloJson.DeserializeObject<PlayerProgressData>(MireloJson.SerializeObject(MetagameInfo.Instance.PlayerProgress.PlayerProgressData));
+        TimersManager.Instance.SetupTimer(TimerId.FreeChest, before);
+        copy.freeChestReadyTiestamp = after == 0 ? 0 : new DateTimeOffset(Time.DeviceUtc).ToUnixTimeSeconds() + after;
+        MetagameInfo.ReloadPlayerProgress(copy, AppConfig.CurrentSaveVersion);
+        Boot();
+        Assert.InRange(TimersManager.Instance.SecondsLeft(TimerId.FreeChest), after - 10, after);
+    }
+
     [Fact]
     public void AConfigurationThatCameTooLateCountsInFullAfterARestart()
     {

@@ -27,6 +27,29 @@ public class AdsTests : StoreTest
     }
 
     [Fact]
+    public void TheMenuPaysForARowOfVideosWithoutAPause()
+    {
+        MetagameInfo.Instance.ForceSkipTutorial();
+        OpenStore();
+        _ = AdsManager.instance;
+        var player = new ScriptedPlayer();
+        player.Load("StageSelectScene");
+        player.Run(1);
+        Scenes.FindComponent<StageSelection>()!.OnAdsButtonPressed();
+        var (length, amount) = (Settings.ads.mainScreenSequenceLength, Settings.ads.mainScreenReward.amount);
+        for (var watched = 1; watched <= length; watched++)
+        {
+            player.Run(TestAdPanel.Length + 0.2f);
+            player.Tap("Close");
+            player.WaitFor(() => Gems == watched * amount, what: "the reward");
+            player.Run(0.5f);
+            Assert.Equal(watched < length, ScriptedPlayer.Sees("More"));
+            if (watched < length)
+                player.Tap("More");
+        }
+    }
+
+    [Fact]
     public void ASkippedVideoBringsNothing()
     {
         var ads = UseAds();

@@ -24,6 +24,21 @@ public class ConsentTests : StoreTest
     }
 
     [Fact]
+    public void TheBackKeyAsksWhetherToLeaveInsteadOfAnsweringTheTerms()
+    {
+        var player = new ScriptedPlayer();
+        Frame();
+        var question = UserConsentModule.legalTerms.ShowPopupAsync();
+        player.Run(0.5f);
+        player.PressKey(Key.Escape);
+        player.Run(0.5f);
+        Assert.NotNull(Scenes.FindComponent<ExitAppPopup>());
+        player.PressKey(Key.Escape);
+        player.Run(0.5f);
+        Assert.Equal((false, false), (Scenes.FindComponent<ExitAppPopup>() != null, question.IsCompleted));
+    }
+
+    [Fact]
     public void TheNetworksHearWhatThePlayerAllows()
     {
         var ads = new ScriptedAds();

@@ -98,6 +98,26 @@ public class PurchaseTests : StoreTest
         Assert.Equal(80, Gems);
     }
 
+    /// <summary>The second store tells of it at the start, and again when it is asked.</summary>
+    [Theory]
+    [InlineData(PlatformKind.Android)]
+    [InlineData(PlatformKind.MacDesktop)]
+    public void WhatWasBoughtForGoodComesOnceToASecondDevice(PlatformKind platform)
+    {
+        Resources.Require<ScriptableShopInventory>("Shopcore/Inventory").m_items.Single(item => item.gameItemId == "gems_2").productType = ProductType.NonConsumable;
+        var records = StoreRecords.Load();
+        records.Confirm(records.Charge(StoreIdOf("gems_2"), ProductType.NonConsumable).id, "the first device");
+        (OutsideWorld.Store, OutsideWorld.Platform) = (new TestStore(), platform);
+        OpenStore();
+        Assert.Equal(0, Gems);
+        for (var i = 0; i < 2; i++)
+        {
+            ShopManager.Instance.RestorePurchasesAsync().Unattended();
+            Run(0.2f);
+            Assert.Equal(500, Gems);
+        }
+    }
+
     [Theory]
     [InlineData(OutsideOption.StoreDown)]
     [InlineData(OutsideOption.StoreEmpty)]

@@ -175,10 +175,15 @@ public partial class BootGame
         yield return Wait.EndOfFrame;
     }
 
-    /// <summary>The store answers between frames.</summary>
+    /// <summary>
+    /// The store answers between frames. The countdown of the free chest may still be that of a document whose place another one
+    /// has taken.
+    /// </summary>
     private static IEnumerator OpenShop()
     {
         yield return Wait.Until(() => ShopManager.Instance.m_initializationAttempted);
+        TimersManager.Instance.StopTimer(TimerId.FreeChest);
+        ShopManager.Instance.InitializeFreeChest(scheduleNotifications: false);
     }
 
     /// <summary>What it takes out of the slots is written at the end of the frame, before the cloud gets the document.</summary>

@@ -60,9 +60,12 @@ public sealed class TestAds : IAdMediation
 
     public bool IsRewardedVideoAvailable() => m_hasVideo;
 
+    /// <summary>The next one loads while this one plays, so that who wants another needn't wait.</summary>
     public void ShowRewardedVideo()
     {
         m_hasVideo = false;
+        Elsewhere(() => RewardedVideoAvailabilityChanged?.Invoke(false));
+        AppRoutines.Start("Next test video", FetchVideo());
         TellImpression("rewardedvideo");
         TestAdPanel.Play(
             clicked: () => Elsewhere(() => RewardedVideoClicked?.Invoke(s_placement)),
@@ -107,22 +110,17 @@ public sealed class TestAds : IAdMediation
     private static void Elsewhere(Action call) => SideWork.Run(call).Unattended();
 
     /// <summary>Real networks don't agree on whether the reward or the end comes first.</summary>
-    private void EndVideo(TestAdPanel.End end, bool isRewardFirst)
+    private void EndVideo(TestAdPanel.End end, bool isRewardFirst) => Elsewhere(() =>
     {
-        Elsewhere(() =>
-        {
-            if (end == TestAdPanel.End.Failed)
-                RewardedVideoShowFailed?.Invoke(new AdError(520, "The test video was broken"));
-            if (end == TestAdPanel.End.Watched && isRewardFirst)
-                RewardedVideoRewarded?.Invoke(s_placement);
-            if (end != TestAdPanel.End.Failed)
-                RewardedVideoClosed?.Invoke();
-            if (end == TestAdPanel.End.Watched && !isRewardFirst)
-                RewardedVideoRewarded?.Invoke(s_placement);
-            RewardedVideoAvailabilityChanged?.Invoke(false);
-        });
-        AppRoutines.Start("Next test video", FetchVideo());
-    }
+        if (end == TestAdPanel.End.Failed)
+            RewardedVideoShowFailed?.Invoke(new AdError(520, "The test video was broken"));
+        if (end == TestAdPanel.End.Watched && isRewardFirst)
+            RewardedVideoRewarded?.Invoke(s_placement);
+        if (end != TestAdPanel.End.Failed)
+            RewardedVideoClosed?.Invoke();
+        if (end == TestAdPanel.End.Watched && !isRewardFirst)
+            RewardedVideoRewarded?.Invoke(s_placement);
+    });
 
     private IEnumerator FetchVideo()
     {

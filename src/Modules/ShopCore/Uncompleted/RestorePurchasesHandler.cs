@@ -21,7 +21,12 @@ public class RestorePurchasesHandler : IUncompletedPurchasesHandler<RestorePurch
 {
     private readonly List<RestorePurchase> m_purchases = [];
 
-    public void Add(RestorePurchase purchase) => m_purchases.Add(purchase);
+    /// <summary>Once, although some stores deliver it at the start and again when they are asked.</summary>
+    public void Add(RestorePurchase purchase)
+    {
+        if (!m_purchases.Exists(known => known.storeItemId == purchase.storeItemId))
+            m_purchases.Add(purchase);
+    }
 
     public void Remove(RestorePurchase purchase) => m_purchases.Remove(purchase);
 

@@ -54,6 +54,8 @@ public partial class DailyMissionPlate
 
     private void OnVideoRefreshPressed()
     {
+        // A plate whose video was skipped still waits, and must not take this one's reward too.
+        Scenes.FindComponents<DailyMissionPlate>().ForEach(plate => plate.m_waitsForVideo = null);
         m_waitsForVideo = m_missionId;
         AdsManager.instance.ShowRewardedAds(AdsManager.Placement.RefreshMission);
     }
