@@ -5,7 +5,7 @@ namespace Mirelo;
 /// <summary>
 /// Everything that is sold goes through here: for money by the purchase module, for gems from the wallet. Each request to buy
 /// calls back once with whether it was bought; by then the player owns it. The store opens only for a player whom the backend
-/// knew at the start.
+/// knows.
 /// </summary>
 public partial class ShopManager : IPurchasePayoutHandler
 {
@@ -52,6 +52,13 @@ public partial class ShopManager : IPurchasePayoutHandler
 
     public ShopItemData? GetShopItemDataFromGameItemID(string gameItemId) =>
         isInitialized ? VerifiedProductList!.FirstOrDefault(item => item.gameItemId == gameItemId) : null;
+
+    /// <summary>Opens the store when the start has gone by without it.</summary>
+    public static void OnLateLogin()
+    {
+        if (s_instance.Current is { m_initializationAttempted: true, isInitialized: false } shop)
+            shop.InitializeShopAsync().Unattended();
+    }
 
     private async Task InitializeShopAsync()
     {

@@ -88,6 +88,25 @@ public class LeaderboardTests : LiveOpsTest
         Assert.Equal(10, Assert.Single(Record.pendingRewards).resultPoints);
     }
 
+    /// <summary>The cloud's copy is older than the contest that runs here when it is taken.</summary>
+    [Fact]
+    public void AnotherDocumentTakesPartFromItsOwnBeginning()
+    {
+        EnterMenu();
+        var cloud = MireloJson.SerializeObject(Hub.PlayerProgress.GetFullData());
+        StartContest();
+        PlayMatch(won: true);
+        Assert.True(MetagameInfo.ReloadPlayerProgress(MireloJson.DeserializeObject<PlayerProgressData>(cloud), AppConfig.CurrentSaveVersion));
+        Manager.Init();
+        EnterMenu();
+        Assert.Equal(Settings.leaderboard.startingTokens, Tokens);
+
+        PlayMatch(won: true);
+        Restart();
+        EnterMenu();
+        Assert.Equal(10, Wallet.GetStoredAmount(CurrencyType.LeaderboardPoint));
+    }
+
     [Fact]
     public void AMatchWithoutOpponentsCostsNoToken()
     {

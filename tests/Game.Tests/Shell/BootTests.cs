@@ -96,6 +96,27 @@ public class BootTests : GameTest
     }
 
     [Fact]
+    public void AServerThatIsTooSlowForTheStartIsUsedAfterIt()
+    {
+        m_server.Trouble = new ServerTrouble { Delay = TimeSpan.FromSeconds(4) };
+        Log.Written += HurryAfterTheLogin;
+        Boot();
+        Log.Written -= HurryAfterTheLogin;
+
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            Frame();
+            return OnlineController.Instance.GetConfigState() == OnlineController.ConfigState.RETRIEVED && ShopManager.Instance.isInitialized;
+        }, TimeSpan.FromSeconds(10)));
+
+        void HurryAfterTheLogin(LogLevel level, string text)
+        {
+            if (StepOf(text) == "Login")
+                m_server.Trouble = null;
+        }
+    }
+
+    [Fact]
     public void DamagedStoresAndConfigurationsDonTKeepThePlayerOut()
     {
         Preferences.SetString("PlayerPrefsVersion", "2.9.1");
@@ -169,6 +190,21 @@ public class BootTests : GameTest
         static (int Gub, int Artefact) Prices() => (
             MetagameInfo.Instance.GubsData.GetNextLevelUpgradePrice(GubRaceID.Origin, 0).gold,
             ArtefactManager.Instance.GetUpgradeCost(ArtefactEffectIds.METABOLISM, 1).magicCurrency);
+    }
+
+    [Fact]
+    public void AnotherDocumentBringsItsOwnCountdowns()
+    {
+        Boot();
+        var ready = MireloJson.SerializeObject(MetagameInfo.Instance.PlayerProgress.GetFullData());
+        MetagameInfo.Instance.PlayerProgress.SetFreeChestTimestamp(new DateTimeOffset(Time.DeviceUtc).ToUnixTimeSeconds() + 600);
+        var waiting = MireloJson.SerializeObject(MetagameInfo.Instance.PlayerProgress.GetFullData());
+        foreach (var document in new[] { waiting, ready })
+        {
+            Assert.True(MetagameInfo.ReloadPlayerProgress(MireloJson.DeserializeObject<PlayerProgressData>(document), AppConfig.CurrentSaveVersion));
+            Boot();
+            Assert.Equal(document == ready, GachaManager.IsFreeBoxReady());
+        }
     }
 
     [Fact]

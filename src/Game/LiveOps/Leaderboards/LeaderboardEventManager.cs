@@ -67,13 +67,6 @@ public partial class LeaderboardEventManager
         ? (int)Math.Ceiling((contest.GetEndTime() - now).TotalDays)
         : -1;
 
-    /// <summary>The player's document has a contest of its own, or none. It would be paid for both.</summary>
-    public void ForgetContestOfOtherProgress()
-    {
-        if (m_currentLeaderboardData != null && m_currentLeaderboardData.id != Record.lastStartedLeaderboardId)
-            (m_currentLeaderboardData, IsActive) = (null, false);
-    }
-
     /// <summary>Before each main menu.</summary>
     public void Init()
     {
@@ -92,6 +85,13 @@ public partial class LeaderboardEventManager
         if (catalog != null)
             ForgetWithdrawnContest();
         UpdateLeaderboardEvents();
+    }
+
+    /// <summary>The next main menu begins the running contest, or goes on with it, as the document in use asks for.</summary>
+    public void Forget()
+    {
+        (m_currentLeaderboardData, IsActive) = (null, false);
+        m_leaderboardEvents.RemoveAll(contest => contest.isLocal);
     }
 
     public void OnTimerEnded(TimerId timerId)

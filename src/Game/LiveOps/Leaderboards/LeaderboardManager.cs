@@ -23,8 +23,8 @@ public partial class LeaderboardManager : Singleton<LeaderboardManager>
 
     private static LeaderboardProgressData Record => Progress.GetLeaderboard()!;
 
-    /// <summary>At each start, also the one after the progress of another device was taken over.</summary>
-    public void Init() => m_leaderboardEventManager.ForgetContestOfOtherProgress();
+    /// <summary>At each start. One from inside the game may follow another document, with contests of its own.</summary>
+    public void Init() => m_leaderboardEventManager.Forget();
 
     /// <summary>Takes up what the server's catalog brought, before each main menu.</summary>
     public IEnumerator UpdateConfigRoutine()

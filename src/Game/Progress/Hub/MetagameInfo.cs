@@ -47,6 +47,8 @@ public partial class MetagameInfo : Component
             return false;
         }
         before?.Retire();
+        // They were set from the old document; the start that follows sets them from this one.
+        TimersManager.Instance.StopAllTimers();
         EnergyManager.Instance.RecalcAfterOffline(progressData);
         return true;
     }

@@ -22,6 +22,8 @@ public partial class TimersManager : Singleton<TimersManager>
 
     public void StopTimer(TimerId id) => m_timers.Remove(id);
 
+    public void StopAllTimers() => m_timers.Clear();
+
     /// <summary>0 without such a timer; one that ran out may give less.</summary>
     public int SecondsLeft(TimerId id) =>
         m_timers.TryGetValue(id, out var timer) ? (int)MathF.Round(timer.secondsLeft) : 0;

@@ -39,14 +39,14 @@ public partial class BootGame
         new("Login", LogIn),
         new("Configuration", () => Settings.Instance.Initialize(m_dataLoader, m_isLoggedIn)),
         new("Configuration at hand", () => Settings.UseWhatIsHere(m_dataLoader)),
-        new("Clock", () => BootStep.Until(() => !m_isWaitingForClock || IsServerSilent)),
+        new("Clock", () => BootStep.Until(() => !m_isWaitingForClock || !m_isLoggedIn && IsServerSilent)),
         new("Online configuration", FetchOnlineConfiguration),
 
         Mark("AfterTempSettings"),
         new("Localization", Localization.Initialize),
         new("Season pass", GubPassFullConfig.Initialize),
         new("Chests", GachaSettings.Initialize),
-        new("Map", HexMapRegistry.Initialize),
+        new("Map", InitializeMap),
         new("Language", UpdateLocalizationSettingsIfNeeded),
         new("Notifications", NotificationsManager.Setup),
         Mark("MetagameInfo"),
@@ -145,16 +145,34 @@ public partial class BootGame
 
     private bool IsServerSilent => m_isWaitingForClock && Time.UnscaledNow > m_askedServers + Silence;
 
-    /// <summary>Whoever isn't logged in by its end plays this time without the server.</summary>
+    /// <summary>Whoever isn't logged in by its end begins without the server. One that is only slow is used once it has answered.</summary>
     private IEnumerator LogIn()
     {
         var login = ChilliConnectModule.LoginAsync();
         yield return BootStep.Until(() => login.IsCompleted || IsServerSilent);
         m_isLoggedIn = ChilliConnectModule.isLoggedIn;
+        if (!m_isLoggedIn)
+            UseSlowServer(login).Unattended();
     }
 
-    private Task FetchOnlineConfiguration() =>
-        m_isLoggedIn ? OnlineController.Instance.OnLoggedInExternally(ChilliConnectModule.chilliConnectSdk, m_dataLoader) : Task.CompletedTask;
+    private async Task UseSlowServer(Task<bool> login)
+    {
+        if (!await login)
+            return;
+        ShopManager.OnLateLogin();
+        await TakeUpServer();
+    }
+
+    private Task FetchOnlineConfiguration() => m_isLoggedIn ? TakeUpServer() : Task.CompletedTask;
+
+    private Task TakeUpServer() => OnlineController.Instance.OnLoggedInExternally(ChilliConnectModule.chilliConnectSdk, m_dataLoader);
+
+    /// <summary>After a start from inside the game the player may stand elsewhere on it.</summary>
+    private static void InitializeMap()
+    {
+        HexMapRegistry.Initialize();
+        CameraControllerHexMap.ForgetCameraPosition();
+    }
 
     /// <summary>Takes the device's language into the settings, once in the game's life on this device.</summary>
     private static void UpdateLocalizationSettingsIfNeeded()
@@ -175,15 +193,11 @@ public partial class BootGame
         yield return Wait.EndOfFrame;
     }
 
-    /// <summary>
-    /// The store answers between frames. The countdown of the free chest may still be that of a document whose place another one
-    /// has taken.
-    /// </summary>
+    /// <summary>The store answers between frames. It stays open for a start from inside the game, which may follow another document.</summary>
     private static IEnumerator OpenShop()
     {
         yield return Wait.Until(() => ShopManager.Instance.m_initializationAttempted);
-        TimersManager.Instance.StopTimer(TimerId.FreeChest);
-        ShopManager.Instance.InitializeFreeChest(scheduleNotifications: false);
+        ShopManager.Instance.InitializeFreeChest(scheduleNotifications: true);
     }
 
     /// <summary>What it takes out of the slots is written at the end of the frame, before the cloud gets the document.</summary>
