@@ -41,6 +41,9 @@ public static class App
 
     public static bool IsPaused => s_pauses.Count > 0;
 
+    /// <summary>In UTC, when the player left for the pause that is on or was last.</summary>
+    public static DateTime PausedSince { get; private set; }
+
     /// <summary>Cancelled when this application goes. What waits beside the main thread takes it, so as not to go on in the next one.</summary>
     public static CancellationToken Ended => s_life.Token;
 
@@ -96,12 +99,15 @@ public static class App
     /// The player is elsewhere: the window was minimised, the machine sleeps, or another program's panel lies over the game.
     /// The game counts as paused until everybody has disposed of the pause that he took. Losing the focus alone is none.
     /// </summary>
-    public static IDisposable Pause()
+    /// <param name="since">When it began, if that is only known afterwards.</param>
+    public static IDisposable Pause(DateTime? since = null)
     {
         var pause = new PauseHandle();
         s_pauses.Add(pause);
-        if (s_pauses.Count == 1)
-            Listeners.Tell(Paused, handler => handler(), "the pause");
+        if (s_pauses.Count > 1)
+            return pause;
+        PausedSince = since ?? Time.DeviceUtc;
+        Listeners.Tell(Paused, handler => handler(), "the pause");
         return pause;
     }
 

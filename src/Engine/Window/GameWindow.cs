@@ -146,7 +146,7 @@ public sealed unsafe class GameWindow : IDisposable
         var now = Time.DeviceUtc;
         if (now - m_lastFrame > s_sleep && !App.IsPaused)
         {
-            App.Pause().Dispose();
+            App.Pause(since: m_lastFrame).Dispose();
             m_pace.Restart();
         }
         m_lastFrame = now;

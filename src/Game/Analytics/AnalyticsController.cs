@@ -13,8 +13,12 @@ public partial class AnalyticsController
 
     private readonly AnalyticsTracker m_tracker = Resources.Require<AnalyticsTracker>("Analytics/AnalyticsTracker");
 
-    private AnalyticsController() =>
+    private AnalyticsController()
+    {
         EventManager.Instance.AddListener<GubUnlocked>(message => OnGubUnlocked(message.gubRaceId, message.reason));
+        // Before the hub hears of the end, which closes the session.
+        App.Quitting += () => GameManager.Instance?.ReportBreak();
+    }
 
     public static AnalyticsController Instance => s_instance.Value;
 

@@ -109,6 +109,28 @@ public class HubTests : AnalyticsTest
     }
 
     [Fact]
+    public void ASessionHasNoNightInWhichTheMachineSleptOrTheGameWasMinimised()
+    {
+        var clock = new SetClock();
+        Time.Device = clock;
+        StartKnownPlayer();
+        clock.Now += TimeSpan.FromSeconds(100);
+        var lastFrame = clock.Now.UtcDateTime;
+        clock.Now += TimeSpan.FromHours(9);
+        App.Pause(since: lastFrame).Dispose();
+        Run(0.1f);
+        Assert.Equal(["LAUNCH_SESSION_COMPLETED", "LAUNCH_SESSION_STARTED"], Heard);
+        Assert.Equal(100.0, Parameters["LAUNCH_SESSION_COMPLETED"]["session_time"]);
+
+        clock.Now += TimeSpan.FromSeconds(50);
+        using var minimised = App.Pause();
+        clock.Now += TimeSpan.FromHours(9);
+        App.RaiseQuitting();
+        Assert.Equal("LAUNCH_SESSION_COMPLETED", Heard[^1]);
+        Assert.Equal(50.0, Parameters["LAUNCH_SESSION_COMPLETED"]["session_time"]);
+    }
+
+    [Fact]
     public void ASessionThatACrashLeftOpenEndsWithItsLastEvent()
     {
         var start = new DateTime(2024, 5, 1, 12, 0, 0, DateTimeKind.Utc);

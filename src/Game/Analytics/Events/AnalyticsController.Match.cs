@@ -7,13 +7,14 @@ public partial class AnalyticsController
 {
     public void OnMatchStarted(GubRaceID gubRaceId, string mapId, string respawnId, int playerGubLevel, int playerMMR)
     {
-        var world = Metagame.GetSelectedWorldInd();
-        if (world != Metagame.GetLastSelectedWorldIndex())
-            OnWorldSelected(Metagame.GetSelectedWorldId());
-        Metagame.SetLastSelectedWorldIndex(world);
+        var world = Metagame.GetWorldOfMatch();
+        var index = Metagame.WorldsData.GetWorldIndex(world);
+        if (index != Metagame.GetLastSelectedWorldIndex())
+            OnWorldSelected(world);
+        Metagame.SetLastSelectedWorldIndex(index);
         LogEvent("GAME_MATCH_STARTED",
             ("gub_id", Name(gubRaceId)), ("map_id", mapId), ("respawn_id", respawnId), ("gub_level", playerGubLevel),
-            ("player_mmr", playerMMR), ("world_id", Name(Metagame.GetSelectedWorldId())));
+            ("player_mmr", playerMMR), ("world_id", Name(world)));
     }
 
     /// <summary>Counts only.</summary>
@@ -67,7 +68,7 @@ public partial class AnalyticsController
             ("spells_available", report.availableSpellsAmount),
             ("avg_AI_mmr", report.enemiesAverageMMR),
             ("opponents_info", report.enemiesJSONInfo),
-            ("world_id", Name(Metagame.GetSelectedWorldId())),
+            ("world_id", Name(Metagame.GetWorldOfMatch())),
             ("gubs_lost", report.gubsLost),
             ("avg_fps", report.trackedAvg),
             ("fps", report.fpsTrack),

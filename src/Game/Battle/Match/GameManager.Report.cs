@@ -33,6 +33,13 @@ public partial class GameManager
         ["score"] = player.gubsCount.ToString(),
     }));
 
+    /// <summary>For a match that the player leaves by closing the game. Nothing else comes of it.</summary>
+    public void ReportBreak()
+    {
+        if (GameHasStarted && !GameHasEnded)
+            AnalyticsController.Instance.OnMatchFinished(MakeReport(0) with { result = "break", resultReason = "break", matchReward = null });
+    }
+
     private void SendCompleteEvent(int fasterModeMaxMultiplier)
     {
         AnalyticsController.Instance.OnMatchPlayed(m_isTutorial);

@@ -40,6 +40,10 @@ public partial class MetagameInfo
         arena = (LoadArenaOfSelectedCell() ?? LoadClassicArena()).CreateArena(Object);
     }
 
+    /// <summary>The hex map knows it by the selected cell; the tutorial's battles lie in no cell.</summary>
+    public WorldID GetWorldOfMatch() =>
+        HexMapSettings.IsEnabled && m_arena is not { IsTutorial: true } && HexMapProgress.GetSelectedMapConfig() is { } cell ? cell.worldId : GetSelectedWorldId();
+
     /// <summary>False when the stage has no arena of its own.</summary>
     public bool CreateTutorialArena(int stage)
     {

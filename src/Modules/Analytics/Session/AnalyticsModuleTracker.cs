@@ -20,6 +20,8 @@ public class AnalyticsModuleTracker : AScriptableTracker<AnalyticsUserData>
 
     private static ITimeProvider Now => UtcNowProvider.instance;
 
+    private static ITimeProvider PauseStart => new CustomTimeProvider(App.PausedSince);
+
     private AnalyticsModuleTrackerLogic Logic => m_logic!;
 
     public override void Initialize()
@@ -48,7 +50,7 @@ public class AnalyticsModuleTracker : AScriptableTracker<AnalyticsUserData>
 
     public void PauseSession()
     {
-        Logic.PauseSession(Now);
+        Logic.PauseSession(PauseStart);
         userData.Save();
     }
 
@@ -59,7 +61,8 @@ public class AnalyticsModuleTracker : AScriptableTracker<AnalyticsUserData>
             StartSession();
     }
 
-    public void OnApplicationQuit() => EndSession(Now);
+    /// <summary>Who closes a minimised game has left it before.</summary>
+    public void OnApplicationQuit() => EndSession(App.IsPaused ? PauseStart : Now);
 
     /// <summary>Closes it at the moment at which the player left.</summary>
     public void EndPreviousSessionIfAppropriate(bool bypassPauseThreshold)

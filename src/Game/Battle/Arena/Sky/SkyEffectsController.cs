@@ -30,17 +30,12 @@ public class SkyEffectsController : Component
 
     public SkyEffectsController() => m_all = [m_lightning, m_darkSky, m_rain, m_acidRainDarkSky, m_acidRain];
 
-    /// <summary>Where the match takes place. The hex map leaves the linear map's selection alone.</summary>
-    private static WorldID World => HexMapSettings.IsEnabled && HexMapProgress.GetSelectedMapConfig() is { } cell
-        ? cell.worldId
-        : MetagameInfo.Instance.GetSelectedWorldId();
-
-    /// <summary>Chooses the looks for the selected world and hangs them over the arena.</summary>
+    /// <summary>Chooses the looks for the match's world and hangs them over the arena.</summary>
     /// <param name="horizontalBounds">Smallest and largest x of the camera.</param>
     /// <param name="verticalBounds">Smallest and largest y of the camera.</param>
     public void Setup(Vector2 horizontalBounds, Vector2 verticalBounds)
     {
-        var isBright = m_brightWorlds.Contains(World);
+        var isBright = m_brightWorlds.Contains(MetagameInfo.Instance.GetWorldOfMatch());
         UseAnimator(m_darkSky, isBright ? m_evenDarkerSkyAnimator : m_originalDarkSkyAnimator);
         UseAnimator(m_acidRainDarkSky, m_darkSkyAcidRainAnimator);
         UseParticles(m_rain, m_originalRainParticles);
