@@ -8,18 +8,19 @@ internal static class PassSource
 {
     public static void Fill(ConfigData config, RewardBook rewards)
     {
-        config.gubPassRewards =
+        GubPassRewards[] seasons =
         [
             .. Season("season_1", rewards, GubRaceID.Origin, GubRaceID.Splitter, GubRaceID.Carnivorous, GubRarity.Epic),
             .. Season("season_2", rewards, GubRaceID.Turtle, GubRaceID.Blob, GubRaceID.Frog, GubRarity.Epic),
             .. Season("season_3", rewards, GubRaceID.Splitter, GubRaceID.Balloon, GubRaceID.Cactus, GubRarity.Legendary),
         ];
+        config.gubPassRewards = [.. seasons, .. TrialSeason(rewards)];
         config.gubPass =
         [
             new GubPass
             {
                 id = "main",
-                sequence = [.. config.gubPassRewards.Select(row => row.season).Distinct()],
+                sequence = [.. seasons.Select(row => row.season).Distinct()],
                 lengthSeconds = new Duration("4 weeks"),
                 inAppId = "gubpass",
                 seasonMatchesBeforeGubpassAppearance = 3,
@@ -86,6 +87,21 @@ internal static class PassSource
             (280, rewards.Gems(30), rewards.Gems(80)),
             (320, rewards.Chest("Premium"), rewards.RandomGub(lastGub)),
         ];
+        return Track(season, steps, rewards.Chest("Standard"), repeatedPoints: 150);
+    }
+
+    /// <summary>For developers, whose menu leads into it: every kind of reward within a few points. No player ever gets there.</summary>
+    private static IEnumerable<GubPassRewards> TrialSeason(RewardBook rewards) => Track("GubPass1_Debug",
+    [
+        (0, "", ""),
+        (5, rewards.Coins(100), rewards.Gems(20)),
+        (5, rewards.Shards(GubRaceID.Origin, 10), rewards.Chest("Standard")),
+        (5, rewards.Gub(GubRaceID.Splitter), rewards.Dust(40)),
+        (5, rewards.Chest("ArtefactsSmall"), rewards.RandomGub(GubRarity.Epic)),
+    ], rewards.Chest("Standard"), repeatedPoints: 10);
+
+    private static IEnumerable<GubPassRewards> Track(string season, (int Points, string Free, string Paid)[] steps, string repeated, int repeatedPoints)
+    {
         for (var i = 0; i < steps.Length; i++)
         {
             yield return new GubPassRewards
@@ -93,7 +109,7 @@ internal static class PassSource
                 id = $"{season}_{i}", season = season, points = steps[i].Points, freeRewardId = steps[i].Free, paidRewardId = steps[i].Paid,
             };
         }
-        yield return new GubPassRewards { id = season + "_repeated", season = season, repeated = true, points = 150, freeRewardId = rewards.Chest("Standard") };
+        yield return new GubPassRewards { id = season + "_repeated", season = season, repeated = true, points = repeatedPoints, freeRewardId = repeated };
     }
 
     private static GubPassFallback Fallback(string from, string to) => new() { id = from, rewardFrom = from, rewardTo = to };

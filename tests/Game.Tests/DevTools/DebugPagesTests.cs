@@ -134,6 +134,47 @@ public class DebugPagesTests : GameTest
         Assert.Equal((beginning, 5), (Wallet.GetStoredAmount(CurrencyType.Hard), Wallet.GetStoredAmount(CurrencyType.Soft)));
     }
 
+    /// <summary>All of it outlives the change of the document, and would be saved into the new one.</summary>
+    [Theory]
+    [InlineData("Clear Player Progress")]
+    [InlineData("Clear Preferences")]
+    public void TheNextPlayerGetsNeitherOffersNorEnergyOfTheLast(string button)
+    {
+        OffersManager.Instance.Init();
+        OnlineController.Instance.m_currentConfig = new OnlineConfig { m_offers = [new OnlineOffer { id = "old", priority = 1, content = [new OnlineReward { id = "coins", amount = 5 }] }] };
+        OffersManager.Instance.UpdateConfigRoutine().MoveNext();
+        Assert.Single(Progress.GetCurrentOffersStatus());
+        EnergyManager.Instance.SpendEnergy(3);
+        Open("StageSelectScene", "General");
+        Press(button);
+        Assert.Empty(Progress.GetCurrentOffersStatus());
+        Assert.True(EnergyManager.Instance.IsFull());
+    }
+
+    [Fact]
+    public void ClearedPreferencesStayCleared()
+    {
+        Open("StageSelectScene", "General");
+        SettingsDataManager.Instance.UpdateAndSaveData(new() { musicOn = false });
+        Localization.SetLanguage("French");
+        Press("Clear Preferences");
+        SettingsDataManager.Instance.SaveToPrefs();
+        Assert.Contains("\"musicOn\":true", Preferences.GetString("SettingsData"));
+        Assert.Equal("English", Localization.language.name);
+    }
+
+    [Fact]
+    public void TheSeasonForTrialsHasItsOwnTrack()
+    {
+        GubPassFullConfig.Initialize();
+        Open("StageSelectScene", "Player Progress");
+        Toggle("Gub Pass");
+        Press("GubPass debug season");
+        var season = GubPassSeasonManager.CurrentConfigId();
+        Assert.Equal(season, GubPassSeasonManager.GetCurrentPassConfig()!.GetConfigId());
+        Assert.DoesNotContain(season, Settings.Offers.gubPass!.sequence);
+    }
+
     [Fact]
     public void ArtefactsAreMaximisedAndReset()
     {
@@ -157,6 +198,15 @@ public class DebugPagesTests : GameTest
         Assert.True(Wallet.GetStoredAmount(CurrencyType.Hard) >= 9999999);
         Press("Just Make Me Poor");
         Assert.Equal(0, Wallet.GetStoredAmount(CurrencyType.Hard));
+    }
+
+    [Fact]
+    public void AfterAResetThePlayerHasAGubThatIsHis()
+    {
+        MetagameInfo.Instance.PlayerGubSelected = GubRaceID.Frog;
+        Open("StageSelectScene", "Player Progress");
+        Press("Reset gubs");
+        Assert.True(Progress.IsGubUnlocked(MetagameInfo.Instance.PlayerGubSelected));
     }
 
     [Fact]

@@ -91,6 +91,17 @@ public class SandboxTests : GameTest
     }
 
     [Fact]
+    public void TheHumanDiesWhenADeveloperWantsIt()
+    {
+        SpawnGub(0);
+        AddPlayer(GubRaceID.Blob);
+        SpawnGub(1);
+        GameManager.Instance!.KillHumanPlayer();
+        m_player.Run(2);
+        Assert.Equal((0, true), (Players[0].gubsCount, Players[1].gubsCount > 0));
+    }
+
+    [Fact]
     public void TheLevelSliderReachesTheRacesLastLevel()
     {
         m_player.Tap(Entries[0].Object);

@@ -16,6 +16,7 @@ internal static class SandboxScene
         sandbox.m_cameraController = game.m_cameraController!;
         sandbox.m_arenaContainer = scene.Add("Arena");
         var canvas = sandbox.m_canvas = scene.Add("Sandbox Canvas").Add<Canvas>();
+        canvas.Object.Add<InvisibleUI>();
         canvas.AddChild<BattlefieldTouch>(touch => (touch.m_onTouch, touch.m_onRelease) = (sandbox.OnBGTouch, sandbox.OnBGTouchUp), "Battlefield").Fill();
         AddRegularMode(canvas, sandbox);
         AddRecordingMode(canvas, sandbox);

@@ -53,18 +53,21 @@ public partial class GameManager
             gub.Kill();
     }
 
-    public void KillHumanPlayer() => KillPlayer(HumanPlayer!);
+    public void KillHumanPlayer() => GetHumans().ForEach(KillPlayer);
 
     public void KillEnemies() => GetEnemyList().ForEach(KillPlayer);
 
     /// <summary>Lets the number of Gubs decide, without making any.</summary>
-    public void ForceWinByAmount() => HumanPlayer!.gubsCount = gubsVictoryAmount;
+    public void ForceWinByAmount() => GetHumans().ForEach(human => human.gubsCount = gubsVictoryAmount);
 
     public void ForceLoseByAmount()
     {
         if (GetEnemyList().FirstOrDefault() is { } enemy)
             enemy.gubsCount = gubsVictoryAmount;
     }
+
+    /// <summary>One in a match, one at most in the sandbox, which has no <see cref="HumanPlayer"/>.</summary>
+    private List<PlayerManager> GetHumans() => m_playerManagers.FindAll(player => player.playerInfo.human);
 
     /// <summary>One step of the end. Where one fails the others still count, and the player gets on.</summary>
     private static void Settle(Action step) => Attempt.To("settle a step of the match's end", step);

@@ -57,18 +57,31 @@ public class GeneralDebugMenu : ADebugMenu
 
     private static void RestartGame() => Scenes.Load("BootScene");
 
-    /// <summary>The hub begins anew too; else it would write the old progress back.</summary>
+    /// <summary>What lives through a restart begins anew too; else it would write the old values back.</summary>
     private static void ClearPreferences()
     {
         Preferences.DeleteAll();
-        Hub.LoadPlayerProgress();
+        SettingsDataManager.Instance.Init();
+        SoundManager.Instance.UpdateMusicVolume();
+        SoundManager.Instance.UpdateSoundVolume();
+        Localization.StopDebugMode(); // back to the device's own language
+        BeginProgressAnew();
         RestartGame();
     }
 
     private static void ClearPlayerProgress()
     {
         Preferences.DeleteKey(PreferenceKeys.PlayerProgressData);
+        BeginProgressAnew();
+    }
+
+    private static void BeginProgressAnew()
+    {
+        // The offers pause, so as not to write the old player's into the new document, and then take up that one's.
+        OffersManager.Instance.Init();
         Hub.LoadPlayerProgress();
+        OffersManager.Instance.Init();
+        EnergyManager.Instance.RecalcAfterOffline(null);
     }
 
     private static void SkipTutorial()

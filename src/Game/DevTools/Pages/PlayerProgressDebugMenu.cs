@@ -37,7 +37,7 @@ public class PlayerProgressDebugMenu : ADebugMenu
         container.Separator();
         container.Button("Reset shards count").HideMenuOnClick().OnClick(() => Progress.ResetAllShards());
         container.Button("Set All Max Level").HideMenuOnClick().OnClick(() => Progress.SetAllMaxLevel());
-        container.Button("Reset gubs").HideMenuOnClick().OnClick(() => Progress.ResetGubs());
+        container.Button("Reset gubs").HideMenuOnClick().OnClick(ResetGubs);
         container.Separator();
         container.Button("Add 10 victories").OnClick(() => Progress.DebugSetVictories(Progress.PlayerProgressData.totalWonMatches + 10));
         container.Button("clear victories").OnClick(() => Progress.DebugSetVictories(0));
@@ -80,6 +80,13 @@ public class PlayerProgressDebugMenu : ADebugMenu
 
     private static void Add(CurrencyType currency, int amount) =>
         Hub.CurrencyManager.IncreaseBalance(currency, amount, AnalyticsKeys.PurchaseReasons.Debug, AnalyticsKeys.PurchaseTypes.Debug, "");
+
+    private static void ResetGubs()
+    {
+        Progress.ResetGubs();
+        // The only one that is left; a locked one would fight without spells.
+        Hub.PlayerGubSelected = GubRaceID.Origin;
+    }
 
     /// <summary>The way back from "Add 7 mastery"; no button leads here.</summary>
     public static void DecreaseMastery() => AddMastery(-MasteryStep);
