@@ -42,6 +42,21 @@ public class PointerTests : UiTest
     }
 
     [Fact]
+    public void ADoubleClickThatLeadsToAnotherSceneClicksNothingThere()
+    {
+        var clicks = 0;
+        SceneSetups.Register("PointerTests", scene => scene.Add("Canvas").Add<Canvas>().AddRect("Button").Object.Add<Button>().Clicked += () => clicks++);
+        Canvas.AddRect("Button").Object.Add<Button>().Clicked += () => Scenes.Load("PointerTests");
+        Player.Tap("Button");
+        Player.Run(0.1f);
+        Player.Tap("Button");
+        Assert.Equal(0, clicks);
+        Player.Run(0.4f);
+        Player.Tap("Button");
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
     public void AHandlerThatFailsDoesNotStopTheOthers()
     {
         var button = Canvas.AddRect("Button").Object.Add<Button>();

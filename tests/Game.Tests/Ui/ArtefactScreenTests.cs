@@ -55,6 +55,16 @@ public class ArtefactScreenTests : GameTest
     }
 
     [Fact]
+    public void AnArtefactWhoseLevelIsNoMoreTellsTheFiguresOfItsLast()
+    {
+        var artefacts = ArtefactManager.Instance;
+        artefacts.SetArtefactLevel(RAW_POWER, artefacts.GetMaxLevel(RAW_POWER));
+        var told = ArtefactStringsHelper.GetStatsString(RAW_POWER);
+        artefacts.SetArtefactLevel(RAW_POWER, artefacts.GetMaxLevel(RAW_POWER) + 2);
+        Assert.Equal(told, ArtefactStringsHelper.GetStatsString(RAW_POWER));
+    }
+
+    [Fact]
     public void WithAllSlotsTakenThePlayerChoosesWhatToReplace()
     {
         new Reward { artefactIds = [RAW_POWER, CHEATER] }.Apply("", "", "", sendVisualEvent: false);
@@ -111,6 +121,20 @@ public class ArtefactScreenTests : GameTest
         Assert.Equal(1, ArtefactManager.Instance.GetArtefactLevel(RAW_POWER));
         Assert.Equal(500 - cost.magicCurrency, MetagameInfo.Instance.CurrencyManager.GetStoredAmount(CurrencyType.MagicCurrency));
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void OnlyWhatTheGubWearsIsTicked()
+    {
+        new Reward { artefactIds = [RAW_POWER] }.Apply("", "", "", sendVisualEvent: false);
+        var popup = Resources.Require<Template<PopupGubArtefacts>>("Popups/PopupGubArtefacts").Instantiate(m_canvas);
+        popup.Init(Race, m_canvas);
+        ArtefactManager.Instance.UpgradeArtefact(RAW_POWER, 0);
+        Assert.False(IsAnyTicked());
+        popup.OnInstallPressed(RAW_POWER);
+        Assert.True(IsAnyTicked());
+
+        bool IsAnyTicked() => popup.m_artefactsList.Object.GetAllInChildren<ArtefactVisual>().Exists(card => card.m_installedIcon!.ActiveSelf);
     }
 
     private static string? InSlot(int slot) => ArtefactManager.Instance.GetInstalledArtefact(Race, slot, isActive: false);

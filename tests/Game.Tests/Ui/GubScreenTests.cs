@@ -144,6 +144,51 @@ public class GubScreenTests : GameTest
         Assert.False(ScriptedPlayer.Sees("Upgrade"));
     }
 
+    [Theory]
+    [InlineData("GubInfoScene")]
+    [InlineData("GubSelectionScene")]
+    public void AfterUpgradesAScreenSaysWhatItSaysWhenOpenedAnew(string scene)
+    {
+        var price = Progress.GetUpgradePrice(GubRaceID.Turtle);
+        Give(price.gold, price.shards);
+        MasteryManager.AddGubMasteryPoints(GubRaceID.Turtle, 10000); // its level allows fewer
+        GiveNewArtefact();
+        ArtefactManager.Instance.AddArtefactToGub(GubRaceID.Turtle, ArtefactEffectIds.RAW_POWER, 0, isActive: false);
+        MetagameInfo.Instance.PlayerGubSelected = GubRaceID.Turtle;
+        Open();
+        m_player.Tap("Upgrade");
+        m_player.Run(1);
+        Scenes.FindComponent<UpgradeGubPopup>()!.CloseOrOkClicked();
+        ArtefactManager.Instance.UpgradeArtefact(ArtefactEffectIds.RAW_POWER, 0);
+        m_player.Run(1);
+        var said = Texts();
+        Open();
+        Assert.Equal(Texts(), said);
+
+        void Open()
+        {
+            m_player.Load(scene);
+            m_player.Run(1);
+        }
+
+        static List<string> Texts() => Scenes.FindComponents<Label>().ConvertAll(label => label.Text);
+    }
+
+    [Fact]
+    public void ASlotSaysThatThereIsANewArtefactForItUntilThePlayerHasLooked()
+    {
+        GiveNewArtefact();
+        OpenPage(GubRaceID.Turtle);
+        Assert.True(IsMarked());
+        Page!.OpenArtefactsPopup();
+        m_player.Run(1);
+        Scenes.FindComponent<PopupGubArtefacts>()!.CloseOrOkClicked();
+        m_player.Run(1);
+        Assert.False(IsMarked());
+
+        static bool IsMarked() => Page!.m_artefactVisualContainer.Object.GetAllInChildren<AttentionMark>().Exists(mark => mark.m_container.Active);
+    }
+
     [Fact]
     public void NeitherALockedNorAFinishedGubCanBeTrained()
     {
@@ -184,6 +229,12 @@ public class GubScreenTests : GameTest
     {
         while (Progress.GetGubLevel(race) < level)
             Progress.UpgradeGubLevel(race, "", sendVisualEvent: false);
+    }
+
+    private static void GiveNewArtefact()
+    {
+        Progress.GetArtefactProgressData().completedTutorialStep = ArtefactTutorialController.ArtefactTutorialStep.TribeTutorialShown;
+        ArtefactManager.Instance.UnlockArtefact(ArtefactEffectIds.RAW_POWER, "");
     }
 
     private static void Give(int coins, int shards)

@@ -52,7 +52,8 @@ public static class ArtefactSlots
     });
 
     /// <summary>A row of up to four.</summary>
-    public static ArtefactVisualContainer AddArtefactSlots(this EngineObject parent, float width, bool areButtons = false)
+    /// <param name="marksNew">Free slots say that there is a new artefact for them.</param>
+    public static ArtefactVisualContainer AddArtefactSlots(this EngineObject parent, float width, bool areButtons = false, bool marksNew = false)
     {
         var row = parent.AddRect("Artefact slots").Size(width, areButtons ? 240 : width / 4);
         return row.Object.Add<ArtefactVisualContainer>(slots =>
@@ -61,7 +62,7 @@ public static class ArtefactSlots
             (slots.m_artefactTemplate, slots.m_slotTemplate, slots.m_buttonTemplate) = (s_artefact, s_empty, s_button);
             slots.m_margin = width / 8;
             slots.m_scale = new Vector2(areButtons ? 1 : width / 4 * 0.86f / SlotSize);
-            slots.m_artefacVisualOptions = new() { hideLock = true, hideNotifications = true, showLevel = areButtons };
+            slots.m_artefacVisualOptions = new() { hideLock = true, hideNotifications = !marksNew, showLevel = areButtons };
         });
     }
 

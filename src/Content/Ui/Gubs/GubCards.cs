@@ -94,7 +94,7 @@ internal static class GubCards
         card.m_maxLevelText = plate.AddLabel("MRL_STR_GUB_CARD_MAX_LEVEL", line).At(Anchor.Top, 0, -500).With(label => label.MaxWidth = 440);
         card.m_shards = plate.AddShardsBar(468, 50).At(Anchor.Top, 0, -498);
         card.m_masteryProgressBar = plate.AddMasteryBar(468, 62).At(Anchor.Top, 0, -556);
-        card.m_artefactVisualContainer = plate.AddArtefactSlots(372).At(Anchor.Bottom, 0, 18);
+        card.m_artefactVisualContainer = plate.AddArtefactSlots(372, marksNew: true).At(Anchor.Bottom, 0, 18);
         card.m_artefactVisualContainer.Object.Add<Button>(button => button.Glows = false).Clicked += card.OnArtefactsContainerPressed;
     }
 }

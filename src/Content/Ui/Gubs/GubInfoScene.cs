@@ -115,7 +115,7 @@ internal static class GubInfoScene
 
         page.AddLabel("MRL_STR_ARTEFACT_POPUP_GALLERY", TextStyles.InkNumber).At(Anchor.Bottom, 0, 190);
         var slots = page.AddPlate(PlateStyles.Card).Size(780, 176).At(Anchor.Bottom, 0, 4).Named("Artefacts");
-        screen.m_artefactVisualContainer = slots.AddArtefactSlots(600).Moved(0, 3);
+        screen.m_artefactVisualContainer = slots.AddArtefactSlots(600, marksNew: true).Moved(0, 3);
         screen.m_artefactVisualContainerButton = slots.Object.Add<Button>(button => button.GreysWhenOff = false);
         screen.m_artefactVisualContainerButton.Clicked += screen.OpenArtefactsPopup;
     }

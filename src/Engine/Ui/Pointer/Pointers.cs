@@ -8,18 +8,28 @@ public static class Pointers
     /// <summary>How far a held pointer moves until it drags, in pixels on a screen of 1080 lines.</summary>
     public const float DragDistance = 20;
 
+    /// <summary>How soon the second press of a double click follows the first.</summary>
+    private const float DoubleClickSeconds = 0.4f;
+
     private static readonly List<PointerEvent> s_pointers = [];
+    private static (string? Scene, Vector2 Position, float SecondsAgo) s_lastPress;
 
     /// <summary>The same on this screen.</summary>
     internal static float LeastDrag => DragDistance * Screen.Size.Y / 1080;
 
-    static Pointers() => App.OnReset(s_pointers.Clear);
+    static Pointers() => App.OnReset(() =>
+    {
+        s_pointers.Clear();
+        s_lastPress = default;
+    });
 
     /// <summary>What lies at a point of the screen in front of all else and catches the pointer.</summary>
     public static SceneObject? Find(Vector2 screenPoint) => HitTest.Find(screenPoint);
 
     internal static void Update()
     {
+        // However long the next scene takes to load, nobody sees it before.
+        s_lastPress.SecondsAgo += MathF.Min(Time.UnscaledDelta, Time.LongestFrame);
         foreach (var happened in Input.Events)
             Handle(happened);
         // Things move under a pointer that stands still.
@@ -78,6 +88,9 @@ public static class Pointers
         pointer.IsHeld = true;
         pointer.PressPosition = position;
         pointer.Movement = Vector2.Zero;
+        if (IsMeantForSceneBefore(position))
+            return;
+        s_lastPress = (Scenes.Current.Name, position, 0);
         Focus.OnPressed(pointer.Over);
         var target = Handler<IPointerDown>(pointer.Over);
         pointer.Pressed = target ?? Handler<IPointerClick>(pointer.Over);
@@ -85,6 +98,11 @@ public static class Pointers
         Send<IPointerDown>(target, pointer, static (handler, p) => handler.OnPointerDown(p));
         Send<IDragChooser>(pointer.Dragged, pointer, static (handler, p) => handler.OnDragPossible(p));
     }
+
+    /// <summary>A double click that leads to another screen doesn't also press what lies there on the same spot.</summary>
+    private static bool IsMeantForSceneBefore(Vector2 position) =>
+        s_lastPress.Scene is { } scene && scene != Scenes.Current.Name
+        && s_lastPress.SecondsAgo < DoubleClickSeconds && Vector2.Distance(s_lastPress.Position, position) < LeastDrag;
 
     private static void TryBeginDrag(PointerEvent pointer)
     {

@@ -39,7 +39,7 @@ public class ArtefactData
         statsStringId = row.statsStringId;
         statsUpgrade1Id = row.statsUpgrade1StringId;
         statsUpgrade2Id = row.statsUpgrade2StringId;
-        level = manager.GetArtefactLevel(artefactId);
         maxLevel = manager.GetMaxLevel(artefactId);
+        level = Math.Min(maxLevel, manager.GetArtefactLevel(artefactId)); // a new configuration may have taken levels away
     }
 }

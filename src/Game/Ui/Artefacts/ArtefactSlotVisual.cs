@@ -31,6 +31,11 @@ public class ArtefactSlotVisual : Component
         m_newArtefactsNotification.SetActive(isUnlocked && !forceHideNotifications && ArtefactManager.Instance.HaveUnseenArtefactsForGub(race, isActive));
     }
 
+    protected override void OnEnabled() => this.Hear<ArtefactPopupClosed>(OnPopupClosed);
+
+    /// <summary>By then the player has seen them all.</summary>
+    private void OnPopupClosed(ArtefactPopupClosed message) => m_newArtefactsNotification.Deactivate();
+
     private void Tint(GubRaceID race)
     {
         var rarity = MetagameInfo.Instance.GubsData.GetGubRarity(race);

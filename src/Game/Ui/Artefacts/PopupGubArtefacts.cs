@@ -103,6 +103,12 @@ public class PopupGubArtefacts : SimplePopup
         InitMode(PopupGubArtefactMode.SlotSelection);
     }
 
+    public override void CloseOrOkClicked()
+    {
+        EventManager.Instance.Raise(new ArtefactPopupClosed());
+        base.CloseOrOkClicked();
+    }
+
     public void OnUninstallPressed(string artefactId) => UnequipArtefact(artefactId);
 
     public void UnequipArtefact(string artefactId)

@@ -40,9 +40,8 @@ public partial class SlotDetailVisual : Component
             showShards = true,
             gubLevel = m_forSpecificGub ? MetagameInfo.Instance.PlayerProgress.GetGubLevel(m_gubRaceId) : -1,
         };
-        m_artefactVisual.Init(m_artefactId, options, -1);
-        m_artefactVisual.TryShowInstalled(m_forSpecificGub && options.showInstalled
-            && ArtefactManager.Instance.ArtefactInstallSlotId(m_gubRaceId, m_artefactId) >= 0);
+        var isInstalled = m_forSpecificGub && ArtefactManager.Instance.ArtefactInstallSlotId(m_gubRaceId, m_artefactId) >= 0;
+        m_artefactVisual.Init(m_artefactId, options with { showInstalled = options.showInstalled && isInstalled }, -1);
         m_name?.Object.SetActive(options.showName);
         m_name?.Say(ArtefactManager.Instance.GetArtefactData(m_artefactId).nameId);
     }

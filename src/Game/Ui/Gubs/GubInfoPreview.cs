@@ -43,6 +43,7 @@ public class GubInfoPreview : Component
     protected override void OnEnabled()
     {
         this.Hear<ArtefactInstalled>(OnArtefactInstalled);
+        this.Hear<ArtefactUpgraded>(OnArtefactUpgraded);
         this.Hear<GubUpgraded>(OnUpgraded);
     }
 
@@ -52,10 +53,15 @@ public class GubInfoPreview : Component
             ShowStats();
     }
 
+    private void OnArtefactUpgraded(ArtefactUpgraded message) => ShowStats();
+
+    /// <summary>A new level also has room for more trophies.</summary>
     private void OnUpgraded(GubUpgraded message)
     {
-        if (message.gubRaceId == m_gubRaceId)
-            ShowStats();
+        if (message.gubRaceId != m_gubRaceId)
+            return;
+        ShowStats();
+        m_gubProgressBar.SetValue(m_gubRaceId);
     }
 
     private void ShowStats()

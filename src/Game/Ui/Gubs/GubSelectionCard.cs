@@ -86,6 +86,7 @@ public class GubSelectionCard : Component
         this.Hear<GubLevelIncreased>(OnLevelIncreased);
         this.Hear<ShardsAmountChanged>(OnShardsChanged);
         this.Hear<ArtefactInstalled>(OnArtefactInstalled);
+        this.Hear<ArtefactUpgraded>(OnArtefactUpgraded);
     }
 
     private void OnUpgraded(GubUpgraded message) => Refresh();
@@ -101,6 +102,8 @@ public class GubSelectionCard : Component
     private void OnShardsChanged(ShardsAmountChanged message) => If(message.gubRace, UpdateShards);
 
     private void OnArtefactInstalled(ArtefactInstalled message) => If(message.gubRaceID, UpdatePower);
+
+    private void OnArtefactUpgraded(ArtefactUpgraded message) => UpdatePower();
 
     private void If(GubRaceID race, Action update)
     {
