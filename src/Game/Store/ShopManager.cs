@@ -64,7 +64,6 @@ public partial class ShopManager : IPurchasePayoutHandler
     {
         try
         {
-            InitializeFreeChest(scheduleNotifications: true);
             if (!ChilliConnectModule.isLoggedIn)
                 return;
             EventManager.Instance.AddListener<GameConfigUpdated>(OnConfigUpdated);

@@ -157,21 +157,6 @@ public class BootTests : GameTest
         Assert.Empty(Errors);
     }
 
-    /// <summary>As after the cloud's copy was taken.</summary>
-    [Theory]
-    [InlineData(0, 7200)]
-    [InlineData(7200, 0)]
-    public void TheFreeChestWaitsAsTheNewDocumentSays(int before, int after)
-    {
-        Boot();
-        var copy = MireloJson.DeserializeObject<PlayerProgressData>(MireloJson.SerializeObject(MetagameInfo.Instance.PlayerProgress.PlayerProgressData));
-        TimersManager.Instance.SetupTimer(TimerId.FreeChest, before);
-        copy.freeChestReadyTiestamp = after == 0 ? 0 : new DateTimeOffset(Time.DeviceUtc).ToUnixTimeSeconds() + after;
-        MetagameInfo.ReloadPlayerProgress(copy, AppConfig.CurrentSaveVersion);
-        Boot();
-        Assert.InRange(TimersManager.Instance.SecondsLeft(TimerId.FreeChest), after - 10, after);
-    }
-
     [Fact]
     public void AConfigurationThatCameTooLateCountsInFullAfterARestart()
     {
@@ -192,18 +177,21 @@ public class BootTests : GameTest
             ArtefactManager.Instance.GetUpgradeCost(ArtefactEffectIds.METABOLISM, 1).magicCurrency);
     }
 
+    /// <summary>As after the cloud's copy was taken.</summary>
     [Fact]
     public void AnotherDocumentBringsItsOwnCountdowns()
     {
+        const int pause = 600;
         Boot();
         var ready = MireloJson.SerializeObject(MetagameInfo.Instance.PlayerProgress.GetFullData());
-        MetagameInfo.Instance.PlayerProgress.SetFreeChestTimestamp(new DateTimeOffset(Time.DeviceUtc).ToUnixTimeSeconds() + 600);
+        MetagameInfo.Instance.PlayerProgress.SetFreeChestTimestamp(new DateTimeOffset(Time.DeviceUtc).ToUnixTimeSeconds() + pause);
         var waiting = MireloJson.SerializeObject(MetagameInfo.Instance.PlayerProgress.GetFullData());
-        foreach (var document in new[] { waiting, ready })
+        foreach (var (document, seconds) in new[] { (waiting, pause), (ready, 0) })
         {
             Assert.True(MetagameInfo.ReloadPlayerProgress(MireloJson.DeserializeObject<PlayerProgressData>(document), AppConfig.CurrentSaveVersion));
             Boot();
-            Assert.Equal(document == ready, GachaManager.IsFreeBoxReady());
+            Assert.InRange(TimersManager.Instance.SecondsLeft(TimerId.FreeChest), seconds - 10, seconds);
+            Assert.Equal(seconds == 0, GachaManager.IsFreeBoxReady());
         }
     }
 

@@ -193,11 +193,11 @@ public partial class BootGame
         yield return Wait.EndOfFrame;
     }
 
-    /// <summary>The store answers between frames. It stays open for a start from inside the game, which may follow another document.</summary>
+    /// <summary>The store answers between frames. It stays open for a start from inside the game, but the chest waits as the document in use says.</summary>
     private static IEnumerator OpenShop()
     {
-        yield return Wait.Until(() => ShopManager.Instance.m_initializationAttempted);
         ShopManager.Instance.InitializeFreeChest(scheduleNotifications: true);
+        yield return Wait.Until(() => ShopManager.Instance.m_initializationAttempted);
     }
 
     /// <summary>What it takes out of the slots is written at the end of the frame, before the cloud gets the document.</summary>
