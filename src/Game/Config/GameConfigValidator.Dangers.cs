@@ -93,7 +93,7 @@ public partial class GameConfigValidator
         Expect(general.maxMana <= MostMana, $"maxMana is above {MostMana}, and the display has a place for each");
         Expect(general.defaultEnemiesAmount is > 0 and <= MatchSettings.MostEnemies, $"defaultEnemiesAmount has to be from 1 to {MatchSettings.MostEnemies}");
         Expect(config.gubs.All(gub => gub.maxLevel > 0), "every Gub needs a level");
-        Expect(GameConfigMapValidator.FindStart(config) != null, "the map has no battle to start with");
+        Expect(!general.hexMapEnabled || GameConfigMapValidator.FindStart(config) != null, "the map has no battle to start with");
         Expect(config.Leaderboard.winstreakMultipliers.Count > 0, "there are no win streaks");
         Expect(IsTableOfNumbers(config.DailyMissionsSettingsData.missionsByWorlds), "missionsByWorlds can't be read");
         ExpectName<CurrencyType>(config.Energy.refillCurrencyType, "energy");

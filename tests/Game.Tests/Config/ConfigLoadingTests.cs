@@ -82,6 +82,7 @@ public class ConfigLoadingTests : GameTest
             (c.General.manaGenerationTime, c.General.upgradeSizeStep, c.General.suddenDeathTimer) = (0, 0, new());
             c.General.maxCameraZoom = c.General.minCameraZoom;
             c.notification = [];
+            (c.General.hexMapEnabled, c.hexMapIslands) = (false, []);
         }));
         Initialize();
 
