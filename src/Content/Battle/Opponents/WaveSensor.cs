@@ -14,7 +14,7 @@ internal sealed class WaveSensor : ValuedSensor<WaveSensorConfig>
         var players = GameManager.Instance!.GetPlayerManagerList();
         // The water stays, so a second wave would stand on the first and take the homes too. A person who has one may cast it at any time.
         if (WaterSuddenDeathController.Instance is not { } water || WaveOf(caster) is not { } wave
-            || players.Exists(player => player != caster && WaveOf(player) is { } other && (player.playerInfo.human || HasBeenCast(other))))
+            || players.Exists(player => WaveOf(player) is { } other && (HasBeenCast(other) || player != caster && player.playerInfo.human)))
             return 0;
         var crest = water.GetWaterBodyBounds().Max.Y + wave.artefactData.customParam1 * ArtefactGameplaySettings.Instance.floodSettings.increaseSpeed;
         return players.Sum(player => (player == caster ? -1 : 1) * player.GetAliveGubs().Count(gub => gub.GetPhysics.GetBounds().Max.Y < crest));
