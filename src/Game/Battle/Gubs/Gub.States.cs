@@ -42,11 +42,7 @@ public partial class Gub
     public void AssumeControl(Gub victim) => AssumeControl(playerManager, victim);
 
     /// <summary>Ends what holds it, for who is taken elsewhere.</summary>
-    public void Unfreeze()
-    {
-        m_freezingTimer = 0;
-        m_collision.OnSpellCasted();
-    }
+    public void Unfreeze() => m_freezingTimer = 0;
 
     public void FreezeDuring(float seconds)
     {

@@ -45,6 +45,7 @@ public class ActiveEffectGubRain(MatchInfo.GameplayArtefactData data, int ownerP
             var sideways = Rng.Range(-m_settings.xAxisSpeed, m_settings.xAxisSpeed);
             var speed = MathF.Abs(sideways);
             gub.Unfreeze();
+            gub.OnSpellCasted();
             gub.Object.Position = place;
             gub.GetPhysics.Jump(delay: 0, speed, sideways > 0 ? 90 : 270, speed, m_settings.angularSpeed);
             return;
