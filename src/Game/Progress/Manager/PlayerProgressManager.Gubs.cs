@@ -25,9 +25,8 @@ public partial class PlayerProgressManager
 
     public int GetGubShardCount(GubRaceID race) => GetExistingGub(race).shards;
 
-    /// <summary>Also above it, after a new configuration has taken levels away, and where the next level is missing: it would cost nothing.</summary>
-    public bool IsGubAtMaxLevel(GubRaceID race) =>
-        GetGubLevel(race) >= Gubs.GetMaxLevel(race) || Gubs.GetNextLevelUpgrade(race, GetGubLevel(race)) == null;
+    /// <summary>Also above it, after a new configuration has taken levels away.</summary>
+    public bool IsGubAtMaxLevel(GubRaceID race) => Gubs.GetNextLevelUpgrade(race, GetGubLevel(race)) == null;
 
     public GubsDataProxy.UpgradePrice GetUpgradePrice(GubRaceID race) => Gubs.GetNextLevelUpgradePrice(race, GetGubLevel(race));
 

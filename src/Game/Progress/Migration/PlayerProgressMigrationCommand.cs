@@ -146,11 +146,10 @@ public partial class PlayerProgressMigrationCommand(string currentVersion, Playe
     /// <summary>A season that the configuration no longer has gives way to the first one it has. Without any, it waits for them to come back.</summary>
     private void CheckSeason()
     {
-        var seasons = Settings.PossibleGubPassSeasons;
-        List<string> allowed = [.. seasons, "", GubPassFullConfig.GetTutorialId()];
+        List<string> allowed = [.. Settings.PossibleGubPassSeasons, "", GubPassFullConfig.GetTutorialId()];
         var pass = progressData.gubPassStoredValues;
         var old = pass.currentConfig ?? "";
-        if (seasons.TrueForAll(season => season == "") || allowed.Contains(old))
+        if (allowed[0] == "" || allowed.Contains(old))
             return;
         pass.currentConfig = allowed[0];
         Log.Warning($"Current gub pass season '{old}' is not present in config! This may indicate a setup problem. "
