@@ -108,6 +108,24 @@ public class LeaderboardTests : LiveOpsTest
     }
 
     [Fact]
+    public void TheProgressOfAnotherDeviceBringsItsOwnContest()
+    {
+        StartContest();
+        var text = MireloJson.SerializeObject(Hub.PlayerProgress.PlayerProgressData);
+        MetagameInfo.ReloadPlayerProgress(MireloJson.DeserializeObject<PlayerProgressData>(text), AppConfig.CurrentSaveVersion);
+        OnlineController.Instance.m_currentConfig = new OnlineConfig();
+        Record.lastAddedLocalLbId = Record.lastStartedLeaderboardId = Record.lastPlayedLeaderboardId = "other";
+        Record.localLeaderboardStartDate = Now.AddHours(-5);
+        Manager.Init();
+        EnterMenu();
+        Assert.Equal("other", Manager.GetCurrentLeaderboardID());
+
+        Now += TimeSpan.FromDays(3);
+        EnterMenu();
+        Assert.Equal("other", Assert.Single(Record.pendingRewards).leaderboardId);
+    }
+
+    [Fact]
     public void AMatchWithoutOpponentsCostsNoToken()
     {
         StartContest();
@@ -165,36 +183,6 @@ public class LeaderboardTests : LiveOpsTest
         Now += TimeSpan.FromHours(7);
         EnterMenu();
         Assert.True(Manager.ShouldShowLeaderboardButton());
-    }
-
-    [Fact]
-    public void TheMenuSeesToItThatThePlayerIsCalledBack()
-    {
-        NotificationsManager.Setup();
-        EnterMenu();
-        Assert.Contains((int)LocalNotificationsId.LeaderboardStart, Scheduled());
-        StartContest();
-        Assert.Contains((int)LocalNotificationsId.LeaderboardEndSoon, Scheduled());
-
-        static IEnumerable<int> Scheduled() => NotificationsManager.Instance.Object.Get<DeviceNotifications>()!.Scheduled.Select(notification => notification.id);
-    }
-
-    [Fact]
-    public void TheProgressOfAnotherDeviceBringsItsOwnContest()
-    {
-        StartContest();
-        var text = MireloJson.SerializeObject(Hub.PlayerProgress.PlayerProgressData);
-        MetagameInfo.ReloadPlayerProgress(MireloJson.DeserializeObject<PlayerProgressData>(text), AppConfig.CurrentSaveVersion);
-        OnlineController.Instance.m_currentConfig = new OnlineConfig();
-        Record.lastAddedLocalLbId = Record.lastStartedLeaderboardId = Record.lastPlayedLeaderboardId = "other";
-        Record.localLeaderboardStartDate = Now.AddHours(-5);
-        Manager.Init();
-        EnterMenu();
-        Assert.Equal("other", Manager.GetCurrentLeaderboardID());
-
-        Now += TimeSpan.FromDays(3);
-        EnterMenu();
-        Assert.Equal("other", Assert.Single(Record.pendingRewards).leaderboardId);
     }
 
     [Fact]

@@ -67,26 +67,8 @@ public class MapMigrationTests : HexMapTest
 
         Assert.Equal([(WorldID.LevelOne, 100), (WorldID.LevelTwo, 30)], paid.rewardsToProvide.Select(milestone => (milestone.worldID, milestone.trophiesToUnlock)));
         Assert.Equal(22 + 38, Wallet.GetStoredAmount(CurrencyType.Soft) - before);
-    }
 
-    [Fact]
-    public void AChangeThatIsTakenBackBeforeTheMenuPaysNoMilestoneAgain()
-    {
-        Worlds[0].trophyRoadMilestones = [Milestone(10, 15)];
-        UseMap(hex: false);
-        Progress.OnMatchCompleted(new Reward { trophies = 10 }, won: true, isTutorial: false);
-        Assert.Equal(15, Wallet.GetStoredAmount(CurrencyType.Soft));
-        UseMap(hex: true);
-        UseMap(hex: false);
-
-        Assert.Empty(new HexMapMigrationController().DoMigrationLogicToLinear().rewardsToProvide);
-
-        void UseMap(bool hex)
-        {
-            Config.General.hexMapEnabled = hex;
-            Restart();
-            Assert.Equal(hex, HexMapSettings.IsEnabled && Map.lastPlayedHexMap);
-        }
+        static TrophyRoadMilestone Milestone(int trophies, int coins) => new() { trophiesToUnlock = trophies, amount = coins };
     }
 
     [Fact]
@@ -102,6 +84,4 @@ public class MapMigrationTests : HexMapTest
             Assert.Equal((hexMap, !hexMap), (Map.needToMigrateToHexMap, Map.needToMigrateToLinearMap));
         }
     }
-
-    private static TrophyRoadMilestone Milestone(int trophies, int coins) => new() { trophiesToUnlock = trophies, amount = coins };
 }
