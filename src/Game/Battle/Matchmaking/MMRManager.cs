@@ -18,8 +18,8 @@ public static partial class MMRManager
     private static GubsDataProxy Gubs => MetagameInfo.Instance.GubsData;
 
     /// <param name="currentWorldProgress">Trophies won within the world.</param>
-    /// <param name="minMax">Both ends of what could come, instead of a draw.</param>
-    /// <param name="nightmare">For both ends only; a draw goes by the configured chance.</param>
+    /// <param name="minMax">The two ends of each race that could come, instead of a draw.</param>
+    /// <param name="nightmare">For the two ends only; a draw goes by the configured chance.</param>
     /// <param name="cell">Where on the hex map; null stands for the selected cell.</param>
     public static List<MMRInfo> CreateEnemies(MMRInfo humanMMRInfo, int enemiesCount, WorldID worldId, int currentWorldProgress,
         MatchSettings? overrideMatchSettings, bool minMax, NightmareTreatment nightmare, HexMapCellConfig? cell = null)

@@ -37,10 +37,9 @@ public static partial class MatchPreparer
         GiveDifferentNames(players);
         return players;
 
-        // The weakest and the strongest of each race take turns.
         MinMaxSelection SelectionOf(int position) =>
             minMaxSelection != MinMaxSelection.ByIndex ? MinMaxSelection.RegularStats
-            : position % 2 == 0 ? MinMaxSelection.MinStats
+            : position == 0 ? MinMaxSelection.MinStats
             : MinMaxSelection.MaxStats;
     }
 

@@ -90,7 +90,7 @@ public static partial class MatchPreparer
     {
         BeginColors(GubLoadingInfo.GetHumanColorPreset(Metagame.PlayerGubSelected));
         var ends = MMRManager.CreateEnemies(GetHumanMMRInfo(), 2, WorldID.Undefined, -1, null, minMax: true, nightmare, cell);
-        var infos = GetPlayerInfos(ends, null, MinMaxSelection.ByIndex);
+        var infos = ends.Chunk(2).SelectMany(race => GetPlayerInfos([.. race], null, MinMaxSelection.ByIndex)).ToList();
         CalculateBattleStats(infos);
         return (infos.Min(info => info.battleSettings.power), infos.Max(info => info.battleSettings.power));
     }
