@@ -13,7 +13,8 @@ public class MatchReportTests : BattleTest
     {
         Settings.LoadBuiltIn();
         HexMapProgress.SelectCell(HexMapRegistry.GetAllHexMapCells().First(cell => cell.worldId == WorldID.LevelThree));
-        AnalyticsController.InitializeAnalytics().Unattended();
+        for (var start = AnalyticsController.InitializeAnalytics(); !start.IsCompleted;)
+            Frame();
         Begin(GubRaceID.Origin, GubRaceID.Origin);
         var rewardOfAnEarlierMatch = new Reward();
         rewardOfAnEarlierMatch.AddTrophies(20);
