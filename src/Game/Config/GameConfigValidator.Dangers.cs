@@ -51,7 +51,7 @@ public partial class GameConfigValidator
             else
                 ExpectName<PoolItemType>(kind, "chests");
         }
-        // One of them would take all chests with it.
+        // One wrong name would take all chests with it.
         foreach (var item in config.gachaPoolItems)
         {
             if (item.itemType == nameof(PoolItemType.Gub))

@@ -25,7 +25,7 @@ public partial class OffersManager
     private void Evaluate(OnlineOffer offer)
     {
         var record = GetOfferStoredData(offer.id);
-        // Used up is for good, even though the Gub that it was bought for can't be given again and another one could.
+        // Used up is for good, also when what was bought can't be given a second time.
         if (offer.priority >= 0 && record is { Status: SmartOfferStatus.Expired })
             return;
         if (offer.priority < 0 || !AreRewardsAvailableForProfile(offer, record))

@@ -4,8 +4,8 @@ namespace Mirelo;
 public partial class GubsDataProxy
 {
     /// <summary>
-    /// The highest mastery level that a Gub of this level may have; 0 for a locked one. One above the last level, after a new
-    /// configuration has taken levels away, may have what that one allows, or it would lose all its points.
+    /// The highest mastery level that a Gub of this level may have; 0 for a locked one. The last level counts for those above it
+    /// too, which there are after a new configuration has taken levels away.
     /// </summary>
     public int GetMaxMasteryLevel(GubRaceID race, int gubLevel) =>
         GetLevelUpgrades(race, false).FindLast(entry => entry.level <= gubLevel)?.maxMasteryLevel ?? 0;

@@ -106,7 +106,7 @@ public partial class StageSelection
     {
         if (!GachaManager.HasUnopenedGachas() && !RewardManager.HasRewardsToShow())
             return false;
-        // A new Gub announces itself right after the last one, and comes before any offer.
+        // A new Gub announces itself right after the last chest, and comes before any offer.
         RewardManager.ShowAllUnopenedGachas(() => this.DoAtNextFrame(ShowOffers));
         return true;
     }
