@@ -13,6 +13,8 @@ if (chosen.Method == null)
 }
 LogConsole.Open(withInfo: false);
 App.UseContent(ContentAssembly.Assembly);
+// What players get, however it was built: the journey's player would open the developers' menu and get stuck in it.
+App.IsDevelopmentBuild = false;
 if (!chosen.Mark.PlaysTutorial)
     Resources.Register("Settings/Tutorial", () => new Mirelo.TutorialDatabase());
 chosen.Method.CreateDelegate<Action<string[]>>()(args[1..]);

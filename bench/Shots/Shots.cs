@@ -24,6 +24,7 @@ internal static class Shots
                 App.Reset();
                 // So that the same code draws the same pictures, to be compared.
                 Rng.Seed(1);
+                Time.Device = new HandClock(new DateTimeOffset(2030, 1, 1, 13, 0, 0, TimeSpan.Zero));
                 Speak();
                 Settings.LoadBuiltIn();
                 GachaSettings.Initialize();

@@ -17,9 +17,9 @@ internal static class LackPopup
             [CurrencyType.MagicCurrency] = "MRL_STR_NOT_ENOUGH_MAGIC_CURRENCY",
         };
         var cards = sheet.AddRow(34).At(Anchor.Bottom, 0, 56);
-        popup.m_left = AddOffer(cards, 1, popup.OnBuyLeft);
-        popup.m_mid = AddOffer(cards, 3, popup.OnBuyMid);
-        popup.m_right = AddOffer(cards, 2, popup.OnBuyRight);
+        popup.m_left = AddOffer(cards, 2, popup.OnBuyLeft);
+        popup.m_mid = AddOffer(cards, 4, popup.OnBuyMid);
+        popup.m_right = AddOffer(cards, 3, popup.OnBuyRight);
         var badge = cards.Object.Children[1].AddImage("Pictures/Badges/BestValue", 150).At(Anchor.TopRight, 40, 44).Turned(10);
         badge.AddLabel("MRL_STR_BEST_VALUE", TextStyles.Caption).Size(110, 90);
     }
@@ -30,7 +30,7 @@ internal static class LackPopup
         card.AddGlow(Candy.Gold.Light, 340).At(Anchor.Top, 0, 20);
         var offer = new NoMoneyPopup.Offer();
         foreach (var currency in s_sold)
-            offer.Pictures[currency] = card.AddImage($"Pictures/Rewards/{PictureOf(currency)}{pictureSize + 1}", 230).At(Anchor.Top, 0, -34).Object;
+            offer.Pictures[currency] = card.AddImage($"Pictures/Rewards/{PictureOf(currency)}{pictureSize}", 230).At(Anchor.Top, 0, -34).Object;
         offer.Reward = card.AddLabel("", TextStyles.InkNumber with { Size = 48 }).At(Anchor.Bottom, 0, 158).With(label => label.MaxWidth = 300);
         var button = card.AddButton(ButtonStyles.Green, " ", buy).At(Anchor.Bottom, 0, 28);
         offer.Price = button.GetInChildren<Label>();

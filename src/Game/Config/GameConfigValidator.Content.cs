@@ -143,11 +143,14 @@ public partial class GameConfigValidator
             Expect(config.gachas.Any(row => row.gachaName == chest), $"freeGacha: there is no chest '{chest}'");
     }
 
+    private static bool NeedsGub(string mission) =>
+        Settings.Helper.FindEnum<DailyMissionsSettings.DailyMissionId>(mission) is { } id && DailyMissionsManager.IsRaceDependantMission(id);
+
     private void CheckMissions()
     {
         foreach (var mission in config.missionsData)
         {
-            var needsGub = mission.id.EndsWith("WithGub");
+            var needsGub = NeedsGub(mission.id);
             Expect(needsGub == (mission.gubDistribution != ""), $"{mission.id}: only missions with a Gub name a distribution");
             if (needsGub)
                 ExpectId(config.missionGubDistributions, mission.gubDistribution, mission.id);
@@ -157,7 +160,7 @@ public partial class GameConfigValidator
         foreach (var mission in config.tutorialMissionsData)
         {
             ExpectId(config.missionsData, mission.id, "tutorialMissionsData");
-            Expect(!mission.id.EndsWith("WithGub") && mission is { goalValue: > 0, rewardValue: > 0 }, $"tutorial mission {mission.id}: it can't be completed");
+            Expect(!NeedsGub(mission.id) && mission is { goalValue: > 0, rewardValue: > 0 }, $"tutorial mission {mission.id}: it can't be completed");
         }
     }
 }

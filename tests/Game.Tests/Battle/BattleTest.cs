@@ -54,6 +54,7 @@ public abstract class BattleTest : GameTest
         for (var i = 0; i < 1000 && GameManager.Instance is not { GameHasStarted: true }; i++)
         {
             Frame();
+            Assert.True(GameManager.Instance != null, $"There is no match: {string.Join("\n", Errors)}");
             // Before the start, or a computer may be left in the middle of its first aim.
             Game.GetPlayerManagerList().ForEach(player => player.RemoveAI());
         }

@@ -38,6 +38,22 @@ public class ShopSceneTests : StoreTest
     }
 
     [Fact]
+    public void TheRowGlidesToAChosenTab()
+    {
+        var player = EnterShop(Shop.Tab.Gacha);
+        player.Run(0.5f);
+        var row = Scenes.FindComponent<TabController>()!;
+        var places = new List<float> { row.m_scrollRect.NormalizedPosition.X };
+        row.ChooseTab(Shop.Tab.HardCurrency, animate: true);
+        foreach (var seconds in (float[])[0.15f, 1])
+        {
+            player.Run(seconds);
+            places.Add(row.m_scrollRect.NormalizedPosition.X);
+        }
+        Assert.True(places[0] < places[1] && places[1] < places[2], string.Join(" ", places));
+    }
+
+    [Fact]
     public void ThePassIsOfferedOnceAndNeverToItsOwner()
     {
         var player = EnterShop();

@@ -5,7 +5,7 @@ namespace Mirelo.Content;
 /// <code>
 /// new ArenaBuilder(root, Landscape.Meadow)
 ///     .Land(new(-18, 4), new(-7.7f, 0), new(0, 3))
-///     .Frame(-19, 19, -5, 6)
+///     .Frame(-19, 19, -3.5f, 6)
 ///     .Starts(-13.6f, 0, 13.6f)
 ///     .Tree(-7.7f).Tree(7.7f).Grow(seed: 3)
 /// </code>
