@@ -30,7 +30,7 @@ internal sealed class RoadCalendar(HandClock clock, int matchesADay)
     {
         m_playedToday = 0;
         clock.Now = new DateTimeOffset(clock.Now.Date.AddDays(1).AddHours(9), TimeSpan.Zero);
-        DailyMissionsManager.instance.GenerateMissions(isTutorial: false);
+        DailyMissionsManager.instance.ContinueCycle();
         GubPassSeasonManager.Instance.InitializeSeasonTimer();
     }
 }

@@ -50,7 +50,7 @@ internal sealed class SeasonOfPlayer
         if (DayOfEnd == 0 && Tier == Checkpoints)
             DayOfEnd = RewardsByDay.Count;
         m_calendar.Now += TimeSpan.FromDays(1);
-        DailyMissionsManager.instance.GenerateMissions(isTutorial: false);
+        DailyMissionsManager.instance.ContinueCycle();
     }
 
     /// <summary>What is won in three matches is spent, and every other match finds a free chest, up to the day's four.</summary>

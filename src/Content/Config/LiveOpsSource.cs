@@ -44,7 +44,8 @@ internal static class LiveOpsSource
                 backgroundId = "default",
                 playersCount = 20,
                 eventDuration = 2 * 86400,
-                teaserTime = 3600,
+                // Short, so that who plays once a week can begin in the visit that announces it.
+                teaserTime = 600,
                 matchesCooldown = 5,
                 timeCooldown = 6 * 3600,
                 leaderboardOfferConditionPrefix = "leaderboard_",

@@ -40,27 +40,30 @@ public class MissionTests : MissionTest
         Assert.Equal(expected, $"{GetClosestResetDateTime():dd HH:mm}");
     }
 
-    /// <summary>Nobody has to be there at noon to get new ones.</summary>
+    /// <summary>Nobody has to be there at noon to get new ones, nor to collect what was done before it.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void AMissedResetKeepsTheMissionsOnlyWhileOneWaitsToBeCollected(bool isOneDone)
+    public void AMissedResetBringsNewMissionsBesideWhatWaitsToBeCollected(bool hasPass)
     {
+        GubPassManager.SetPremiumPass(hasPass);
         Missions.GenerateMissions(isTutorial: false);
-        var keys = Stored.missionsProgresses.Keys.ToList();
-        if (isOneDone)
-            Missions.ApplyProgressIfNeeded(keys[0], 3);
+        var old = Missions.GetActiveMissions(false);
+        Missions.ApplyProgressIfNeeded(old.normalMissions[0], 3);
+        Missions.ApplyProgressIfNeeded(old.gubPassMissions[0], 3);
         Restart();
         Time.Device = Clock;
         Clock.Now = Clock.Now.AddDays(3);
-        Assert.Equal(isOneDone, keys.SequenceEqual(Missions.GetActiveMissions(false).normalMissions));
+        Assert.Equal(hasPass ? 2 : 1, Missions.CompletedDailyMissionsCount());
+        Assert.Equal((3, hasPass ? 3 : 2), (Stored.missionsProgresses.Count, Stored.gubPassMissionProgressMap.Count));
+        Assert.All(Stored.missionsProgresses.Values.Skip(1), mission => Assert.Equal(0, mission.progress));
         Assert.Equal(9000, TimersManager.Instance.SecondsLeft(TimerId.DailyMissionsReset));
 
         Clock.Now = Clock.Now.AddHours(3);
         TimersManager.Instance.SetupTimer(TimerId.DailyMissionsReset, 0);
         Frame();
         Assert.Equal(84600, TimersManager.Instance.SecondsLeft(TimerId.DailyMissionsReset));
-        Assert.NotEqual(keys, Missions.GetActiveMissions(false).normalMissions);
+        Assert.Equal((2, 0), (Stored.missionsProgresses.Count, Missions.CompletedDailyMissionsCount()));
     }
 
     [Fact]

@@ -50,6 +50,49 @@ public class ClockTests : GameTest
         Assert.Equal(Time.DeviceLocal, ProtectedTime.Instance.Now);
     }
 
+    /// <summary>Contests go by the wall clock of where the player first was, reminders by that of the device.</summary>
+    [Fact]
+    public void WhoHasTravelledIsCalledToAContestWhenItBegins()
+    {
+        Preferences.SetString(ServerProtectedTime.ServerTimeZoneDiffKey, "36000000");
+        BecomeContestant();
+        NotificationsManager.Setup();
+        ProtectedTime.Instance.Synchronise();
+        Run(0.1f);
+        LeaderboardManager.Instance.UpdateConfigRoutine().MoveNext();
+        var reminder = Assert.Single(NotificationsManager.Instance.Get<DeviceNotifications>()!.Scheduled, one => one.data == "LeaderboardStart");
+        Assert.Equal(Time.DeviceLocal.AddSeconds(Settings.data.LocalLeaderboards.teaserTime), reminder.deliveryTime);
+    }
+
+    [Fact]
+    public void NobodyIsPromisedTokensThatOnlyATrustedClockCanGive()
+    {
+        BecomeContestant();
+        MetagameInfo.Instance.PlayerProgress.GetLeaderboard()!.lastRunningLeaderboardType = LeaderboardEventManager.LeaderboardType.None;
+        LeaderboardManager.Instance.UpdateConfigRoutine().MoveNext();
+        m_device.Pass(3600);
+        LeaderboardManager.Instance.UpdateConfigRoutine().MoveNext();
+        LeaderboardManager.Instance.OnWelcomePopupShown();
+        m_device.Pass(86400);
+        m_answer = "noon";
+        Assert.Equal([false, false, true], Enumerable.Range(0, 3).Select(visit =>
+        {
+            if (visit == 1)
+                m_answer = $"{m_device.Utc.ToUnixTimeSeconds()}";
+            new ScriptedPlayer().Load("StageSelectScene");
+            Run(1);
+            return Scenes.FindComponent<DailyTokensPopup>() != null;
+        }));
+    }
+
+    private static void BecomeContestant()
+    {
+        Settings.LoadBuiltIn();
+        MetagameInfo.Instance.ForceSkipTutorial();
+        MetagameInfo.Instance.PlayerProgress.PlayerProgressData.MaxReachedMasteryPoints = 10000;
+        MetagameInfo.Instance.PlayerProgress.GetHexMapProgressData().multipleBattlesPopupShown = true;
+    }
+
     private sealed class Answering(Func<string?> answer) : HttpMessageHandler
     {
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop) =>

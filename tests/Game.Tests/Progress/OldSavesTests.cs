@@ -11,7 +11,7 @@ public class OldSavesTests : GameTest
 
     private const string Missions =
         """
-        {"resetTime":"2021-03-05T12:00:00+01:00",
+        {"resetTime":"2121-03-05T12:00:00+01:00",
         "missionsProgresses":{"UnlockGub":{"goalType":1},"PlayMatches":{"goalType":3,"rewardCurrency":0,"progress":1,"state":1}}}
         """;
 

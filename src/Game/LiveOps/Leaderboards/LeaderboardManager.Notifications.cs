@@ -19,14 +19,17 @@ public partial class LeaderboardManager
         if (CurrentLeaderboardEvent is { } contest)
         {
             var end = contest.GetEndTime();
-            notifications.ScheduleLocalNotification(LocalNotificationsId.LeaderboardEndSoon, end.AddHours(-12));
-            notifications.ScheduleLocalNotification(LocalNotificationsId.LeaderboardEnded, end);
-            notifications.ScheduleLocalNotification(LocalNotificationsId.LeaderboardReward, end.AddHours(12));
+            notifications.ScheduleLocalNotification(LocalNotificationsId.LeaderboardEndSoon, OnDevice(end.AddHours(-12)));
+            notifications.ScheduleLocalNotification(LocalNotificationsId.LeaderboardEnded, OnDevice(end));
+            notifications.ScheduleLocalNotification(LocalNotificationsId.LeaderboardReward, OnDevice(end.AddHours(12)));
             var secondsToTokens = TokenManager.SecondsTillNextDailyTokensRefill(contest);
             if (!TokenManager.ShouldGiveDailyTokens(out _) && secondsToTokens > 0.001)
                 notifications.ScheduleLocalNotification(LocalNotificationsId.LeaderboardDailyTokens, Time.DeviceLocal.AddSeconds(secondsToTokens));
         }
         if (GetNextLeaderboard() is { } next)
-            notifications.ScheduleLocalNotification(LocalNotificationsId.LeaderboardStart, next.GetStartTime());
+            notifications.ScheduleLocalNotification(LocalNotificationsId.LeaderboardStart, OnDevice(next.GetStartTime()));
     }
+
+    /// <summary>Contests keep the wall clock of where the player once began; the device has gone to summer time or abroad since.</summary>
+    private static DateTime OnDevice(DateTime time) => Time.DeviceLocal + (time - ProtectedTime.Instance.Now);
 }

@@ -5,10 +5,13 @@ namespace Mirelo;
 // Which missions a set gets. The first of the normal ones and the first of the pass are large.
 public partial class DailyMissionsManager
 {
-    public static Progress GenerateTimedDailyMissions()
+    /// <param name="missed">A set that ended while nobody played. What was done of it can still be collected, beside the new ones.</param>
+    public static Progress GenerateTimedDailyMissions(Progress? missed = null)
     {
         var missions = new Progress { resetTime = GetClosestResetDateTime() };
-        DrawSet(missions, isGubPass: false, Data.GetMissionsNumber(GetUnlockedWorldsForMissions()), exclude: []);
+        if (missed != null)
+            KeepDone(missed, missions);
+        DrawSet(missions, isGubPass: false, Data.GetMissionsNumber(GetUnlockedWorldsForMissions()), exclude: [.. missions.missionsProgresses.Keys]);
         GenerateGubPassMissions(missions);
         StartTimer(missions);
         ScheduleLocalNotifications(missions);
@@ -17,7 +20,7 @@ public partial class DailyMissionsManager
 
     /// <summary>Adds those of the pass, none of which is among the normal ones.</summary>
     public static void GenerateGubPassMissions(Progress missions) =>
-        DrawSet(missions, isGubPass: true, Data.GetGubPassMissionsAmount(), [.. missions.missionsProgresses.Keys]);
+        DrawSet(missions, isGubPass: true, Data.GetGubPassMissionsAmount(), [.. missions.missionsProgresses.Keys, .. missions.gubPassMissionProgressMap.Keys]);
 
     public static Progress GenerateTutorialMissions()
     {
@@ -88,6 +91,13 @@ public partial class DailyMissionsManager
         if (distribution == null)
             Log.Error("[configs] Not valid distribution, can't get gub count");
         return distribution?.WeightedGubRaceList.Count ?? 0;
+    }
+
+    private static void KeepDone(Progress from, Progress to)
+    {
+        foreach (var isGubPass in GubPassManager.HaveGubPassPurchased() ? new[] { false, true } : [false])
+            foreach (var (key, mission) in from.GetMissions(isGubPass).Where(entry => entry.Value.state == DailyMissionState.Completed))
+                to.GetMissions(isGubPass).Add(key, mission);
     }
 
     private static void DrawSet(Progress missions, bool isGubPass, int count, List<MissionKey> exclude)

@@ -70,18 +70,15 @@ public partial class DailyMissionsManager
         }
         if (stored.tutorialMissionsCounter > 0)
             return;
-        var isOver = stored.resetTime <= Time.DeviceLocal;
-        if (isOver && !HasSomethingToCollect(stored))
+        if (stored.resetTime <= Time.DeviceLocal)
         {
             // Who always plays at the same hour would never see a reset happen.
-            GenerateMissions(isTutorial: false);
+            SaveMissionData(GenerateTimedDailyMissions(missed: stored));
             return;
         }
         // Later than one cycle from now means that the device's clock ran ahead when it was written.
-        var next = GetClosestResetDateTime();
-        if (isOver || stored.resetTime > next)
+        if (GetClosestResetDateTime() is var next && stored.resetTime > next)
         {
-            // The missions of the cycle that ended meanwhile stay until the next reset.
             stored.resetTime = next;
             SaveMissionData(stored);
         }
@@ -133,14 +130,6 @@ public partial class DailyMissionsManager
 
     public static int GetUnlockedWorldsForMissions() =>
         HexMapSettings.IsEnabled ? HexMapHelper.GetWorldsUnlocked() : MetagameInfo.Instance.PlayerProgress.NumUnlockedWorlds;
-
-    private static bool HasSomethingToCollect(Progress missions)
-    {
-        var collectable = GubPassManager.HaveGubPassPurchased()
-            ? missions.missionsProgresses.Values.Concat(missions.gubPassMissionProgressMap.Values)
-            : missions.missionsProgresses.Values;
-        return collectable.Any(mission => mission.state == DailyMissionState.Completed);
-    }
 
     private static long SecondsTo(DateTime time) => (long)(time - Time.DeviceLocal).TotalSeconds;
 

@@ -94,6 +94,12 @@ public partial class StageSelection
     {
         if (!TokenManager.ShouldGiveDailyTokens(out var amount))
             return false;
+        if (!ProtectedTime.Instance.IsProtected)
+        {
+            // They are given by a trusted clock only. Without the server the player would be promised them after each match, in vain.
+            ProtectedTime.Instance.Synchronise();
+            return false;
+        }
         LoadPopup<DailyTokensPopup>(m_leaderboardDailyTokensPopupName)?.m_tokensToGive = amount;
         return true;
     }
