@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Plays sounds from where its object stands. <see cref="PlayOnce"/> lets sounds overlap; <see cref="Play"/> starts its own
-/// clip over. Changes of volume and pitch act on what is sounding.
+/// Plays sounds from where its object stands. <see cref="PlayOnce"/> lets sounds overlap; with <see cref="Play"/> its own clip
+/// starts, and fades out what it played before. Changes of volume act on what is sounding, all others on what comes next.
 /// </summary>
 public sealed class AudioSource : Component
 {
@@ -34,23 +34,24 @@ public sealed class AudioSource : Component
 
     public bool IsPlaying => m_playing is { IsPlaying: true } || m_once.Exists(playback => playback.IsPlaying);
 
-    internal float HeardVolume
+    /// <summary>The share of its volume that is left at the listener.</summary>
+    internal float Nearness
     {
         get
         {
             var distance = Vector2.Distance(Object.Position, Sound.ListenerPosition);
             var share = Math.Clamp((distance - NearBy) / (FarAway - NearBy), 0, 1);
-            return Volume * (1 - SpatialBlend * share * 0.67f);
+            return 1 - SpatialBlend * share * 0.67f;
         }
     }
 
     /// <summary>From -1, left, to 1, right, but never on one side alone.</summary>
-    internal float HeardSide =>
+    internal float Side =>
         SpatialBlend * Math.Clamp((Object.Position.X - Sound.ListenerPosition.X) / (NearBy * 2), -1, 1) * 0.7f;
 
     public void Play()
     {
-        m_playing?.Stop();
+        m_playing?.FadeOut();
         m_playing = Clip != null && Object.Active ? Sound.Play(Clip, this, Loops) : null;
     }
 

@@ -1,18 +1,42 @@
 namespace Engine;
 
 /// <summary>
-/// One sounding of a clip. Its time runs on with or without a sound card. The source's volume and pitch act on it as long as
-/// it sounds; from which side it comes is settled at its start.
+/// One sounding of a clip. Its time runs on with or without a sound card. Where it comes from and how high it is are settled at its
+/// start, since its source may go on to another sound; the source's volume acts on it as long as it sounds.
 /// </summary>
 internal sealed class Playback(AudioClip clip, AudioSource source, bool loops, SoundCard? card)
 {
     /// <summary>An effect that is ready only after this time comes too late to make sense.</summary>
     private const double LatestStart = 0.25;
 
+    /// <summary>A slow card asks so late for a sound, which may be over by then.</summary>
+    private const double LagOfCard = 0.5;
+
+    /// <summary>Seconds from all to nothing: a jump would click.</summary>
+    private const float Fade = 0.5f;
+
+    /// <summary>A scene that loads makes long frames.</summary>
+    private const float LongestStep = 0.05f;
+
+    /// <summary>So many effects may begin within a moment at their full volume. Further ones are softer, or the card would cut the peaks of a crowd.</summary>
+    private const float LoudTogether = 3;
+    private const double Moment = 0.1;
+
     private readonly double m_start = Time.UnscaledNow;
+    private readonly float m_pitch = MathF.Max(source.Pitch, 0.01f);
+    private readonly float m_part = source.Nearness * (loops ? 1 : MathF.Min(1, LoudTogether / (1 + Sound.CountJustBegun())));
+    private readonly float m_side = source.Side;
     private SoundStream? m_stream;
+    private float m_volume;
+    private bool m_fadesOut;
 
     public bool IsPlaying { get; private set; } = true;
+
+    private float WantedVolume => m_fadesOut ? 0 : source.Volume * m_part * Sound.Volume;
+
+    public bool HasJustBegun => !loops && Time.UnscaledNow - m_start < Moment;
+
+    public void FadeOut() => m_fadesOut = true;
 
     public void Stop()
     {
@@ -27,9 +51,12 @@ internal sealed class Playback(AudioClip clip, AudioSource source, bool loops, S
             return;
         if (card != null && m_stream == null && clip.Samples.IsCompleted)
             Start(card);
-        m_stream?.Set(source.HeardVolume * Sound.Volume, source.Pitch);
+        var step = MathF.Min(Time.UnscaledDelta, LongestStep) / Fade;
+        m_volume += Math.Clamp(WantedVolume - m_volume, -step, step);
+        m_stream?.Set(m_volume, m_pitch);
         m_stream?.Feed();
-        if (!loops && Time.UnscaledNow - m_start > clip.Seconds / MathF.Max(source.Pitch, 0.01f))
+        var lasts = clip.Seconds / m_pitch + (m_stream == null ? 0 : LagOfCard);
+        if (m_fadesOut && m_volume <= 0 || !loops && Time.UnscaledNow - m_start > lasts)
             Stop();
     }
 
@@ -37,6 +64,7 @@ internal sealed class Playback(AudioClip clip, AudioSource source, bool loops, S
     {
         if (!loops && Time.UnscaledNow - m_start > LatestStart)
             return;
-        m_stream = sounds.Open(clip.Samples.Result, loops, source.HeardSide);
+        m_volume = WantedVolume;
+        m_stream = sounds.Open(clip.Samples.Result, loops, m_side);
     }
 }

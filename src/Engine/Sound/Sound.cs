@@ -19,22 +19,23 @@ public static class Sound
     /// <summary>Where the world is heard; set by the last <see cref="AudioListener"/> that was switched on.</summary>
     public static Vector2 ListenerPosition { get; internal set; }
 
-    /// <summary>Finds the sound card and begins to make all effects, so that each is ready when it is first heard.</summary>
+    /// <summary>Finds the sound card and begins to make all sounds, so that each is ready when it is first heard.</summary>
     public static void Open()
     {
         if (s_card != null || (s_card = SoundCard.Find()) == null)
             return;
         App.Paused += s_card.Pause;
         App.Resumed += s_card.Resume;
-        Task.Run(MakeEffects).Unattended();
+        Task.Run(MakeSounds).Unattended();
     }
 
-    /// <summary>One after another, since the game starts meanwhile and wants the other processors.</summary>
-    private static async Task MakeEffects()
+    /// <summary>
+    /// One after another, since the game starts meanwhile and wants the other processors: clicks first, which can't wait, and music last.
+    /// </summary>
+    private static async Task MakeSounds()
     {
-        foreach (var path in Resources.PathsIn("Sounds"))
-            if (Resources.Load<AudioClip>(path) is { Loops: false } clip)
-                await clip.Samples.ConfigureAwait(false);
+        foreach (var clip in Resources.PathsIn("Sounds").Select(Resources.Require<AudioClip>).OrderBy(clip => clip.Seconds).ToList())
+            await clip.Samples.ConfigureAwait(false);
     }
 
     internal static Playback Play(AudioClip clip, AudioSource source, bool loops)
@@ -43,6 +44,8 @@ public static class Sound
         s_playing.Add(playback);
         return playback;
     }
+
+    internal static int CountJustBegun() => s_playing.Count(static playback => playback.HasJustBegun);
 
     internal static void Update()
     {

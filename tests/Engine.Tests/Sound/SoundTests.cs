@@ -83,4 +83,17 @@ public class SoundTests : EngineTest
         source.Object.SetActive(false);
         Assert.False(source.IsPlaying);
     }
+
+    [Fact]
+    public void ASoundIsNotBentByTheNextOneOfItsSource()
+    {
+        var source = new SceneObject("source").Add<AudioSource>();
+        source.PlayOnce(new AudioClip("thunder", "tone length=0.9 release=0.1"));
+        source.Pitch = 4;
+        source.PlayOnce(new AudioClip("beep", "tone length=0.4 release=0.1"));
+        Frames(50);
+        Assert.True(source.IsPlaying);
+        Frames(15);
+        Assert.False(source.IsPlaying);
+    }
 }

@@ -32,6 +32,7 @@ internal static class MissionsPopups
         popup.m_bottomTimerPanel = timer.Object;
         popup.m_timeNextText = timer.AddLabel("", TextStyles.Text with { Size = 38 });
         popup.m_timerText = timer.AddLabel("", TextStyles.InkNumber with { Size = 42 });
+        popup.Object.Add<RewardSound>();
     }
 
     private static void FillMore(DailyMissionAdsPopup popup, Plate sheet)
@@ -55,5 +56,11 @@ internal static class MissionsPopups
         popup.m_videoButton = sheet.AddButton(ButtonStyles.Purple with { Size = new Vector2(430, 116) }, "MRL_STR_CLAIM_X_MULTIPLIER", icon: "Pictures/Icons/Video").At(Anchor.Bottom, 240, 40).Named("Claim more");
         popup.m_videoButton.GetInChildren<Label>()!.Word(() => Localization.GetTranslation("MRL_STR_CLAIM_X_MULTIPLIER").Replace(multiplier.name, multiplier.value));
         popup.m_timerText = sheet.AddLabel("", TextStyles.Text with { Size = 32 }).At(Anchor.Top, 0, -72);
+    }
+
+    /// <summary>Lets one hear that a mission pays.</summary>
+    private sealed class RewardSound : Component
+    {
+        protected override void OnEnabled() => this.Hear<DailyMissionCollected>(static _ => SoundCue.Play("Ui/Coin"));
     }
 }
