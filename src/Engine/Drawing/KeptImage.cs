@@ -12,7 +12,7 @@ internal sealed class KeptImage : IDisposable
     /// <summary>So many pixels are one in the sketch that tells where the drawing is.</summary>
     private const int Grain = 8;
 
-    private static readonly Painter s_painter = new();
+    private static readonly Painter s_painter = new() { DrawsToKeep = true };
 
     private readonly int m_columns;
     private readonly int m_rows;

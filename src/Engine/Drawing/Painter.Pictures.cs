@@ -117,7 +117,7 @@ public sealed partial class Painter
         if (DrawsPieces)
             PixelQuads.Add(m_frame, m_state.Bounds, shape, m_state.Matrix * m_toDevice, (0, ToDrawn(color)), (1, ToDrawn(color)));
         else
-            shape.Draw(Canvas, Filling(color));
+            shape.Draw(Canvas, Filling(color), DrawsToKeep);
     }
 
     /// <summary>With a picture that repeats itself from the origin.</summary>
@@ -126,7 +126,7 @@ public sealed partial class Painter
         var paint = Texture(sprite, tint, unit);
         if (PictureStore.Gpu != null)
         {
-            shape.Draw(Canvas, paint);
+            shape.Draw(Canvas, paint, DrawsToKeep);
             return;
         }
         var canvas = Canvas;
@@ -149,7 +149,7 @@ public sealed partial class Painter
         var paint = Filling(Color.White);
         paint.Color = SKColors.White;
         paint.Shader = SKShader.CreateLinearGradient(new SKPoint(0, area.Max.Y), new SKPoint(0, area.Min.Y), [ToDrawn(top), ToDrawn(bottom)], SKShaderTileMode.Clamp);
-        shape.Draw(Canvas, paint);
+        shape.Draw(Canvas, paint, DrawsToKeep);
         paint.Shader.Dispose();
         paint.Shader = null;
     }

@@ -25,6 +25,9 @@ public sealed partial class Painter
     /// <summary>More than 1 in a sketch, which is so many times smaller than the drawing and shows pictures as grey areas.</summary>
     private float m_reduction = 1;
 
+    /// <summary>Whether its pictures are drawn once and shown in many frames, and so may take longer.</summary>
+    internal bool DrawsToKeep { get; init; }
+
     /// <summary>From the painter's present space to the screen's pixels, y up.</summary>
     public Matrix3x2 Matrix => m_state.Matrix;
 

@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>A sprite as a texture that repeats itself; it needs an image of its own for that.</summary>
 internal sealed class TileTexture(Sprite sprite)
 {
+    /// <summary>Smaller copies only count in a sketch, which would else overlook gaps between what it looks at.</summary>
+    private static readonly SKSamplingOptions s_sampling = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
+
     private readonly SKPaint m_paint = new() { IsAntialias = true };
 
     // Soft edges would leave seams between the tiles.
@@ -26,7 +29,7 @@ internal sealed class TileTexture(Sprite sprite)
         // The first tile stands on the origin; with a single row there is nothing below it.
         var toUnits = SKMatrix.CreateScaleTranslation(size.X / m_image!.Width, -size.Y / m_image.Height, 0, size.Y);
         m_paint.Shader?.Dispose();
-        m_paint.Shader = m_image.ToShader(SKShaderTileMode.Repeat, isOneRow ? SKShaderTileMode.Clamp : SKShaderTileMode.Repeat, Painter.Smooth, toUnits);
+        m_paint.Shader = m_image.ToShader(SKShaderTileMode.Repeat, isOneRow ? SKShaderTileMode.Clamp : SKShaderTileMode.Repeat, s_sampling, toUnits);
         return m_paint;
     }
 

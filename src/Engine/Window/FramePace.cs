@@ -4,17 +4,20 @@ using static SDL.SDL3;
 namespace Engine;
 
 /// <summary>
-/// Keeps 60 frames a second. A display of 60 Hz paces by itself when the finished picture is handed over; here only a
-/// faster one, or none, is held back.
+/// Keeps the time from one frame to the next. A display paces by itself when the finished picture is handed over; here only what
+/// doesn't wait for one is held back.
 /// </summary>
 internal sealed class FramePace
 {
-    private const double Step = 1 / 60.0;
-    private const double TooEarly = Step * 0.9;
+    /// <summary>60 frames a second.</summary>
+    public const double Usual = 1 / 60.0;
 
     private long m_last;
 
     public bool IsOn { get; set; } = true;
+
+    /// <summary>In seconds.</summary>
+    public double Step { get; set; } = Usual;
 
     public void Restart() => m_last = 0;
 
@@ -24,10 +27,10 @@ internal sealed class FramePace
         if (m_last == 0 || !IsOn)
         {
             m_last = Stopwatch.GetTimestamp();
-            return (float)Step;
+            return (float)Usual;
         }
         var passed = Stopwatch.GetElapsedTime(m_last).TotalSeconds;
-        if (passed < TooEarly)
+        if (passed < Step * 0.9)
         {
             SDL_DelayPrecise((ulong)((Step - passed) * 1e9));
             passed = Stopwatch.GetElapsedTime(m_last).TotalSeconds;

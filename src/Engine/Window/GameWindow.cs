@@ -37,17 +37,22 @@ public sealed unsafe class GameWindow : IDisposable
         FitScreen();
     }
 
-    /// <summary>A small display has no room for the usual size, least of all beside its bars.</summary>
+    /// <summary>
+    /// Where windows are measured in pixels, a dense display needs more of them. A small one has no room for the usual size, least
+    /// of all beside its bars.
+    /// </summary>
     private void FitDisplay()
     {
         SDL_Rect free;
         int width, height;
-        if (!SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(m_window), &free) || !SDL_GetWindowSize(m_window, &width, &height))
+        var display = SDL_GetDisplayForWindow(m_window);
+        if (!SDL_GetDisplayUsableBounds(display, &free) || !SDL_GetWindowSize(m_window, &width, &height))
             return;
-        SDL_SetWindowMinimumSize(m_window, Math.Min(960, free.w), Math.Min(540, free.h));
-        if (width <= free.w && height <= free.h)
+        var scale = Math.Max(SDL_GetDisplayContentScale(display), 1);
+        SDL_SetWindowMinimumSize(m_window, Math.Min((int)(960 * scale), free.w), Math.Min((int)(540 * scale), free.h));
+        var (fittingWidth, fittingHeight) = (Math.Min((int)(width * scale), free.w), Math.Min((int)(height * scale), free.h));
+        if (fittingWidth == width && fittingHeight == height)
             return;
-        var (fittingWidth, fittingHeight) = (Math.Min(width, free.w), Math.Min(height, free.h));
         SDL_SetWindowSize(m_window, fittingWidth, fittingHeight);
         // It was centred in its usual size, so its corner may lie outside.
         SDL_SetWindowPosition(m_window, free.x + (free.w - fittingWidth) / 2, free.y + (free.h - fittingHeight) / 2);
@@ -58,7 +63,10 @@ public sealed unsafe class GameWindow : IDisposable
 
     public bool UsesOpenGl => m_surface is OpenGlSurface;
 
-    /// <summary>Holds 60 frames a second. Measurements switch it off; the game then counts each frame as a sixtieth, however long it took.</summary>
+    /// <summary>
+    /// Holds 60 frames a second, or what is next above it and fits the display. Measurements switch it off; the game then counts
+    /// each frame as a sixtieth, however long it took.
+    /// </summary>
     public bool IsPaced
     {
         get => m_pace.IsOn;
@@ -108,6 +116,8 @@ public sealed unsafe class GameWindow : IDisposable
     public void Frame()
     {
         NoticeSleep();
+        if (IsPaced)
+            m_pace.Step = m_surface.FindPace();
         var seconds = m_pace.WaitForNext();
         m_input.Read();
         if (m_input.IsHidden)

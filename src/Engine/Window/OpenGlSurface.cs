@@ -11,6 +11,9 @@ internal sealed unsafe class OpenGlSurface : WindowSurface
     private const uint Rgba8 = 0x8058;
     private const uint Renderer = 0x1F01;
 
+    /// <summary>In Hz. Displays of 60 may tell a little less.</summary>
+    private const float LeastRate = 59;
+
     /// <summary>How drivers without a graphics card call themselves.</summary>
     private static readonly string[] s_programs = ["llvmpipe", "softpipe", "swrast", "software", "SwiftShader", "GDI Generic", "Basic Render"];
 
@@ -18,16 +21,31 @@ internal sealed unsafe class OpenGlSurface : WindowSurface
     private readonly GRContext m_gpu;
     private GRBackendRenderTarget? m_target;
     private SKSurface? m_surface;
+    private float m_rate = -1;
 
     private OpenGlSurface(SDL_Window* window, SDL_GLContextState* context, GRContext gpu) : base(window)
     {
         m_context = context;
         m_gpu = gpu;
         PictureStore.Use(gpu);
-        WaitsForDisplay = true;
+        FindPace();
     }
 
-    public override bool WaitsForDisplay { set => SDL_GL_SetSwapInterval(value ? 1 : 0); }
+    public override bool WaitsForDisplay
+    {
+        set
+        {
+            // Some drivers can only wait for the next picture; the rest is then waited here.
+            if (!SDL_GL_SetSwapInterval(value ? PicturesPerFrame : 0) && value)
+                SDL_GL_SetSwapInterval(1);
+        }
+    }
+
+    /// <summary>
+    /// What the display shows while one frame lasts. If it weren't the same number each time, all that moves would jerk: 120 Hz make
+    /// 60 frames, 144 Hz 72, and 75 Hz show each picture once.
+    /// </summary>
+    private int PicturesPerFrame => Math.Max(1, (int)(m_rate / LeastRate));
 
     public static OpenGlSurface? TryOpen(string title, out string reason)
     {
@@ -44,6 +62,18 @@ internal sealed unsafe class OpenGlSurface : WindowSurface
         if (window != null)
             SDL_DestroyWindow(window);
         return null;
+    }
+
+    public override double FindPace()
+    {
+        var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(Window));
+        var rate = mode == null ? 0 : mode->refresh_rate;
+        if (rate != m_rate)
+        {
+            m_rate = rate;
+            WaitsForDisplay = true;
+        }
+        return rate < LeastRate ? FramePace.Usual : PicturesPerFrame / rate;
     }
 
     public override void Begin(Painter painter)

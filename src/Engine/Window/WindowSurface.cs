@@ -10,6 +10,9 @@ internal abstract unsafe class WindowSurface(SDL_Window* window) : IDisposable
 
     public abstract bool WaitsForDisplay { set; }
 
+    /// <summary>Looks at the display on which the window is now, and tells the seconds from one frame to the next there.</summary>
+    public virtual double FindPace() => FramePace.Usual;
+
     public static WindowSurface Open(string title)
     {
         using var drivers = new XErrors();

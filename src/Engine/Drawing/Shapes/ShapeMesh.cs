@@ -5,8 +5,8 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// The area within an outline. The GPU draws it as triangles, since it would have to compute a large path in every frame;
-/// the processor takes the clean outlines.
+/// The area within an outline. What changes with each frame the GPU draws as triangles, since it would have to compute a large
+/// path every time; they have no soft edges. The processor, and what is drawn once and kept, takes the clean outlines.
 /// </summary>
 internal sealed class ShapeMesh
 {
@@ -25,9 +25,9 @@ internal sealed class ShapeMesh
     /// <summary>Around the shape and, the other way round, around its holes.</summary>
     public Vector2[][] Outlines { get; }
 
-    public void Draw(SKCanvas canvas, SKPaint paint)
+    public void Draw(SKCanvas canvas, SKPaint paint, bool isKept = false)
     {
-        if (canvas.Context == null)
+        if (isKept || canvas.Context == null)
             canvas.DrawPath(Path, paint);
         else
             canvas.DrawVertices(Triangles, SKBlendMode.Modulate, paint);
@@ -35,13 +35,6 @@ internal sealed class ShapeMesh
 
     /// <summary>Narrows the canvas to the shape; without soft edges, which cost a lot and lie under the outline.</summary>
     public void Clip(SKCanvas canvas) => canvas.ClipPath(Path);
-
-    /// <summary>Does beforehand, on any thread, what the first drawing would else wait for.</summary>
-    public void Prepare()
-    {
-        if (PictureStore.Gpu != null)
-            _ = Triangles;
-    }
 
     private SKPath Path => m_path ??= MakePath();
 

@@ -20,7 +20,7 @@ public sealed class Spline(IReadOnlyList<SplinePoint> points, bool isClosed = tr
     internal ShapeMesh Area => m_area ??= new ShapeMesh(Flatten());
 
     /// <summary>Does beforehand what takes long when it is first seen filled; it may happen beside the main thread.</summary>
-    public void Prepare() => Area.Prepare();
+    public void Prepare() => _ = Area;
 
     /// <summary>A round line through points; roundness 0 gives straight pieces.</summary>
     public static Spline Smooth(IReadOnlyList<Vector2> through, bool isClosed = true, float roundness = 1)
