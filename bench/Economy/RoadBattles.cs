@@ -109,7 +109,7 @@ internal sealed class RoadBattles(RoadDiary diary, bool isFast, float clumsy)
             game.KillHumanPlayer();
     }
 
-    private static float ChanceToWin(float gap) => 1 / (1 + MathF.Exp(0.001f * gap - 0.52f));
+    private static float ChanceToWin(float gap) => 1 / (1 + MathF.Exp(0.005f * gap - 0.55f));
 
     private void Remember(bool won)
     {

@@ -96,10 +96,11 @@ internal static class BattleSource
         nextWorldEnemyPoolThreshold = 0.7f,
         winstreakMatches = 10,
 
-        // An opponent that is off by 100 points grows a tenth faster or a fifth slower; who has outgrown all levels still finds harder ones.
+        // An opponent that is off by 100 points grows a tenth faster or two fifths slower: the first battles are easy, and who has outgrown all levels
+        // still finds harder ones.
         maxReproductionRateOffset = 100,
         reproductionRateIncreaseStep = 0.001f,
-        reproductionRateDecreaseStep = 0.002f,
+        reproductionRateDecreaseStep = 0.004f,
 
         mmrRangeWinrateLowerSlope = 5,
         mmrRangeLowerIntercept = 100,

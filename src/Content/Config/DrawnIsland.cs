@@ -40,10 +40,11 @@ internal class DrawnIsland
     {
         id = MapSource.IslandId(Number),
         randomSeed = 100 + Number,
-        easyDelta = -50,
-        mediumDelta = 50,
-        hardDelta = 100,
-        veryHardDelta = 200,
+        // Measured: a new player wins more than 8 of 10 battles below the first limit, 6 at the second, less than half above the third.
+        easyDelta = -175,
+        mediumDelta = 0,
+        hardDelta = 175,
+        veryHardDelta = 300,
         worldId = World.ToString(),
     };
 
@@ -69,18 +70,21 @@ internal class DrawnIsland
         row.gameMode = Mode(sign).ToString();
         row.arenasOverride = MapSource.ArenasId(World, Mode(sign));
         row.battlesToComplete = sign[0] - '0';
-        row.mmrDelta = Difficulty(position, hasChest: sign.Contains('*'));
+        row.mmrDelta = Difficulty(position, sign);
         return row;
     }
 
     /// <summary>
-    /// In points above the player's rating when the cell opened, where it stays: who loses trains and comes back. From the third island
+    /// In points above the player's rating when the cell opened, where it stays: who loses trains and comes back. From the fourth island
     /// on battles are nearly even, so that nobody wins or loses for long; a chest is worth a little more.
     /// </summary>
-    private int Difficulty(GridPosition position, bool hasChest)
+    private int Difficulty(GridPosition position, string sign)
     {
+        // Rated when the player has no more than an untrained Origin: from further down no Origin would be weak enough to play there.
+        if (sign.Contains('@'))
+            return -30;
         var steps = m_steps.GetValueOrDefault(position);
-        return (Number < 3 ? -130 + 20 * steps : Math.Min(HardestStep, 10 * steps)) + (hasChest ? 20 : 0);
+        return (Number < 4 ? -130 + 15 * steps : Math.Min(HardestStep, 10 * steps)) + (sign.Contains('*') ? 20 : 0);
     }
 
     private static GameModeType Mode(string sign) => sign.FirstOrDefault(char.IsAsciiLetterLower) switch

@@ -189,7 +189,8 @@ internal static class GubSource
             spellCastedOnMaxHp = creature.AtFullHealth.ToString(),
             masteryLevels = [.. s_masteryLevels],
             maxLevel = LevelCount,
-            upgradeRatingBase = 200 + 20 * rarity,
+            // In a person's hands the first one wins less than any other, by far more than a level or two.
+            upgradeRatingBase = (creature.Race == Race.Origin ? 100 : 200) + 20 * rarity,
             updateRatingGrowth = 50,
             aiSkill = 1000 + creature.Strength,
             aiUpgradeRatingBase = 200,
