@@ -55,6 +55,14 @@ public class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void LettersLargerThanTheirLineAreWhole()
+    {
+        m_canvas.AddLabel("<size=500>I</size>", new TextStyle { Size = 60 });
+
+        Assert.Equal(255, RedAt(96, 34));
+    }
+
+    [Fact]
     public void ACutOutShowsWhatLiesBelowAndHidesNothingThatComesLater()
     {
         m_canvas.AddColor(new Color(0.2f, 0, 0)).Fill();

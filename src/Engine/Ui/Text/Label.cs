@@ -163,7 +163,7 @@ public sealed class Label : Graphic, ILayout
         if (Text.Length == 0)
             return;
         var layout = CurrentLayout;
-        var margin = MathF.Ceiling(layout.FontSize * (0.3f + m_style.OutlineWidth + m_style.ShadowDrop));
+        var margin = MathF.Ceiling(layout.FontSize * (0.3f + m_style.OutlineWidth + m_style.ShadowDrop) + layout.Overhang);
         var corner = TopLeft(layout);
         var area = new Rect(corner - new Vector2(0, layout.Size.Y), corner + new Vector2(layout.Size.X, 0)).Grow(margin);
         painter.Cached(new TextPicture(layout, Face, OutlineColor, margin), area, Color, TextPainter.Draw);

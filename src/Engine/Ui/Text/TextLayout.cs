@@ -16,6 +16,7 @@ internal sealed class TextLayout
         FontSize = fontSize;
         Style = style;
         Break(pieces, maxWidth);
+        Overhang = m_placed.Select(placed => placed.Size - fontSize).Append(0).Max();
         Size = new Vector2(m_lineWidths.Count == 0 ? 0 : m_lineWidths.Max(), LineCount * LineHeight);
         for (var i = 0; i < m_placed.Count; i++)
         {
@@ -28,6 +29,9 @@ internal sealed class TextLayout
     public TextStyle Style { get; }
 
     public float FontSize { get; }
+
+    /// <summary>How much larger than the others a tag makes some letters, which then rise out of their line.</summary>
+    public float Overhang { get; }
 
     public Vector2 Size { get; }
 

@@ -10,7 +10,7 @@ internal static class ManaRushDisplay
 
     public static FasterGameModeManaBarController Add(ManaBar bar)
     {
-        var badge = bar.AddRect("Multiplier").Size(150, 150).At(Anchor.Right, 252, 44).Scaled(1);
+        var badge = bar.AddRect("Multiplier").Size(150, 150).At(Anchor.Right, 290, 44).Scaled(1);
         badge.Object.Add<LayoutItem>().Ignored = true;
         badge.AddGlow(Candy.Gold.Light.WithAlpha(0.9f), 270);
         badge.AddImage("Pictures/Modes/Faster", 138);
