@@ -82,4 +82,23 @@ public class PassScreenTests : PassTest
         Assert.Equal((coins + 100 + 250 + 100 + 100, gems + 10), (Wallet.GetStoredAmount(CurrencyType.Soft), Wallet.GetStoredAmount(CurrencyType.Hard)));
         Assert.Null(Pass.uncollectedRewards);
     }
+
+    /// <summary>Everything at once brings as much as one after another.</summary>
+    [Fact]
+    public void AGubThatIsLeftTwiceAndASurpriseWithoutAGubAreShownAsCoins()
+    {
+        Settings.LoadBuiltIn();
+        Hub.ForceSkipTutorial();
+        Begin();
+        foreach (var race in Gubs.GetGubsIDs(GubRarity.Epic, lockedOnly: true).Skip(1))
+            Progress.UnlockGub(race, "", sendVisualEvent: false);
+        var coins = Wallet.GetStoredAmount(CurrencyType.Soft);
+        Pass.uncollectedRewards = [.. new[] { "gub_Frog", "gub_any_Epic", "gub_Frog", "gub_any_Epic" }.Select(id => Settings.FindReward(id))];
+        m_player.Load("GubPass");
+        m_player.WaitFor(() => ScriptedPlayer.Sees("Claim"));
+        Assert.True(Progress.IsGubUnlocked(GubRaceID.Frog) && Progress.AreAllGubsUnlocked(GubRarity.Epic));
+        Assert.Equal(coins + 1000 + 3000, Wallet.GetStoredAmount(CurrencyType.Soft));
+        var cards = Scenes.FindComponents<GachaListRewardItem>();
+        Assert.Equal((3, 1), (cards.Count, cards.Count(card => card.m_title.Text.Contains("4000"))));
+    }
 }

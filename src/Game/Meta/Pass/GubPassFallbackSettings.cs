@@ -19,16 +19,18 @@ public class GubPassFallbackSettings
         return result;
     }
 
-    private Reward ReplacePart(Reward part)
+    /// <summary>In place of a single thing. Null when the configuration has nothing else for its kind.</summary>
+    public Reward? FindSubstitute(Reward part)
     {
-        if (part.CanGiveFullReward() == Reward.RewardAvailabilityStatus.CAN_GIVE)
-            return part;
         if (m_fallbackSettings.Find(option => option.original.IsSameType(part).sameType) is not { } option)
-            return part;
+            return null;
         var substitute = option.fallback.Clone();
         substitute.Multiply(option.original.IsSameType(part).ratio);
-        return substitute.IsSameType(part).sameType ? part : substitute;
+        return substitute.IsSameType(part).sameType ? null : substitute;
     }
+
+    private Reward ReplacePart(Reward part) =>
+        part.CanGiveFullReward() == Reward.RewardAvailabilityStatus.CAN_GIVE ? part : FindSubstitute(part) ?? part;
 
     private record GubPassFallbackOption(Reward original, Reward fallback)
     {

@@ -15,11 +15,24 @@ public partial class Reward
             ResolveShardsForGivenArtefact(shardsForArtefactGiven, otherRewards);
     }
 
+    /// <summary>Two bundles may name the same Gub. The later one gives what there is in its place.</summary>
+    private static void ReplaceRepeatedGubs(List<Reward> bundles)
+    {
+        var given = new HashSet<GubRaceID>();
+        foreach (var bundle in bundles)
+            foreach (var race in bundle.gubs.Where(race => !given.Add(race)).ToList())
+            {
+                bundle.gubs.Remove(race);
+                bundle.AddInPlaceOf(new Reward { gubs = { race } });
+            }
+    }
+
     private void ResolveRandomGubs(List<Reward>? otherRewards)
     {
-        foreach (var rarity in randomGubsOfRarity)
-            ResolveRandomGubOfRarity(rarity, otherRewards);
+        var rarities = randomGubsOfRarity.ToList();
         randomGubsOfRarity.Clear();
+        foreach (var rarity in rarities)
+            ResolveRandomGubOfRarity(rarity, otherRewards);
     }
 
     private void ResolveRandomGubOfRarity(GubRarity rarity, List<Reward>? otherRewards)
@@ -30,6 +43,15 @@ public partial class Reward
             .ToList();
         if (candidates.Count > 0)
             AddGub(candidates.TakeRandom(), surprise: false);
+        else
+            AddInPlaceOf(new Reward { randomGubsOfRarity = { rarity } });
+    }
+
+    /// <summary>The season pass knows what a player gets for a thing that can't be given.</summary>
+    private void AddInPlaceOf(Reward thing)
+    {
+        if (GubPassFullConfig.GetFallbackSettings()?.FindSubstitute(thing) is { } substitute)
+            MergeWith(substitute);
     }
 
     private void ResolveShardsForGivenGub(int amount, List<Reward>? otherRewards)

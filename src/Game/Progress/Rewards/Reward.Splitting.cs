@@ -6,9 +6,12 @@ public partial class Reward
     public static List<Reward> GroupAndSort(List<Reward> rewardList, bool resolve)
     {
         var bundles = rewardList.ConvertAll(reward => reward.Clone());
-        // A bundle holds each rarity once, so surprises from several are drawn before they come together.
         if (resolve)
+        {
+            // A bundle holds each Gub and each rarity once, so this comes before all become one.
+            ReplaceRepeatedGubs(bundles);
             bundles.ForEach(bundle => bundle.ResolveRandomGubs(bundles));
+        }
         var merged = Empty();
         bundles.ForEach(merged.MergeWith);
         if (resolve)
