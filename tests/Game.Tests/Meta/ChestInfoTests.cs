@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Mirelo.Tests;
 
 public class ChestInfoTests : StoreTest
@@ -43,6 +45,53 @@ public class ChestInfoTests : StoreTest
             Assert.Equal("Gubpass", card.m_gachaInfoButton?.GetFromParameterAnalyticsString());
             LookInto(card.m_gachaInfoButton!);
         }
+    }
+
+    /// <summary>Also for a player with rare Gubs, whose shards are fewer, and for one who has only these left to train.</summary>
+    [Theory]
+    [InlineData("Origin", 0)]
+    [InlineData("Origin Turtle Frog Virus Ghost Flame", 4)]
+    [InlineData("Spike Ghost Flame", 8)]
+    public void EachDrawKeepsToWhatTheListPromises(string gubsInTraining, int level)
+    {
+        Grow(gubsInTraining.Split(' ').Select(Enum.Parse<GubRaceID>).ToList(), level);
+        var rules = GachaSettings.GetGachaItemSettings()!;
+        foreach (var chest in GachaSettings.GetAllGachaIds()!)
+        {
+            var info = GachaManager.GetGachaInfo(chest)!;
+            foreach (var item in info.itemsData.Where(item => item.max > 1))
+            {
+                var line = GachaInfoPopup.GetItemString(item, info.countMultiplier, rules);
+                var promised = Regex.Match(Regex.Replace(line, "<.*?>", ""), @"(\d+)(-(\d+))?");
+                var (least, most) = (int.Parse(promised.Groups[1].Value), int.Parse(promised.Groups[3] is { Success: true } end ? end.Value : promised.Groups[1].Value));
+                var draws = item.gachaInfoItemSetting.itemPoolMaxItems;
+                var worths = Enumerable.Range(0, 400).Select(_ => GetWorth(item, info.countMultiplier, rules)).ToList();
+                Assert.True((least, most) == (worths.Min(), worths.Max() * draws), $"{chest}, {item.itemId}: '{line}', but {worths.Min()}-{worths.Max()} in each of {draws}");
+            }
+        }
+    }
+
+    /// <summary>The amount of one draw. Coins stand for as much as they were given for.</summary>
+    private static int GetWorth(PoolItemSetting item, float multiplier, GachaItemSetting rules)
+    {
+        var drawn = GachaItemResolver.GetRewardFromPool(item, multiplier, rules, new())!;
+        var reward = drawn.mainReward;
+        var converted = drawn.convertedEnergy + drawn.convertedShards + drawn.convertedArtefactShards;
+        return reward.energy + reward.shards.Values.Sum() + reward.artefactShards.Values.Sum() + reward.currencies.Values.Sum() - converted
+            + (int)(converted / rules.GetItemSettings(item)!.conversionRate);
+    }
+
+    /// <summary>All other Gubs are trained to the end.</summary>
+    private static void Grow(List<GubRaceID> inTraining, int level)
+    {
+        var hub = MetagameInfo.Instance;
+        hub.ForceSkipTutorial();
+        hub.PlayerProgress.GetArtefactProgressData().completedTutorialStep = ArtefactTutorialController.ArtefactTutorialStep.TribeTutorialShown;
+        foreach (var id in ArtefactManager.Instance.GetAllArtefactIDs().Take(5))
+            ArtefactManager.Instance.UnlockArtefact(id, "");
+        foreach (var race in level == 0 ? inTraining : hub.GubsData.GetGubsIDs())
+            while (hub.PlayerProgress.GetGubLevel(race) < (inTraining.Contains(race) ? level : hub.GubsData.GetMaxLevel(race)))
+                hub.PlayerProgress.UpgradeGubLevel(race, "", sendVisualEvent: false);
     }
 
     /// <summary>The list lies above what it was opened from, and going back closes nothing but the list.</summary>

@@ -29,9 +29,8 @@ public partial class GachaInfoPopup
     {
         if (item.max < 2)
             return "";
-        var multiplier = itemSettings?.GetItemSettings(item) is { scalable: false } ? 1 : countMultiplier;
-        var low = (int)MathF.Round(item.min * multiplier);
-        var high = (int)MathF.Round(item.max * GetMostDraws(item, itemSettings) * multiplier);
+        var (low, high) = GachaItemResolver.GetAmounts(item, countMultiplier, itemSettings);
+        high *= GetMostDraws(item, itemSettings);
         return high > low ? $"{low}-{high}" : $"{high}";
     }
 

@@ -20,12 +20,16 @@ public static partial class GachaItemResolver
     /// <summary>Shards go to owned Gubs, mostly to those that need many.</summary>
     public static GubRaceID ChooseShard(GachaItemSetting? gachaItemSetting, Container container)
     {
-        var weights = Ordered(Gubs.GetGubsIDs().Where(Progress.IsGubUnlocked), race =>
-            (int)MathF.Ceiling(GetGubWeight(race, container) * (gachaItemSetting?.GetRarityWeight(Gubs.GetGubRarity(race)) ?? 1)));
+        var weights = GetShardWeights(gachaItemSetting, container);
         var chosen = Helper.Distribution.GetRandomButWeight(weights);
         Log.Info($"[gacha] choosing shards: {string.Join(", ", weights.Select(entry => $"{entry.Key} {entry.Value}"))} -> {chosen}");
         return chosen;
     }
+
+    /// <summary>Finished Gubs weigh nothing.</summary>
+    private static OrderedDictionary<GubRaceID, int> GetShardWeights(GachaItemSetting? gachaItemSetting, Container? container) =>
+        Ordered(Gubs.GetGubsIDs().Where(Progress.IsGubUnlocked), race =>
+            (int)MathF.Ceiling(GetGubWeight(race, container) * (gachaItemSetting?.GetRarityWeight(Gubs.GetGubRarity(race)) ?? 1)));
 
     /// <summary>From 1 for a Gub that still needs all its shards to 0 for a finished one.</summary>
     public static float GetGubWeight(GubRaceID race, Container? container)

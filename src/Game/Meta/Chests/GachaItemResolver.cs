@@ -28,9 +28,7 @@ public static partial class GachaItemResolver
                 break;
             case PoolItemType.Shard:
                 var race = ChooseShard(gachaItemSetting, gachaTempContainer);
-                var ofRarity = gachaItemSetting.GetRarityCountMultiplier(Gubs.GetGubRarity(race));
-                if (ofRarity > 0)
-                    amount = (int)MathF.Ceiling(ofRarity * amount);
+                amount = ForRarity(amount, Gubs.GetGubRarity(race), gachaItemSetting);
                 result.convertedShards = GiveShards(result.mainReward, race, amount, rate, gachaTempContainer.GetShardsFor(race));
                 break;
             case PoolItemType.SpecificShard:
@@ -59,14 +57,6 @@ public static partial class GachaItemResolver
                 break;
         }
         return result;
-    }
-
-    private static int DrawAmount(PoolItemSetting item, GachaItemSetting.ItemSettings rules, float multiplier)
-    {
-        if (item.itemType is PoolItemType.Gub or PoolItemType.SpecificGub or PoolItemType.AnyGub or PoolItemType.Artefact or PoolItemType.AnyArtefact)
-            return 1;
-        var amount = Rng.Range(item.min, item.max + 1);
-        return rules.scalable ? (int)MathF.Round(amount * multiplier) : amount;
     }
 
     // Each of these puts what fits into the reward and returns the coins for the rest.
