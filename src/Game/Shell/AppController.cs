@@ -35,7 +35,7 @@ public class AppController : Component
         EnergyManager.Instance.RecalcAfterOffline(null);
         ShopManager.Instance.UpdateFreeChestTimer();
         LeaderboardManager.Instance.RecalcAfterOffline();
-        DailyMissionsManager.instance.RecalcAfterOffline();
+        DailyMissionsManager.instance.ContinueCycle();
         GubPassSeasonManager.Instance.InitializeSeasonTimer();
         OffersManager.Instance.EvaluateOffersStatus();
     }

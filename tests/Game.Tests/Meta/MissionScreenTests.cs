@@ -24,10 +24,11 @@ public class MissionScreenTests : MissionTest
     }
 
     [Theory]
-    [InlineData(1.5f, 15, 22, false)]
-    [InlineData(1.5f, 25, 38, false)]
-    [InlineData(1.5f, 25, 38, true)]
-    public void AVideoMultipliesTheReward(float factor, int reward, int paid, bool newMissionsComeMeanwhile)
+    [InlineData(1.5f, 15, 22, "")]
+    [InlineData(1.5f, 25, 38, "")]
+    [InlineData(1.5f, 25, 38, "a reset")]
+    [InlineData(1.5f, 25, 38, "a long pause")]
+    public void AVideoMultipliesTheReward(float factor, int reward, int paid, string meanwhile)
     {
         OutsideWorld.Ads = new ScriptedAds();
         Frame();
@@ -54,16 +55,19 @@ public class MissionScreenTests : MissionTest
         popup.CloseOrOkClicked();
         m_player.Run(1);
 
-        if (newMissionsComeMeanwhile)
+        if (meanwhile != "")
         {
             Clock.Now += TimeSpan.FromDays(40);
-            Missions.RecalcAfterOffline();
+            if (meanwhile == "a reset")
+                TimersManager.Instance.SetupTimer(TimerId.DailyMissionsReset, 0);
+            else
+                Missions.ContinueCycle();
             m_player.Run(1);
-            Assert.Equal(0, Missions.CompletedDailyMissionsCount());
+            Assert.True(Stored.resetTime > Clock.Now);
         }
         EventManager.Instance.Raise(new RewardedVideoRewarded { placement = AdsManager.Placement.MultiplyMission });
         EventManager.Instance.Raise(new RewardedVideoRewarded { placement = AdsManager.Placement.MultiplyMission });
-        Assert.Equal(paid, Wallet.GetStoredAmount(CurrencyType.BattlePoint));
+        Assert.Equal((paid, 0), (Wallet.GetStoredAmount(CurrencyType.BattlePoint), Missions.CompletedDailyMissionsCount()));
     }
 
     [Fact]
@@ -89,6 +93,22 @@ public class MissionScreenTests : MissionTest
         ads.End(isRewardFirst: true);
         Frame();
         Assert.Equal(Key(DailyMissionId.WinMatches), Assert.IsType<DailyMissionRefreshed>(Assert.Single(Raised)).missionKey);
+    }
+
+    [Fact]
+    public void ALaptopThatSleptOverNoonWakesWithNewMissionsBesideWhatWasDone()
+    {
+        Frame();
+        AppController.Create();
+        Open(DailyMissionId.EatGubs, GoalType.Small);
+        using (App.Pause())
+            Clock.Now = Clock.Now.AddDays(1);
+        m_player.Run(0.1f);
+        Assert.Equal(5, Missions.GetTotalAvailableMissions());
+        Assert.Equal(5, Scenes.FindComponents<DailyMissionPlate>().Count(plate => plate.m_unlockedContainer.Active));
+        m_player.Tap("Collect");
+        m_player.Run(1);
+        Assert.Equal(15, Wallet.GetStoredAmount(CurrencyType.BattlePoint));
     }
 
     [Fact]

@@ -60,7 +60,10 @@ public partial class DailyMissionsManager
         MetagameInfo.Instance.PlayerProgress.SaveToPrefs(false);
     }
 
-    /// <summary>Goes on with the stored missions, or draws the first or the next ones; again when another document has been taken into use.</summary>
+    /// <summary>
+    /// Goes on with the stored missions, or draws the first or the next ones. Again when another document has been taken into use, and after each
+    /// pause, in which the timer stood still.
+    /// </summary>
     public void ContinueCycle()
     {
         if (progress is not { } stored)
@@ -83,17 +86,6 @@ public partial class DailyMissionsManager
             SaveMissionData(stored);
         }
         StartTimer(stored);
-    }
-
-    /// <summary>The timer stood still while the device slept, and somebody may have set the clock right.</summary>
-    public void RecalcAfterOffline()
-    {
-        if (progress is not { } stored || stored.resetTime == DateTime.MinValue)
-            return;
-        if (stored.resetTime > GetClosestResetDateTime())
-            ContinueCycle();
-        else
-            StartTimer(stored);
     }
 
     /// <summary>Takes the place of the whole stored set.</summary>

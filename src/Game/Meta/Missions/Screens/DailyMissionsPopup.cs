@@ -32,6 +32,8 @@ public class DailyMissionsPopup : SimplePopup
     {
         base.OnEnabled();
         this.Hear<GubPassPremiumChanged>(OnPremiumChanged);
+        App.Resumed += OnResumed;
+        WhenDisabled(() => App.Resumed -= OnResumed);
     }
 
     protected override void OnStart()
@@ -81,6 +83,9 @@ public class DailyMissionsPopup : SimplePopup
         if (message.timerId == TimerId.DailyMissionsReset)
             Refresh(instant: false);
     }
+
+    /// <summary>New missions may have come meanwhile.</summary>
+    private void OnResumed() => Refresh(instant: false);
 
     private void OnCollected(DailyMissionCollected message) => Refresh(instant: false);
 
