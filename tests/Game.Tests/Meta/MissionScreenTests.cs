@@ -112,6 +112,16 @@ public class MissionScreenTests : MissionTest
     }
 
     [Fact]
+    public void WhoSeesTheCountdownEndSeesNewMissions()
+    {
+        _ = Missions;
+        // Scenes that took long to load have made it late.
+        TimersManager.Instance.SetupTimer(TimerId.DailyMissionsReset, 7240);
+        Open(DailyMissionId.EatGubs, GoalType.Small);
+        Assert.InRange(TimersManager.Instance.SecondsLeft(TimerId.DailyMissionsReset), 7198, 7200);
+    }
+
+    [Fact]
     public void AMissionOfThePassLeadsToThePass()
     {
         ListenTo<NeedGubPassOffer>();

@@ -61,8 +61,8 @@ public partial class DailyMissionsManager
     }
 
     /// <summary>
-    /// Goes on with the stored missions, or draws the first or the next ones. Again when another document has been taken into use, and after each
-    /// pause, in which the timer stood still.
+    /// Goes on with the stored missions, or draws the first or the next ones. Again when another document has been taken into use, and
+    /// whenever the timer may have stood still or lagged behind.
     /// </summary>
     public void ContinueCycle()
     {
@@ -125,8 +125,9 @@ public partial class DailyMissionsManager
 
     private static long SecondsTo(DateTime time) => (long)(time - Time.DeviceLocal).TotalSeconds;
 
+    /// <summary>It never ends before the clock gets there, or the same reset would come again.</summary>
     private static void StartTimer(Progress missions) => TimersManager.Instance.SetupTimer(
-        TimerId.DailyMissionsReset, (float)(missions.resetTime - Time.DeviceLocal).TotalSeconds);
+        TimerId.DailyMissionsReset, (float)Math.Ceiling((missions.resetTime - Time.DeviceLocal).TotalSeconds));
 
     /// <summary>The listener hears of a match before the missions count it as seen.</summary>
     private void Initialize()
