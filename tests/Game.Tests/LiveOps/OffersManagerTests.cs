@@ -114,6 +114,18 @@ public class OffersManagerTests : LiveOpsTest
         Assert.Null(Manager.GetOfferStoredData("A"));
     }
 
+    [Theory]
+    [InlineData(0, "A")]
+    [InlineData(-1, "")]
+    [InlineData(int.MaxValue, "")]
+    public void NoOfferTakesFromItsBuyer(int amount, string shown)
+    {
+        var offer = Offer("A");
+        offer.content.AddRange([new OnlineReward { id = "coins", amount = amount }, new OnlineReward { id = "coins", amount = amount }]);
+        Enter(offer);
+        Assert.Equal(shown, Shown);
+    }
+
     [Fact]
     public void AGubNamedByItsRarityIsDecidedOnceForEachActivation()
     {

@@ -7,6 +7,9 @@ public partial class OnlineReward
     public const string DecidedArtefactPrefix = "spec_artefact_";
     private const string RandomGubPrefix = "gub_rand_";
 
+    /// <summary>So many fit into the wallet also where shards or tokens become coins.</summary>
+    private const int MostThings = 10_000_000;
+
     private static readonly string[] s_artefactIds =
     [
         "shards_offered_artefact", "shards_random_artefact", "magic_dust", "magic_currency", "gacha_ArtefactsPremium", "gacha_ArtefactsSmall",
@@ -14,6 +17,10 @@ public partial class OnlineReward
     ];
 
     public static string GetItemsText(List<OnlineReward> entries) => $"[{string.Concat(entries.Select(entry => entry + ","))}]";
+
+    /// <summary>A negative amount would take from the buyer, and so would a sum too large to count.</summary>
+    public static bool AreAmountsSound(List<OnlineReward> entries) =>
+        entries.TrueForAll(entry => entry.amount >= 0) && entries.Sum(entry => (long)entry.amount) <= MostThings;
 
     /// <summary>How many entries name a Gub or artefact only by its rarity.</summary>
     public static int SpecificRandomRewardCount(List<OnlineReward> entries) =>

@@ -67,7 +67,7 @@ public partial class OffersManager
         var reward = OnlineReward.ToGameReward(offer.content, record?.DecidedGubRaces, record?.DecidedArtefactIds);
         if (reward.IsEmpty())
             return false;
-        if (reward.CanGiveFullReward() == Reward.RewardAvailabilityStatus.CAN_GIVE)
+        if (OnlineReward.AreAmountsSound(offer.content) && reward.CanGiveFullReward() == Reward.RewardAvailabilityStatus.CAN_GIVE)
             return true;
         Log.Info("[offers] No fitting offer content! " + offer.PrintContent(forAnalytics: false));
         return false;
