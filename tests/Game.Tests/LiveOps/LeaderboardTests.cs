@@ -215,6 +215,24 @@ public class LeaderboardTests : LiveOpsTest
         Assert.True(TokenManager.ShouldGiveDailyTokens(out _));
     }
 
+    /// <summary>A purchase may be paid out only at the next start.</summary>
+    [Theory]
+    [InlineData(1, 15, 0)]
+    [InlineData(72, 0, 75)]
+    public void BoughtTokensThatComeAfterTheContestAreWorthCoins(int hoursLater, int tokens, int coins)
+    {
+        StartContest();
+        RewardManager.KeepForLater([new Reward { currencies = { [CurrencyType.LeaderboardToken] = 15 } }], "contest_tokens");
+        Next(TimeSpan.FromHours(hoursLater), restarts: true);
+        for (var start = 0; start < 2; start++)
+        {
+            RewardManager.ShowAllUnopenedGachas(null);
+            Run(1);
+            Assert.Equal((Settings.leaderboard.startingTokens + tokens, coins), (Tokens, Wallet.GetStoredAmount(CurrencyType.Soft)));
+            Next(TimeSpan.Zero, restarts: true);
+        }
+    }
+
     [Theory]
     [InlineData(4, 1)]
     [InlineData(0, 3)]

@@ -195,7 +195,7 @@ public class ChestSceneTests : ChestTest
         RewardManager.Show([new() { energy = 3 }, new() { energy = 1 }], null, "test");
         m_player.Run(4);
         Assert.Equal((stillMissing, coins), (EnergyManager.Instance.EnergyMissing(), Wallet.GetStoredAmount(CurrencyType.Soft)));
-        Assert.Equal(coins > 0, ScriptedPlayer.Sees("Energy note"));
+        Assert.Equal(coins > 0, ScriptedPlayer.Sees("Coins note"));
     }
 
     [Fact]

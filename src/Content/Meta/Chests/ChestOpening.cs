@@ -21,8 +21,8 @@ internal static class ChestOpening
             ContestResult.Add(opening, canvas);
             opening.m_continueHint = canvas.AddLabel("MRL_STR_CONTINUE", TextStyles.Heading).At(Anchor.BottomRight, -60, 44).Named("Continue hint").Object;
             opening.m_continueHint.Add<Breathing>();
-            opening.m_energyNote = canvas.AddLabel("MRL_STR_ENERGY_CONVERTED", TextStyles.Heading).Moved(0, -270).With(label => label.MaxWidth = 1500).Named("Energy note").Object;
-            opening.m_energyNote.Add<ScaleTween>();
+            opening.m_coinsNote = canvas.AddLabel("", TextStyles.Heading).Moved(0, -270).With(label => label.MaxWidth = 1500).Named("Coins note");
+            opening.m_coinsNote.Object.Add<ScaleTween>();
             AddClaim(opening, canvas);
         });
     }

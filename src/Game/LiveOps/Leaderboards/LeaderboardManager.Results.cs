@@ -39,6 +39,12 @@ public partial class LeaderboardManager
         Progress.SaveToPrefs(false);
     }
 
+    /// <summary>
+    /// Whether the player's tokens still have a use: he takes part in a contest whose result isn't known. Without a trusted clock it may
+    /// run unseen.
+    /// </summary>
+    public bool WillCountTokens() => Record.lastPlayedLeaderboardId is { Length: > 0 } id && !IsResultPending(id);
+
     internal bool IsResultPending(string leaderboardId) => Record.pendingRewards.Exists(pending => pending.leaderboardId == leaderboardId);
 
     private LeaderboardResultInfo SaveResults(LeaderboardEvent contest)

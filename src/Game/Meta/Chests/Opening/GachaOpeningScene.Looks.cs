@@ -1,3 +1,5 @@
+using static QModules.Localization.Localization;
+
 namespace Mirelo;
 
 // What can be seen of each step. The templates choose the motions; see the operations above that they report to.
@@ -16,8 +18,8 @@ public partial class GachaOpeningScene
     public Button m_claimButton = null!;
     public Clip? m_claimClip;
 
-    /// <summary>Tells why there are coins in place of energy.</summary>
-    public SceneObject m_energyNote = null!;
+    /// <summary>Tells why there are coins in place of something else.</summary>
+    public Label m_coinsNote = null!;
 
     public SceneObject m_chestVisual = null!;
     public ClipPlayer m_chestAnimation = null!;
@@ -66,7 +68,18 @@ public partial class GachaOpeningScene
         m_continueHint.SetActive(m_step == Step.ItemShown);
         m_continueButton.Interactable = canContinue;
         m_claimButton.Object.SetActive(m_step == Step.CanBeClaimed);
-        m_energyNote.SetActive(m_step == Step.CanBeClaimed && m_isEnergyConverted);
+        m_coinsNote.Object.SetActive(m_step == Step.CanBeClaimed && m_coinsNote.Text != "");
+    }
+
+    /// <summary>Empty when the player gets everything as it was meant.</summary>
+    private string TellWhyCoins(List<Reward> meant)
+    {
+        if (Missing(reward => reward.energy) > 0)
+            return GetTranslation("MRL_STR_ENERGY_CONVERTED");
+        var tokens = Missing(reward => reward.GetCurrency(CurrencyType.LeaderboardToken));
+        return tokens > 0 ? string.Format(GetTranslation("MRL_STR_LEADERBOARD_TOKENS_CONVERTED"), TokenManager.ConvertTokensToCoins(tokens)) : "";
+
+        int Missing(Func<Reward, int> amount) => meant.Sum(amount) - m_rewards.Sum(amount);
     }
 
     private void ShowChest(string gachaId)

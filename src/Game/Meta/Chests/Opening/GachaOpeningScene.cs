@@ -41,7 +41,6 @@ public partial class GachaOpeningScene : Component
     /// <summary>Cards of the last row still to come.</summary>
     private int m_finalCount;
 
-    private bool m_isEnergyConverted;
     private Action? m_onFinished;
 
     /// <summary>What the player has got, and is shown.</summary>
@@ -71,7 +70,7 @@ public partial class GachaOpeningScene : Component
     {
         m_onFinished = rewardOpeningInfo.onFinished;
         m_rewards = GachaRewardProvider.ProvideRewards(rewardOpeningInfo.rewards, rewardOpeningInfo.reason);
-        m_isEnergyConverted = m_rewards.Sum(reward => reward.energy) < rewardOpeningInfo.rewards.Sum(reward => reward.energy);
+        m_coinsNote.Text = TellWhyCoins(rewardOpeningInfo.rewards);
         m_count = m_rewards.Count;
         if (m_count == 1)
             ShowNextItem();
