@@ -98,6 +98,7 @@ public class LeaderboardTests : LiveOpsTest
         PlayMatch(won: true);
         Assert.True(MetagameInfo.ReloadPlayerProgress(MireloJson.DeserializeObject<PlayerProgressData>(cloud), AppConfig.CurrentSaveVersion));
         Manager.Init();
+        Assert.False(Manager.NeedToShowWelcomePopup());
         EnterMenu();
         Assert.Equal(Settings.leaderboard.startingTokens, Tokens);
 

@@ -24,7 +24,11 @@ public partial class LeaderboardManager : Singleton<LeaderboardManager>
     private static LeaderboardProgressData Record => Progress.GetLeaderboard()!;
 
     /// <summary>At each start. One from inside the game may follow another document, with contests of its own.</summary>
-    public void Init() => m_leaderboardEventManager.Forget();
+    public void Init()
+    {
+        m_leaderboardEventManager.Forget();
+        m_needToShowWelcomePopup = false;
+    }
 
     /// <summary>Takes up what the server's catalog brought, before each main menu.</summary>
     public IEnumerator UpdateConfigRoutine()
