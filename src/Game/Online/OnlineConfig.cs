@@ -10,11 +10,23 @@ public class OnlineConfig
     public List<LeaderboardEvent> m_leaderboardEvents = [];
     public List<string> m_debugTexts = [];
 
+    /// <summary>A slow server's clock may answer after its catalog.</summary>
+    private readonly List<LeaderboardEvent> m_eventsWithoutClock = [];
+
     public List<OnlineMessage> GetMessages() => m_messages;
 
     public List<OnlineOffer> GetOffers() => m_offers;
 
-    public List<LeaderboardEvent> GetLeaderboardEvents() => m_leaderboardEvents;
+    /// <summary>The server's contests are there as soon as the clock can be trusted.</summary>
+    public List<LeaderboardEvent> GetLeaderboardEvents()
+    {
+        if (ProtectedTime.Instance.IsProtected)
+        {
+            m_leaderboardEvents.AddRange(m_eventsWithoutClock.Where(contest => contest.ParseTimes()));
+            m_eventsWithoutClock.Clear();
+        }
+        return m_leaderboardEvents;
+    }
 
     public List<string> GetDebugTexts() => m_debugTexts;
 
@@ -27,8 +39,7 @@ public class OnlineConfig
         if (Read<LeaderboardEventParser>(key, value)?.Data is not { } contest)
             return;
         (contest.id, contest.isLocal) = (key, false);
-        if (contest.ParseTimes())
-            m_leaderboardEvents.Add(contest);
+        m_eventsWithoutClock.Add(contest);
     }
 
     public void ParseDebugText(string key, string value)

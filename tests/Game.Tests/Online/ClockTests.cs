@@ -85,6 +85,34 @@ public class ClockTests : GameTest
         }));
     }
 
+    /// <summary>The catalog comes before the clock can be trusted, and so without its contests.</summary>
+    [Fact]
+    public void AContestIsPaidThoughTheServersClockOnceAnsweredLate()
+    {
+        BecomeContestant();
+        EnterMenu(isClockLate: false);
+        Assert.Equal("cup", LeaderboardManager.Instance.GetCurrentLeaderboardID());
+        m_device.Pass(3 * 86400);
+        EnterMenu(isClockLate: true);
+        m_device.Pass(3600);
+        LeaderboardManager.Instance.UpdateConfigRoutine().MoveNext();
+        EnterMenu(isClockLate: false);
+        Assert.Equal("cup", Assert.Single(MetagameInfo.Instance.PlayerProgress.GetLeaderboard()!.pendingRewards).leaderboardId);
+
+        void EnterMenu(bool isClockLate)
+        {
+            m_answer = $"{m_device.Utc.ToUnixTimeSeconds()}";
+            LeaderboardManager.Instance.Init();
+            ProtectedTime.Instance.Invalidate();
+            if (!isClockLate)
+                ProtectedTime.Instance.Synchronise();
+            var catalog = OnlineController.Instance.m_currentConfig = new OnlineConfig();
+            catalog.ParseLeaderboardEvent("cup", """{"Data":{"num_players":2,"start_time":"2023-11-14T00:00:00Z","end_time":"2023-11-16T00:00:00Z"}}""");
+            ProtectedTime.Instance.Synchronise();
+            LeaderboardManager.Instance.UpdateConfigRoutine().MoveNext();
+        }
+    }
+
     private static void BecomeContestant()
     {
         Settings.LoadBuiltIn();
