@@ -43,7 +43,7 @@ internal static class LevelUpPopup
     {
         var card = AddCard(cards);
         popup.m_spellCard = card.Object;
-        popup.m_spellIcon = AddPicture(card, "Upgrades/UnlockSpellGrow");
+        popup.m_spellIcon = AddPicture(card, "Spells/Grow");
         popup.m_spellTitle = AddTitle(card, "");
         popup.m_spellDescription = AddDescription(card, "");
     }

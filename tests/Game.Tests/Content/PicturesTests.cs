@@ -9,7 +9,6 @@ public class PicturesTests : GameTest
     {
         var wanted = Enum.GetNames<GubRaceID>().Select(id => $"Gubs/{id}/Icon")
             .Concat(Enum.GetNames<SpellID>().Select(id => $"Spells/{id}"))
-            .Concat(Enum.GetNames<UpgradeID>().Select(id => $"Upgrades/{id}"))
             .Concat(Enum.GetNames<GameModeType>().Select(id => $"Modes/{id}"))
             .Concat(Enumerable.Range(0, 32).Select(index => $"TextSprites/{index}"));
 
