@@ -38,6 +38,14 @@ public sealed partial class TextTable
     public IEnumerable<string> Missing(string language) =>
         Identifiers.Where(id => !m_columns[language].ContainsKey(id)).Select(id => $"{id} \"{m_columns[Source][id].Replace("\"", "\"\"")}\"");
 
+    /// <summary>The identifiers that none of the sources names, so that nothing can show their texts.</summary>
+    public List<string> Unused(IEnumerable<string> sources)
+    {
+        var words = sources.SelectMany(source => Word().Matches(source)).Select(match => match.Value).ToHashSet();
+        words.Remove("MRL_STR_"); // says nothing: nearly all begin so
+        return [.. Identifiers.Where(id => !IsNamed(id, words))];
+    }
+
     /// <summary>Writes the files that the game reads: each a list of texts in the order of the identifiers.</summary>
     public void Write(string folder)
     {
@@ -97,6 +105,17 @@ public sealed partial class TextTable
         return wanted == found ? null : $"{id} needs [{wanted}] like the {Source} text, but has [{found}]";
     }
 
+    /// <summary>Whole, or in two pieces. Where the first piece ends with an underscore, only the running game knows the second.</summary>
+    private static bool IsNamed(string id, HashSet<string> words)
+    {
+        if (words.Contains(id))
+            return true;
+        for (var i = id.IndexOf('_'); i >= 0; i = id.IndexOf('_', i + 1))
+            if (words.Contains(id[..(i + 1)]) || words.Contains(id[..i]) && words.Contains(id[i..]))
+                return true;
+        return false;
+    }
+
     /// <summary>What the game fills in: {0} and %NAME%, and the pictures within the text.</summary>
     private static string PlaceholdersOf(string text) =>
         string.Join(' ', Placeholder().Matches(text).Select(match => match.Value).Distinct().Order(StringComparer.Ordinal));
@@ -106,6 +125,9 @@ public sealed partial class TextTable
 
     [GeneratedRegex(@"\{\d+[^}]*\}|%[^%]+%|<sprite=[^>]*>")]
     private static partial Regex Placeholder();
+
+    [GeneratedRegex(@"\b[A-Z0-9_]+\b")]
+    private static partial Regex Word();
 
     [GeneratedRegex("<[^>]+>")]
     private static partial Regex Tag();

@@ -56,6 +56,20 @@ public sealed class TextTableTests : IDisposable
             fault => Assert.Contains("German is listed", fault));
     }
 
+    [Theory]
+    [InlineData("Say(\"MRL_STR_CHEST_SMALL\")", true)]
+    [InlineData("Say($\"MRL_STR_CHEST_{size}\")", true)]
+    [InlineData("Say(\"MRL_STR_CHEST\" + \"_SMALL\")", true)]
+    [InlineData("Say(\"MRL_STR_CHEST\")", false)]
+    [InlineData("Say(\"MRL_STR_CHEST_SMALLER\")", false)]
+    [InlineData("id.StartsWith(\"MRL_STR_\")", false)]
+    public void ATextIsUsedWhenTheCodeNamesItWholeOrPutsItTogether(string code, bool isUsed)
+    {
+        Write("English", "MRL_STR_CHEST_SMALL \"Small chest\"");
+
+        Assert.Equal(isUsed ? [] : ["MRL_STR_CHEST_SMALL"], ReadTable("English").Unused([code]));
+    }
+
     private TextTable ReadTable(params string[] offered)
     {
         var list = Path.Combine(m_folder, "list");

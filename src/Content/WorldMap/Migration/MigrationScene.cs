@@ -18,8 +18,8 @@ internal static class MigrationScene
     private static void Fill(HexMapMigrationPopup popup, Plate sheet)
     {
         popup.m_titleText = sheet.Object.Find("Ribbon/Title")!.Get<Label>()!;
-        (popup.m_localizationHexMapIntroTitleId, popup.m_listLocalizationHexMapIntroIds, popup.m_listHexMapIntroSprites) = Direction("HEX", s_hexPictures);
-        (popup.m_localizationOldMapIntroTitleId, popup.m_listLocalizationOldMapIntroIds, popup.m_listOldMapIntroSprites) = Direction("OLD", s_oldPictures);
+        (popup.m_localizationHexMapIntroTitleId, popup.m_listLocalizationHexMapIntroIds, popup.m_listHexMapIntroSprites) = Direction("MRL_STR_HEX_MAP_POPUP_INTRO_", s_hexPictures);
+        (popup.m_localizationOldMapIntroTitleId, popup.m_listLocalizationOldMapIntroIds, popup.m_listOldMapIntroSprites) = Direction("MRL_STR_OLD_MAP_POPUP_INTRO_", s_oldPictures);
 
         var window = sheet.AddPlate(new PlateStyle { Radius = 36, Face = "#8FE3FF #3FA9F0", Outline = Palette.Outline, OutlineWidth = 6 }).Size(820, 400).At(Anchor.Top, 0, -92).Named("Window");
         var view = window.AddRect("View").Fill(6);
@@ -39,8 +39,8 @@ internal static class MigrationScene
         popup.m_completeButton.Object.Add<BackButton>().m_removeOnPress = false;
     }
 
-    private static (string Title, List<string> Texts, List<Sprite> Pictures) Direction(string map, string[] pictures) => (
-        $"MRL_STR_{map}_MAP_POPUP_INTRO_TITLE",
-        [.. Enumerable.Range(1, Pages).Select(page => $"MRL_STR_{map}_MAP_POPUP_INTRO_{page}")],
+    private static (string Title, List<string> Texts, List<Sprite> Pictures) Direction(string text, string[] pictures) => (
+        text + "TITLE",
+        [.. Enumerable.Range(1, Pages).Select(page => text + page)],
         [.. pictures.Select(picture => Resources.Require<Sprite>($"Pictures/{picture}"))]);
 }
