@@ -39,12 +39,11 @@ public class ResultSceneTests : GameTest
     [InlineData(2, 2)]
     [InlineData(3, 2)]
     [InlineData(1, -2)]
-    public void WonTrophiesAreCelebratedOnEveryPlaceButOnlyTheFirstIsPraised(int rank, int trophies)
+    public void EveryPlaceCelebratesWonTrophiesAndTellsHowManyHaveFewer(int rank, int trophies)
     {
-        Hub.ForceSkipTutorial();
         Open(rank, MakeReward(20, trophies));
         Assert.Equal(trophies > 0 ? [rank] : [], Enumerable.Range(0, 4).Where(place => ScriptedPlayer.Sees($"Cups {place + 1}")));
-        Assert.Equal(rank == 0, ScriptedPlayer.Sees("Others"));
+        Assert.True(ScriptedPlayer.Sees("Others"));
     }
 
     [Fact]

@@ -145,11 +145,11 @@ internal static class ResultScene
             flight.m_arrivalSound = Resources.Load<AudioClip>("Sounds/Ui/Coin");
         }, "Flight").Fill();
 
-        var others = safe.AddPlate(PlateStyles.Glass).Size(400, 100).At(Anchor.TopLeft, 70, -26).Named("Others");
+        var others = safe.AddPlate(PlateStyles.Glass).Size(440, 92).At(Anchor.TopLeft, 70, -26).Named("Others");
         others.AddImage("Pictures/Icons/Medal", 108).At(Anchor.Left, -44, 0);
         screen.m_socialPlate = others.Object.Add<SocialValidationPopup>(plate =>
         {
-            plate.m_text = others.AddLabel("", TextStyles.Caption with { Size = 34 }).Size(300, 84).Moved(28, 0).With(label => (label.AutoSizes, label.MaxFontSize) = (true, 34));
+            plate.m_text = others.AddLabel("", TextStyles.Caption with { Size = 31 }).Size(350, 84).Moved(26, 0).With(label => (label.AutoSizes, label.MaxFontSize) = (true, 31));
             plate.m_socialValidationValue = new LocalizationVariable("MRL_STR_VAR_PERCENT");
             // Beginners beat many already; the last few take long.
             plate.m_controller = others.Object.Add<SocialValidationController>(controller =>

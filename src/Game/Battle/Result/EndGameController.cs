@@ -29,7 +29,7 @@ public partial class EndGameController : Component
     /// <summary>The parent of the popups that the screen opens.</summary>
     public UiRect m_popupCanvas = null!;
 
-    /// <summary>After a victory.</summary>
+    /// <summary>After the tutorial.</summary>
     public SocialValidationPopup? m_socialPlate;
 
     private Reward m_rewards = new();
@@ -104,7 +104,7 @@ public partial class EndGameController : Component
         m_rewardsPlate.Init(m_victory);
         m_trophiesCounter?.SetResult(m_victory);
         m_socialPlate?.Init(m_isExecutingAlone);
-        m_socialPlate?.Object.SetActive(m_victory && Metagame.TutorialStagesFinished);
+        m_socialPlate?.Object.SetActive(Metagame.TutorialStagesFinished);
     }
 
     private static List<MatchInfo.PlayerInfo> MakePlaceholders()
