@@ -199,6 +199,17 @@ public class HudTests : BattleTest
         Assert.False(text.Object.Active);
     }
 
+    [Theory]
+    [InlineData(4.97f, 4)]
+    [InlineData(5, 5)]
+    [InlineData(7.999999f, 8)] // full but for rounding
+    public void AsManyPointsOfManaLookFullAsTheNumberSays(float mana, int expected)
+    {
+        BeginWithMana(mana);
+        Assert.Equal($"{expected}", Gui.ManaBar.m_manaText.Text);
+        Assert.Equal(expected, Gui.ManaBar.ListManaBarNode.Count(node => node.m_fillBar.FillAmount > 0 && node.m_fillBar.Color == Color.White));
+    }
+
     [Fact]
     public void TheManaBarShowsPartsAndGrowsOnlyWhileThereIsMore()
     {

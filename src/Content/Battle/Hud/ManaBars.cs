@@ -5,6 +5,8 @@ internal static class ManaBars
 {
     private const float NodeSize = 54;
 
+    private static readonly Color s_part = Color.FromHex("#9A93C8");
+
     private static readonly Clip s_full = new Clip("Full")
         .Scale("Pearl", Ease.OutCubic, (0, 1.45f), (0.3f, 1))
         .Alpha("Glow", (0, 1), (0.45f, 0));
@@ -26,7 +28,7 @@ internal static class ManaBars
         (pearl.Fill, pearl.FillFrom, pearl.FillAmount) = (ImageFill.Linear, FillFrom.Bottom, 0);
         root.Add<ManaBarNode>(node =>
         {
-            (node.m_fillBar, node.m_glow) = (pearl, glow.Object);
+            (node.m_fillBar, node.m_partColor, node.m_glow) = (pearl, s_part, glow.Object);
             (node.m_fullClip, node.m_nodeGlowAnimationClip) = (s_full, s_glow);
             node.m_nodeAnimation = root.Add<ClipPlayer>().Add(s_full, s_glow);
         });

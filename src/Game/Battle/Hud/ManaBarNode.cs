@@ -4,6 +4,9 @@ namespace Mirelo;
 public class ManaBarNode : Component
 {
     public Image m_fillBar = null!;
+
+    /// <summary>Over a point that isn't complete, or nine tenths of one would look like a whole.</summary>
+    public Color m_partColor = Color.White;
     public ClipPlayer m_nodeAnimation = null!;
     public Clip m_nodeGlowAnimationClip = null!;
 
@@ -16,6 +19,7 @@ public class ManaBarNode : Component
         if (amount >= 1 && m_fillBar.FillAmount < 1 && !m_nodeAnimation.IsPlaying)
             m_nodeAnimation.Play(m_fullClip);
         m_fillBar.FillAmount = amount;
+        m_fillBar.Color = amount < 1 ? m_partColor : Color.White;
     }
 
     public void Glow(bool play)

@@ -59,6 +59,8 @@ public partial class PlayerManager
         if (isFull && !m_underManaRateBonus)
         {
             m_increasedManaRate = 0;
+            // What is missing by rounding would never come.
+            m_currentManaPoints = MathF.Max(m_currentManaPoints, playerConfiguration.GetMaxManaPoints());
             return;
         }
         var rate = isFull ? 0 : BaseManaRate();
