@@ -3,9 +3,6 @@ namespace Mirelo.Content;
 /// <summary>What one sees when something happens to a Gub. All come from pools.</summary>
 internal static class GubEffects
 {
-    /// <summary>As part of a wisp's usual size. Fog may be cast very small, but from finer wisps nobody would see it.</summary>
-    private const float SmallestWisp = 0.8f;
-
     public static IReadOnlyDictionary<PoolLocator.EffectType, Template<VisualEffect>> All { get; } = new Dictionary<PoolLocator.EffectType, Template<VisualEffect>>
     {
         [PoolLocator.EffectType.Birth] = Particles.Effect("Birth", Birth),
@@ -139,8 +136,8 @@ internal static class GubEffects
             (clouds.StartSpeed, clouds.Drag, clouds.Shape) = ((0.02f, 0.1f), 0.4f, EmissionShape.Circle(0.75f));
             (clouds.Lifetime, clouds.StartSize, clouds.Spin) = ((2.2f, 3.4f), (0.5f, 0.85f), (-14, 14));
             (clouds.StartRotation, clouds.Loops, clouds.Duration, clouds.Rate) = ((0, 360), true, 60, 11);
-            clouds.SizeOverLifetime = age => MathF.Min(1, 0.55f + age * 2) * MathF.Max(1, SmallestWisp / root.LocalScale.X);
-            clouds.ColorOverLifetime = new Gradient([(0, Color.White)], [(0, 0), (0.12f, 1), (0.75f, 1), (1, 0)]);
+            clouds.SizeOverLifetime = static age => MathF.Min(1, 0.55f + age * 2);
+            clouds.Object.Add<Wisps>(wisps => wisps.Particles = clouds);
         });
         root.Add<HaltParticleSystemAfter>();
     }
@@ -159,5 +156,25 @@ internal static class GubEffects
             (mana.StartSpeed, mana.Shape) = ((1.2f, 2), EmissionShape.Cone(15, 0.6f));
             (mana.Lifetime, mana.StartSize, mana.StartColor) = ((0.5f, 0.8f), (0.2f, 0.36f), Candy.Sky.Light);
         });
+    }
+
+    /// <summary>The fog that Smog leaves where it bumps is cast so small and thin that nobody would see it. Here it becomes a mist.</summary>
+    private sealed class Wisps : Component
+    {
+        private const float LeastScale = 0.8f;
+
+        private static readonly Gradient s_fog = Fade(1);
+        private static readonly Gradient s_mist = Fade(2);
+
+        public ParticleSystem Particles = null!;
+
+        protected override void OnFrame()
+        {
+            var scale = Object.Parent!.WorldScale.X;
+            Object.LocalScale = new Vector2(MathF.Max(1, LeastScale / scale));
+            Particles.ColorOverLifetime = scale < LeastScale ? s_mist : s_fog;
+        }
+
+        private static Gradient Fade(float alpha) => new([(0, Color.White)], [(0, 0), (0.12f, alpha), (0.75f, alpha), (1, 0)]);
     }
 }
