@@ -131,13 +131,13 @@ internal static class GubEffects
     // Lasts until it is stopped; its maker's own fog is thin, that of others hides all.
     private static void Fog(SceneObject root)
     {
-        root.Throw("Puff", 26, clouds =>
+        var mist = root.Add<Mist>();
+        mist.Wisps = root.Throw("Puff", 26, clouds =>
         {
             (clouds.StartSpeed, clouds.Drag, clouds.Shape) = ((0.02f, 0.1f), 0.4f, EmissionShape.Circle(0.75f));
             (clouds.Lifetime, clouds.StartSize, clouds.Spin) = ((2.2f, 3.4f), (0.5f, 0.85f), (-14, 14));
             (clouds.StartRotation, clouds.Loops, clouds.Duration, clouds.Rate) = ((0, 360), true, 60, 11);
             clouds.SizeOverLifetime = static age => MathF.Min(1, 0.55f + age * 2);
-            clouds.Object.Add<Wisps>(wisps => wisps.Particles = clouds);
         });
         root.Add<HaltParticleSystemAfter>();
     }
@@ -158,21 +158,21 @@ internal static class GubEffects
         });
     }
 
-    /// <summary>The fog that Smog leaves where it bumps is cast so small and thin that nobody would see it. Here it becomes a mist.</summary>
-    private sealed class Wisps : Component
+    /// <summary>The fog that Smog leaves where it bumps is cast so small and thin that nobody would see it. This makes a mist of it.</summary>
+    private sealed class Mist : Component
     {
         private const float LeastScale = 0.8f;
 
-        private static readonly Gradient s_fog = Fade(1);
-        private static readonly Gradient s_mist = Fade(2);
+        private static readonly Gradient s_thin = Fade(1);
+        private static readonly Gradient s_thick = Fade(2);
 
-        public ParticleSystem Particles = null!;
+        public ParticleSystem Wisps = null!;
 
-        protected override void OnFrame()
+        protected override void OnLateFrame()
         {
-            var scale = Object.Parent!.WorldScale.X;
-            Object.LocalScale = new Vector2(MathF.Max(1, LeastScale / scale));
-            Particles.ColorOverLifetime = scale < LeastScale ? s_mist : s_fog;
+            var scale = Object.WorldScale.X;
+            Wisps.Object.LocalScale = new Vector2(MathF.Max(1, LeastScale / scale));
+            Wisps.ColorOverLifetime = scale < LeastScale ? s_thick : s_thin;
         }
 
         private static Gradient Fade(float alpha) => new([(0, Color.White)], [(0, 0), (0.12f, alpha), (0.75f, alpha), (1, 0)]);
