@@ -9,7 +9,7 @@ public partial class BootGame
 {
     private const string m_localeFirstLaunchKey = "localization_first_launch_completed";
 
-    /// <summary>A server that has said nothing for so many seconds won't, and nothing more is expected from it.</summary>
+    /// <summary>Of a server, in seconds, after which the start goes on without it.</summary>
     private const float Silence = 3;
 
     /// <summary>Work of one frame after which the loading screen gets its next picture.</summary>
