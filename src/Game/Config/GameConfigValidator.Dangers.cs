@@ -94,6 +94,8 @@ public partial class GameConfigValidator
         Expect(general.defaultEnemiesAmount is > 0 and <= MatchSettings.MostEnemies, $"defaultEnemiesAmount has to be from 1 to {MatchSettings.MostEnemies}");
         Expect(config.gubs.All(gub => gub.maxLevel > 0), "every Gub needs a level");
         Expect(!general.hexMapEnabled || GameConfigMapValidator.FindStart(config) != null, "the map has no battle to start with");
+        Expect(config.gachas.Length > 0, "there are no chests");
+        Expect(config.gubPassRewards.Length > 0, "the season pass has no rewards");
         Expect(config.Leaderboard.winstreakMultipliers.Count > 0, "there are no win streaks");
         Expect(IsTableOfNumbers(config.DailyMissionsSettingsData.missionsByWorlds), "missionsByWorlds can't be read");
         ExpectName<CurrencyType>(config.Energy.refillCurrencyType, "energy");

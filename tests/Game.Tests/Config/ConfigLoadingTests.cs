@@ -60,6 +60,8 @@ public class ConfigLoadingTests : GameTest
         { Document("bad", c => c.gubs[0].id = "Dragon"), "'Dragon' is no GubRaceID" },
         { Document("bad", c => c.hexMapIslands = []), "the map has no battle to start with" },
         { Document("bad", c => c.gachaPoolItems.First(item => item.itemType == "SpecificGub").gubRace = "Dragon"), "'Dragon' is no GubRaceID" },
+        { Document("bad", c => c.gachas = []), "there are no chests" },
+        { Document("bad", c => c.gubPassRewards = []), "the season pass has no rewards" },
         { Document("bad", c => c.DailyMissionsSettingsData.missionsByWorlds = "{\"1\":4,}"), "missionsByWorlds can't be read" },
     };
 

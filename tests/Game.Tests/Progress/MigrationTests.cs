@@ -104,10 +104,6 @@ public class MigrationTests : ProgressTest
 
         foreach (var kept in new[] { "null", "\"\"", "\"s3\"", "\"reserve_tutorial_season_id\"" })
             Assert.Equal(kept.Trim('"'), Migrate("2.9.1", $$$"""{"gubPassStoredValues":{"currentConfig":{{{kept}}}}}""").gubPassStoredValues.currentConfig ?? "null");
-
-        // A configuration that lost all seasons doesn't end the player's.
-        Config.gubPassRewards = [];
-        Assert.Equal("s1", Migrate("2.9.1", """{"gubPassStoredValues":{"currentConfig":"s1"}}""").gubPassStoredValues.currentConfig);
     }
 
     [Fact]

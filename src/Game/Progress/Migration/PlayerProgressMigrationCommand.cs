@@ -143,13 +143,13 @@ public partial class PlayerProgressMigrationCommand(string currentVersion, Playe
         progressData.onlinePersistentData ??= new OnlinePersistentData();
     }
 
-    /// <summary>A season that the configuration no longer has gives way to the first one it has. Without any, it waits for them to come back.</summary>
+    /// <summary>A season that the configuration no longer has gives way to the first one it has.</summary>
     private void CheckSeason()
     {
         List<string> allowed = [.. Settings.PossibleGubPassSeasons, "", GubPassFullConfig.GetTutorialId()];
         var pass = progressData.gubPassStoredValues;
         var old = pass.currentConfig ?? "";
-        if (allowed[0] == "" || allowed.Contains(old))
+        if (allowed.Contains(old))
             return;
         pass.currentConfig = allowed[0];
         Log.Warning($"Current gub pass season '{old}' is not present in config! This may indicate a setup problem. "
