@@ -4,7 +4,7 @@ using QModules.GameConfiguration.SpecialTypes;
 
 namespace Mirelo;
 
-// What would keep the game from starting, make it hang, or leave nothing to play.
+// What would keep the game from starting, make it hang, or take the battles, the chests or the season away.
 public partial class GameConfigValidator
 {
     private const int MostMana = 100;

@@ -5,7 +5,7 @@ namespace Mirelo;
 
 /// <summary>
 /// Reads a whole configuration and says, in plain sentences, what the game would stumble over. Dangers are those faults
-/// with which it could not even start, would hang, or had nothing to play.
+/// with which it could not even start, would hang, or had no battles, chests or season.
 /// </summary>
 public partial class GameConfigValidator(ConfigData config, Func<string, bool> textExists)
 {
