@@ -133,7 +133,6 @@ internal sealed class Traveller
             m_hands.TapAt(Screen.Size / 2);
             return;
         }
-        if (Environment.GetEnvironmentVariable("ALBUM") is { } album && !m_presses.ContainsKey(KeyOf(button))) m_screen.Save($"{album}/{m_presses.Count:000}.png");
         m_presses[KeyOf(button)] = m_presses.GetValueOrDefault(KeyOf(button)) + 1;
         m_hands.Tap(button.Object);
     }
