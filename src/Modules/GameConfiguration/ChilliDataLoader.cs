@@ -19,7 +19,7 @@ public class ChilliDataLoader : ADataLoader, IGameConfigurationParser
     public async Task<T> GetAsync<T>() where T : AConfigData
     {
         if (m_loadedJson == "")
-            await ChilliConnectModule.GetCloudDataAsync(new GameConfigurationGetter(this, m_gameConfigKey, forceCache: false));
+            await FetchAsync();
         try
         {
             return Parse<T>(m_loadedJson);
@@ -32,6 +32,9 @@ public class ChilliDataLoader : ADataLoader, IGameConfigurationParser
             return Parse<T>(m_loadedJson);
         }
     }
+
+    /// <summary>What the backend sends also stays on the device.</summary>
+    public Task FetchAsync() => ChilliConnectModule.GetCloudDataAsync(new GameConfigurationGetter(this, m_gameConfigKey, forceCache: false));
 
     /// <summary>The document that is built into the game.</summary>
     public T GetDefault<T>() where T : AConfigData => Parse<T>(LoadDefaultConfig() ?? "");

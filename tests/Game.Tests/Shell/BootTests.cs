@@ -106,7 +106,8 @@ public class BootTests : GameTest
         Assert.True(SpinWait.SpinUntil(() =>
         {
             Frame();
-            return OnlineController.Instance.GetConfigState() == OnlineController.ConfigState.RETRIEVED && ShopManager.Instance.isInitialized;
+            return OnlineController.Instance.GetConfigState() == OnlineController.ConfigState.RETRIEVED && ShopManager.Instance.isInitialized
+                && Preferences.HasKey("ChilliModule_GameConfiguration_Content");
         }, TimeSpan.FromSeconds(10)));
 
         void HurryAfterTheLogin(LogLevel level, string text)

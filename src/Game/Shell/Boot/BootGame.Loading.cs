@@ -161,6 +161,8 @@ public partial class BootGame
             return;
         ShopManager.OnLateLogin();
         await TakeUpServer();
+        // Stays on the device for the next start, or who always logs in late would never get a new one.
+        await m_dataLoader.FetchAsync();
     }
 
     private Task FetchOnlineConfiguration() => m_isLoggedIn ? TakeUpServer() : Task.CompletedTask;
