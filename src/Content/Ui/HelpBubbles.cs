@@ -18,7 +18,7 @@ public static class HelpBubbles
         root.GetOrAdd<UiRect>().Stretch();
         var blocker = root.Add<TooltipHelpBlocker>();
         // The back key closes the bubble, not the screen below.
-        root.Add<BackButton>();
+        root.Add<BackButton>().m_removeOnPress = false;
         root.Add<ClickArea>().Clicked += blocker.OnButtonClicked;
     });
 

@@ -22,6 +22,24 @@ public class OfferPurchaseTests : StoreTest
     }
 
     [Fact]
+    public void TheBackKeyClosesAnOfferThatRefusedItWhileItWasBeingBought()
+    {
+        Store.Answerer = null;
+        var popup = OpenPopup(out var player);
+        player.Tap("Buy");
+        player.PressKey(Key.Escape);
+        player.Run(1);
+        player.Tap("Cancel");
+        player.Run(1);
+        player.PressKey(Key.Escape); // for the message
+        player.Run(1);
+        Assert.True(popup.IsAlive());
+        player.PressKey(Key.Escape);
+        player.Run(1);
+        Assert.False(popup.IsAlive());
+    }
+
+    [Fact]
     public void DevelopersSeeEverythingThatAnOfferMayHold()
     {
         var visual = OpenPopup(out var player).m_offerVisual;

@@ -70,6 +70,7 @@ public class WidgetTests : GameTest
         Assert.False(helps.Exists(help => help.IsVisible));
 
         player.Tap(helps[0].Object);
+        player.PressKey(Key.Escape); // it is still opening
         player.Run(0.5f);
         player.PressKey(Key.Escape);
         player.Run(0.5f);

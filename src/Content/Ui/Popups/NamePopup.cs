@@ -22,6 +22,6 @@ internal static class NamePopup
         // Nothing to see or to click: the back key has no button here.
         var back = sheet.AddRect("Back").Size(0, 0).Object;
         back.Add<Button>().Clicked += popup.BackButtonPressed;
-        back.Add<BackButton>().m_removeOnPress = false;
+        back.Add<BackButton>();
     }
 }

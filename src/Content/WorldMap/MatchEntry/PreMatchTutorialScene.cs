@@ -16,7 +16,7 @@ internal static class PreMatchTutorialScene
         AddBattle(scale, Difficulty.VeryHard, GubRaceID.Spike);
         sheet.AddLabel("MRL_STR_PREMATCH_TUTORIAL_POPUP_DESCRIPTION", TextStyles.Text with { Size = 38 }).Size(900, 150).At(Anchor.Bottom, 0, 176);
         popup.m_completeButton = sheet.AddButton(ButtonStyles.Green, "MRL_STR_OK").At(Anchor.Bottom, 0, 40).Named("OK");
-        popup.m_completeButton.Object.Add<BackButton>().m_removeOnPress = false;
+        popup.m_completeButton.Object.Add<BackButton>();
     }
 
     private static void AddBattle(RowLayout row, Difficulty difficulty, GubRaceID enemy)

@@ -36,7 +36,7 @@ internal static class MigrationScene
         popup.m_backButton = sheet.AddButton(ButtonStyles.Square(Candy.Sky, 112), icon: "Pictures/Icons/Back").At(Anchor.BottomLeft, 60, 44).Named("Back");
         popup.m_forwardButton = sheet.AddButton(ButtonStyles.Square(Candy.Sky, 112), icon: "Pictures/Icons/Forward").At(Anchor.BottomRight, -60, 44).Named("Forward");
         popup.m_completeButton = sheet.AddButton(ButtonStyles.Green, "MRL_STR_OK").At(Anchor.Bottom, 0, 44).Named("OK");
-        popup.m_completeButton.Object.Add<BackButton>().m_removeOnPress = false;
+        popup.m_completeButton.Object.Add<BackButton>();
     }
 
     private static (string Title, List<string> Texts, List<Sprite> Pictures) Direction(string text, string[] pictures) => (

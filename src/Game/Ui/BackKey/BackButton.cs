@@ -3,7 +3,7 @@ namespace Mirelo;
 /// <summary>Lets the back key press the buttons of its object. The one that was enabled last has the key.</summary>
 public class BackButton : Component, ITakesBackKey
 {
-    /// <summary>Off: it keeps the key after a press.</summary>
+    /// <summary>Off: it keeps the key after a press. On a popup each keeps it until that closes, which it may refuse.</summary>
     public bool m_removeOnPress = true;
 
     /// <summary>True when something was pressed and the key goes to the next one.</summary>
@@ -15,7 +15,7 @@ public class BackButton : Component, ITakesBackKey
             button.Click();
             pressed = true;
         }
-        return pressed && m_removeOnPress;
+        return pressed && m_removeOnPress && GetInParents<SimplePopup>() == null;
     }
 
     protected override void OnEnabled() => BackButtonListener.Push(this);

@@ -44,6 +44,13 @@ public class BackButtonListener : Component
             m_singleton.m_buttons.Remove(button);
     }
 
+    /// <summary>A popup that goes lets go of the key together with its buttons.</summary>
+    public static void RemoveAll(SimplePopup popup)
+    {
+        if (!m_isApplicationQuitting)
+            m_singleton.m_buttons.RemoveAll(button => button.Object.GetInParents<SimplePopup>() == popup);
+    }
+
     protected override void OnCreated() => App.Quitting += () => m_isApplicationQuitting = true;
 
     protected override void OnFrame()

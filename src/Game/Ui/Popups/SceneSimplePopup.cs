@@ -21,7 +21,7 @@ public abstract class SceneSimplePopup : SimplePopup
     public void Hide()
     {
         ManageButtonListeners(false);
-        BackButtonListener.Remove(this);
+        BackButtonListener.RemoveAll(this);
         m_hideRoutine?.Stop();
         m_hideRoutine = Run(HideRoutine());
     }

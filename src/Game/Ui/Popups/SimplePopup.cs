@@ -56,7 +56,7 @@ public class SimplePopup : Component, ITakesBackKey
         if (m_startedClosing)
             return;
         m_startedClosing = true;
-        BackButtonListener.Remove(this);
+        BackButtonListener.RemoveAll(this);
         SetInteractable(false);
         if (m_instantClose || m_animation == null)
             OnCloseFinished();
