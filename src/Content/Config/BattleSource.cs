@@ -22,8 +22,7 @@ internal static class BattleSource
             victoryReturn = true,
         }];
         config.ads = [Ads()];
-        // The tutorial has told it all.
-        config.popups = [new Popups { id = "main", isGreetingsActive = false }];
+        config.popups = [new Popups { id = "main", isGreetingsActive = true }];
         config.inApps = [new InApps { id = "main" }];
         config.decoration = [new Decoration { id = "main" }];
         config.notification = [.. Notifications()];

@@ -68,6 +68,7 @@ public class ClockTests : GameTest
     public void NobodyIsPromisedTokensThatOnlyATrustedClockCanGive()
     {
         BecomeContestant();
+        MetagameInfo.Instance.PlayerProgress.SetGreetingShown(true);
         MetagameInfo.Instance.PlayerProgress.GetLeaderboard()!.lastRunningLeaderboardType = LeaderboardEventManager.LeaderboardType.None;
         LeaderboardManager.Instance.UpdateConfigRoutine().MoveNext();
         m_device.Pass(3600);

@@ -202,6 +202,8 @@ public class BootTests : GameTest
         Boot();
         var player = new ScriptedPlayer();
         player.Run(0.5f);
+        player.Tap("OK"); // the greeting
+        player.Run(0.5f);
         player.Tap("Play");
         player.WaitFor(() => GameManager.Instance is { GameHasStarted: true }, atMost: 30, "the match");
         Assert.Equal(GubRaceID.Origin, GameManager.Instance!.HumanPlayer!.GubRaceID);

@@ -30,6 +30,7 @@ public class AdsTests : StoreTest
     public void TheMenuPaysForARowOfVideosWithoutAPause()
     {
         MetagameInfo.Instance.ForceSkipTutorial();
+        MetagameInfo.Instance.PlayerProgress.SetGreetingShown(true);
         OpenStore();
         _ = AdsManager.instance;
         var player = new ScriptedPlayer();

@@ -315,6 +315,32 @@ public class TutorialTests : GameTest
         player.WaitFor(() => Scenes.FindComponent<ArtefactTutorialPopup1>() != null, what: "the first artefact");
     }
 
+    /// <summary>Never beside another popup, and not in the visit in which the tutorial ends.</summary>
+    [Fact]
+    public void ThePlayerIsGreetedOnceInAVisitAfterTheTutorial()
+    {
+        Hub.PlayerProgress.GetArtefactProgressData().completedTutorialStep = ArtefactTutorialController.ArtefactTutorialStep.CanShortcut;
+        var player = OpenMenu(nameof(Tutorial11MenuProcessor));
+        player.Tap("OK");
+        player.Run(1);
+        Assert.Equal("Artefacts!", TitleOfTheOnlyPopup());
+        VisitAgain();
+        Assert.Equal("Glad you're here!", TitleOfTheOnlyPopup());
+        player.Tap("OK");
+        player.Run(1);
+        Assert.Empty(Scenes.FindComponents<SimplePopup>());
+        VisitAgain();
+        Assert.Equal("Artefacts!", TitleOfTheOnlyPopup());
+
+        void VisitAgain()
+        {
+            player.Load("StageSelectScene");
+            player.Run(1);
+        }
+
+        static string TitleOfTheOnlyPopup() => Assert.Single(Scenes.FindComponents<SimplePopup>()).Object.GetInChildren<Label>()!.Text;
+    }
+
     [Fact]
     public void ArtefactsAreIntroducedStepByStep()
     {

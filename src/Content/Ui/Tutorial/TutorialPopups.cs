@@ -40,9 +40,32 @@ internal static class TutorialPopups
     private static UiRect AddFamily(Plate sheet)
     {
         var picture = sheet.AddPlate(PlateStyles.Card).Size(900, 360);
-        GreetingPopup.AddCrowd(picture.AddRect("Family").Size(460, 170).Scaled(1.7f).Moved(0, -20));
+        AddCrowd(picture.AddRect("Family").Size(460, 170).Scaled(1.7f).Moved(0, -20));
         return picture.UiRect;
     }
+
+    /// <summary>One's own Gubs become more and more beside a lonely enemy.</summary>
+    private static void AddCrowd(UiRect picture)
+    {
+        AddGub(picture, 96, 160, isEnemy: true).IsSad = true;
+        (float X, float Y)[] crowd = [(-150, 0), (-58, 0), (34, 0), (-104, 60), (-12, 60)];
+        for (var i = 0; i < crowd.Length; i++)
+        {
+            var gub = AddGub(picture, 88, crowd[i].X);
+            gub.Moved(0, crowd[i].Y);
+            if (i > 0)
+                gub.Object.PlayAtOnce(AppearsAt(0.45f * i));
+        }
+    }
+
+    private static GubIcon AddGub(UiRect picture, float size, float x, bool isEnemy = false)
+    {
+        var holder = picture.AddRect(isEnemy ? "Enemy" : "Own").Size(size, size).At(Anchor.Bottom, x, 0);
+        return GubFactory.CreateUIGub(GubRaceID.Origin, holder.Object, GubLooks.PlayerColors[isEnemy ? 1 : 0])!;
+    }
+
+    private static Clip AppearsAt(float time) => new Clip("Appears", WrapMode.Loop)
+        .Scale("", Ease.OutBack, (0, 0), (time, 0), (time + 0.3f, 1), (4, 1));
 
     public static UiRect AddPictures(Plate sheet, Candy light, params string[] icons)
     {

@@ -1,11 +1,17 @@
 namespace Mirelo;
 
-/// <summary>Greets the player on the main menu, once in a game's life and not before the tutorial is over.</summary>
+/// <summary>
+/// Greets the player on the main menu, once in a game's life. The visit in which the tutorial ends leads on to other things, so the
+/// greeting waits for the next one.
+/// </summary>
 public class GreetingsController : Component
 {
     public Template<SimplePopup> m_popupTemplate = null!;
 
     private SimplePopup? simplePopup;
+
+    /// <summary>Since this visit began.</summary>
+    public bool IsDue { get; private set; }
 
     public bool ShouldShowPopup() =>
         Settings.popups.isGreetingsActive
@@ -24,9 +30,5 @@ public class GreetingsController : Component
         MetagameInfo.Instance.PlayerProgress.SetGreetingShown(true);
     }
 
-    protected override void OnCreated()
-    {
-        if (ShouldShowPopup())
-            ShowPopup();
-    }
+    protected override void OnCreated() => IsDue = ShouldShowPopup();
 }

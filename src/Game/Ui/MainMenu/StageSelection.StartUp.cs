@@ -15,8 +15,7 @@ public partial class StageSelection
             () => m_hexMapEnabled && MultiBattleHexTutorial.TryShowTutorial(),
             () => NewIslandCheckStep(null),
             () => NewWorldCarouselCheckStep(null),
-            // It shows itself.
-            m_greetingsController.ShouldShowPopup,
+            ShowGreeting,
             ShowLeaderboardResult,
             ShowArtefactIntroduction,
             ShowArtefactTutorial,
@@ -85,6 +84,15 @@ public partial class StageSelection
     }
 
     private void AfterWorldUnlockActions() => _ = ShowArtefactIntroduction() || ShowLeaderboardWelcome();
+
+    /// <summary>Alone: the popup before a battle may be open again already.</summary>
+    private bool ShowGreeting()
+    {
+        if (!m_greetingsController.IsDue || IsAnyPopupVisible)
+            return false;
+        m_greetingsController.ShowPopup();
+        return true;
+    }
 
     private bool ShowArtefactIntroduction()
     {
