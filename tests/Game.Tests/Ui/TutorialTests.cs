@@ -313,6 +313,14 @@ public class TutorialTests : GameTest
         player.Run(2);
         player.Tap("OK");
         player.WaitFor(() => Scenes.FindComponent<ArtefactTutorialPopup1>() != null, what: "the first artefact");
+        player.Run(1);
+        player.Tap("OK");
+        player.WaitFor(() => ScriptedPlayer.Sees("Claim"), what: "the present");
+        player.Run(1);
+        player.Tap("Claim");
+        player.WaitFor(() => Scenes.FindComponent<ArtefactTutorialPopup3>() != null, what: "a word about slots");
+        var slots = Scenes.FindComponent<GubInfoScreen>()!.m_artefactVisualContainer;
+        Assert.Single(slots.Object.GetAllInChildren<AttentionMark>(), mark => mark.m_container.Active);
     }
 
     /// <summary>Never beside another popup, and not in the visit in which the tutorial ends.</summary>

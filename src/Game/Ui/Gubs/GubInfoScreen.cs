@@ -78,7 +78,7 @@ public partial class GubInfoScreen : Component
         SetupRaceId(GubRaceID);
         Hub.LastSelectedGub = m_gubRaceId;
         m_gubInfoPreview.Setup(m_gubRaceId);
-        m_artefactVisualContainer.Init(m_gubRaceId, Level, null, tintPlates: false);
+        ShowArtefacts();
         m_artefactVisualContainerButton.Interactable = ArtefactTutorialController.IsFeatureUnlocked();
         FillPanels();
         SetupLvlUpPanel();
@@ -93,6 +93,8 @@ public partial class GubInfoScreen : Component
     protected override void OnEnabled() => this.Hear<SlotUnlocked>(OnSlotUnlocked);
 
     private void OnSlotUnlocked(SlotUnlocked message) => m_artefactVisualContainerButton.Interactable = ArtefactTutorialController.IsFeatureUnlocked();
+
+    private void ShowArtefacts() => m_artefactVisualContainer.Init(m_gubRaceId, Level, null, tintPlates: false);
 
     private IEnumerator DoUpgradeLogic()
     {
@@ -135,6 +137,7 @@ public partial class GubInfoScreen : Component
         ArtefactTutorialController.OnInitialRewardFinished();
         if (!this.IsAlive())
             return;
+        ShowArtefacts(); // a free slot tells that there is one for it
         m_artefactTutrialPopup2.Instantiate(m_popupsCanvas.Object).AddCloseOrOkClickedAction(ShowWhoCanWearIt);
         ArtefactTutorialController.OnAfterGachaStarted();
     }
