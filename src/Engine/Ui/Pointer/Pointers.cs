@@ -8,8 +8,8 @@ public static class Pointers
     /// <summary>How far a held pointer moves until it drags, in pixels on a screen of 1080 lines.</summary>
     public const float DragDistance = 20;
 
-    /// <summary>How soon the second press of a double click follows the first.</summary>
-    private const float DoubleClickSeconds = 0.4f;
+    /// <summary>How soon the second press of a double click follows the first. Nobody answers a new screen so fast.</summary>
+    private const float DoubleClickSeconds = 0.3f;
 
     private static readonly List<PointerEvent> s_pointers = [];
     private static (string? Scene, Vector2 Position, float SecondsAgo) s_lastPress;
