@@ -6,7 +6,7 @@ internal static class GreetingPopup
     public static readonly Template<SimplePopup> Template =
         PopupTemplates.Make<SimplePopup>("MRL_STR_GREETINGS_ANNIVERSARY_TITLE", 1100, 820, Fill, Candy.Gold);
 
-    /// <summary>Who stands further back comes first. Each arrives a little later than the one before.</summary>
+    /// <summary>Who stands further back comes first.</summary>
     private static readonly (GubRaceID Race, string Color, float Size, float X, float Y)[] s_crowd =
     [
         (GubRaceID.Balloon, "#FF8BC6", 150, -150, 150),
