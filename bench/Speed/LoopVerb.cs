@@ -11,8 +11,8 @@ internal static class LoopVerb
 
     private static readonly GameModeType[] s_modes = Enum.GetValues<GameModeType>();
 
-    [Verb("loop", "N [--seconds S]: goes N times from the menu through a match and its result, a chest and the shop, the modes in turn, and measures what remains; "
-        + "with S, matches are won after so many seconds")]
+    [Verb("loop", "N [--seconds S] [--opengl]: goes N times from the menu through a match and its result, a chest and the shop, the modes in turn, and measures what remains; "
+        + "with S, matches are won after so many seconds; in a window with OpenGL, textures count too where it is only a program")]
     public static void Run(string[] arguments)
     {
         var count = int.Parse(arguments.FirstOrDefault() ?? "10");
@@ -23,12 +23,14 @@ internal static class LoopVerb
         var home = Directory.CreateTempSubdirectory("loop-").FullName;
         AppFiles.Open(home);
         _ = new GameServer(ServerAddress.Inside);
+        using var window = arguments.Contains("--opengl") ? OpenWindow() : null;
         using var screen = new HeadlessScreen(1280, 720);
+        Action draw = window == null ? screen.Rehearse : window.Draw;
         var (player, frames) = (new ScriptedPlayer(1280, 720), 0);
         player.AfterFrame += () =>
         {
             if (frames++ % FramesBetweenPictures == 0)
-                screen.Rehearse();
+                draw();
         };
         Boot(player);
         try
@@ -48,6 +50,13 @@ internal static class LoopVerb
             App.Reset();
             Directory.Delete(home, recursive: true);
         }
+    }
+
+    private static GameWindow OpenWindow()
+    {
+        GameWindow.Drawing = WindowDrawing.OpenGl;
+        var window = new GameWindow("Loop") { IsPaced = false };
+        return window.UsesOpenGl ? window : throw new InvalidOperationException("There is no OpenGL here");
     }
 
     private static void GoRound(ScriptedPlayer player, int count, float longestMatch)

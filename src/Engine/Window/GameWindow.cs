@@ -135,6 +135,16 @@ public sealed unsafe class GameWindow : IDisposable
             SettleMemory();
     }
 
+    /// <summary>Shows the present state. <see cref="Frame"/> does it too; only tools that drive the frames by hand call it.</summary>
+    public void Draw()
+    {
+        PictureStore.MayDelay = !Scenes.HasJustLoaded;
+        m_surface.Begin(m_painter);
+        Screen.Draw(m_painter);
+        m_painter.End();
+        m_surface.Show();
+    }
+
     public void Dispose()
     {
         Clipboard.Read = null;
@@ -170,15 +180,6 @@ public sealed unsafe class GameWindow : IDisposable
     {
         GC.Collect(1);
         GC.Collect(1);
-    }
-
-    private void Draw()
-    {
-        PictureStore.MayDelay = !Scenes.HasJustLoaded;
-        m_surface.Begin(m_painter);
-        Screen.Draw(m_painter);
-        m_painter.End();
-        m_surface.Show();
     }
 
     private void FitScreen()
