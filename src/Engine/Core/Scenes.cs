@@ -167,8 +167,11 @@ public static class Scenes
             return;
         }
         if (!load.Additive)
+        {
             foreach (var old in s_loaded.ToArray())
                 Tear(old);
+            PhysicsWorld.ForgetLastScene();
+        }
         var scene = new Scene(load.Name);
         s_loaded.Add(scene);
         var before = s_current;

@@ -15,7 +15,6 @@ internal static class ContactTable
     private static readonly Dictionary<(int, int), ContactPair> s_pairs = [];
     private static readonly List<ContactPair> s_begun = [];
     private static readonly List<ContactPair> s_ended = [];
-    private static readonly List<Collider> s_near = [];
     private static long s_step;
     private static ContactPair? s_raising;
 
@@ -42,6 +41,7 @@ internal static class ContactTable
     {
         s_pairs.Clear();
         s_begun.Clear();
+        s_ended.Clear();
         s_raising = null;
     }
 
@@ -71,8 +71,7 @@ internal static class ContactTable
 
     private static void SeeAround(Collider collider)
     {
-        PhysicsWorld.FindNear(collider.Bounds.Grow(RestingGap), Physics.AllLayers, s_near);
-        foreach (var other in s_near)
+        foreach (var other in PhysicsWorld.FindNear(collider.Bounds.Grow(RestingGap), Physics.AllLayers))
         {
             if (other.IsDynamic || other == collider || other.Body == collider.Body || !Physics.MayTouch(collider, other))
                 continue;

@@ -17,7 +17,6 @@ public static class Physics
 
     private static readonly int[] s_matrix = [.. Enumerable.Repeat(AllLayers, 32)];
     private static readonly HashSet<(int, int)> s_ignored = [];
-    private static readonly List<Collider> s_near = [];
 
     static Physics() => App.OnReset(Reset);
 
@@ -112,8 +111,7 @@ public static class Physics
     private static List<Collider> Near(Rect box, int layers)
     {
         PhysicsWorld.FollowObjects();
-        PhysicsWorld.FindNear(box, layers, s_near);
-        return s_near;
+        return PhysicsWorld.FindNear(box, layers);
     }
 
     private static Collider? First(Outline area, int layers)

@@ -11,6 +11,7 @@ namespace Engine;
 internal static class PhysicsWorld
 {
     private static readonly List<Fixture> s_found = [];
+    private static readonly List<Collider> s_near = [];
 
     public static World Solver { get; private set; } = Make();
 
@@ -69,17 +70,34 @@ internal static class PhysicsWorld
         MovedColliders.Clear();
     }
 
-    /// <summary>The colliders on these layers whose surroundings overlap a box, each once, the oldest first.</summary>
-    public static void FindNear(Rect box, int layers, List<Collider> near)
+    /// <summary>
+    /// The colliders on these layers whose surroundings overlap a box, each once, the oldest first. The list is good until the
+    /// next question.
+    /// </summary>
+    public static List<Collider> FindNear(Rect box, int layers)
     {
-        near.Clear();
+        s_near.Clear();
         s_found.Clear();
         var bounds = new AABB(box.Min.ToSolver(), box.Max.ToSolver());
         Solver.QueryAABB(Note, ref bounds);
         foreach (var fixture in s_found)
-            if (fixture.Tag is Collider collider && Physics.IsIn(layers, collider.Object.Layer) && !near.Contains(collider))
-                near.Add(collider);
-        near.Sort(static (a, b) => a.Number.CompareTo(b.Number));
+            if (fixture.Tag is Collider collider && Physics.IsIn(layers, collider.Object.Layer) && !s_near.Contains(collider))
+                s_near.Add(collider);
+        s_near.Sort(static (a, b) => a.Number.CompareTo(b.Number));
+        return s_near;
+    }
+
+    /// <summary>
+    /// Between two scenes. The solver's tables hold on to what was taken out of them until something else needs the place, and
+    /// that would keep whole battles in memory.
+    /// </summary>
+    public static void ForgetLastScene()
+    {
+        if (Bodies.Count > 0 || Colliders.Count > 0)
+            return;
+        var gravity = Solver.Gravity;
+        Reset();
+        Solver.Gravity = gravity;
     }
 
     public static void Reset()
@@ -89,6 +107,8 @@ internal static class PhysicsWorld
         Colliders.Clear();
         MovedBodies.Clear();
         MovedColliders.Clear();
+        s_found.Clear();
+        s_near.Clear();
         ContactTable.Clear();
     }
 

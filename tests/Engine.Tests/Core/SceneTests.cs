@@ -140,4 +140,28 @@ public class SceneTests : EngineTest
         Assert.True(Scenes.IsLoaded("Two"));
         Assert.Equal(3, Errors.Count);
     }
+
+    [Fact]
+    public void NothingHoldsOnToASceneThatHasGone()
+    {
+        SceneSetups.Register("Crowd", scene =>
+        {
+            for (var i = 0; i < 20; i++)
+            {
+                var thing = scene.Add("thing");
+                thing.Add<CircleCollider>();
+                thing.Add<Body>();
+            }
+        });
+        Scenes.Load("Crowd");
+        Frames(10);
+        var crowd = WatchScene();
+        Scenes.Load("One");
+        Frames(3);
+        GC.Collect();
+        Assert.False(crowd.IsAlive);
+
+        // In a method of its own, since a test's own variables hold on to things too.
+        static WeakReference WatchScene() => new(Scenes.Current);
+    }
 }
