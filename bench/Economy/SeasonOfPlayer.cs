@@ -7,11 +7,11 @@ internal sealed class SeasonOfPlayer
     private readonly int m_matchesADay;
     private readonly HandClock m_calendar = new(new DateTimeOffset(2030, 1, 1, 13, 0, 0, TimeSpan.Zero));
 
-    public SeasonOfPlayer(List<List<GameEvent>> matches, int matchesADay, bool hasPremium)
+    public SeasonOfPlayer(List<List<GameEvent>> matches, int matchesADay, bool hasPremium, int seed)
     {
         (m_matches, m_matchesADay) = (matches, matchesADay);
         App.Reset();
-        Rng.Seed(matchesADay);
+        Rng.Seed(seed);
         Time.Device = m_calendar;
         Settings.LoadBuiltIn();
         GachaSettings.Initialize();
@@ -30,11 +30,11 @@ internal sealed class SeasonOfPlayer
     /// <summary>0 until the whole track is reached.</summary>
     public int DayOfEnd { get; private set; }
 
-    public int Points => MetagameInfo.Instance.CurrencyManager.GetStoredAmount(CurrencyType.BattlePoint);
+    public int Points { get; private set; }
 
-    public int Tier => GubPassManager.GetCurrentTier();
+    public int Tier { get; private set; }
 
-    public int Checkpoints => GubPassSeasonManager.GetCurrentPassConfig()!.GetCheckpoints().Count;
+    public static int Checkpoints => GubPassSeasonManager.GetCurrentPassConfig()!.GetCheckpoints().Count;
 
     /// <summary>From one change of the missions to the next.</summary>
     public void PlayDay()
@@ -47,6 +47,7 @@ internal sealed class SeasonOfPlayer
             CollectMissions();
         }
         RewardsByDay.Add(GubPassManager.GetAllUnclaimedRewards()!.Count - before);
+        (Points, Tier) = (MetagameInfo.Instance.CurrencyManager.GetStoredAmount(CurrencyType.BattlePoint), GubPassManager.GetCurrentTier());
         if (DayOfEnd == 0 && Tier == Checkpoints)
             DayOfEnd = RewardsByDay.Count;
         m_calendar.Now += TimeSpan.FromDays(1);
