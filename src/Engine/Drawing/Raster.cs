@@ -47,7 +47,12 @@ internal sealed class RasterSet
 
     public bool IsEmpty => m_rasters.Count == 0;
 
-    public void Add(Raster raster) => m_rasters.Add(raster);
+    /// <summary>Takes the place of those whose page has gone.</summary>
+    public void Add(Raster raster)
+    {
+        DropGone();
+        m_rasters.Add(raster);
+    }
 
     public void DropGone() => m_rasters.RemoveAll(raster => raster.Page.IsGone);
 
