@@ -18,13 +18,12 @@ internal sealed class Playback(AudioClip clip, AudioSource source, bool loops, S
     /// <summary>A scene that loads makes long frames.</summary>
     private const float LongestStep = 0.05f;
 
-    /// <summary>So many effects may begin within a moment at their full volume. Further ones are softer, or the card would cut the peaks of a crowd.</summary>
-    private const float LoudTogether = 3;
+    /// <summary>What begins within this time sounds like one.</summary>
     private const double Moment = 0.1;
 
     private readonly double m_start = Time.UnscaledNow;
     private readonly float m_pitch = MathF.Max(source.Pitch, 0.01f);
-    private readonly float m_part = source.Nearness * (loops ? 1 : MathF.Min(1, LoudTogether / (1 + Sound.CountJustBegun())));
+    private readonly float m_part = source.Nearness * (loops ? 1 : PartInCrowd(Sound.CountJustBegun(clip)));
     private readonly float m_side = source.Side;
     private SoundStream? m_stream;
     private float m_volume;
@@ -34,7 +33,7 @@ internal sealed class Playback(AudioClip clip, AudioSource source, bool loops, S
 
     private float WantedVolume => m_fadesOut ? 0 : source.Volume * m_part * Sound.Volume;
 
-    public bool HasJustBegun => !loops && Time.UnscaledNow - m_start < Moment;
+    public bool HasJustBegun(AudioClip sound) => sound == clip && Time.UnscaledNow - m_start < Moment;
 
     public void FadeOut() => m_fadesOut = true;
 
@@ -59,6 +58,12 @@ internal sealed class Playback(AudioClip clip, AudioSource source, bool loops, S
         if (m_fadesOut && m_volume <= 0 || !loops && Time.UnscaledNow - m_start > lasts)
             Stop();
     }
+
+    /// <summary>
+    /// The peaks of equal sounds add up, and the card would cut them. So each further one is much softer, and a whole crowd stays
+    /// below twice the first.
+    /// </summary>
+    private static float PartInCrowd(int before) => 1f / ((1 + before) * (1 + before));
 
     private void Start(SoundCard sounds)
     {

@@ -45,7 +45,7 @@ public static class Sound
         return playback;
     }
 
-    internal static int CountJustBegun() => s_playing.Count(static playback => playback.HasJustBegun);
+    internal static int CountJustBegun(AudioClip clip) => s_playing.Count(playback => playback.HasJustBegun(clip));
 
     internal static void Update()
     {
