@@ -114,11 +114,23 @@ public class MissionScreenTests : MissionTest
     [Fact]
     public void WhoSeesTheCountdownEndSeesNewMissions()
     {
-        _ = Missions;
-        // Scenes that took long to load have made it late.
-        TimersManager.Instance.SetupTimer(TimerId.DailyMissionsReset, 7240);
         Open(DailyMissionId.EatGubs, GoalType.Small);
-        Assert.InRange(TimersManager.Instance.SecondsLeft(TimerId.DailyMissionsReset), 7198, 7200);
+        Missions.ContinueCycle();
+        Run(0.04f);
+        PassInOneFrame(40); // a scene that takes long to load
+        Assert.InRange(TimersManager.Instance.SecondsLeft(TimerId.DailyMissionsReset), 7158, 7160);
+
+        var reset = Stored.resetTime;
+        PassInOneFrame(7160);
+        m_player.Run(1);
+        Assert.True(Stored.resetTime > reset);
+        Assert.Equal(Missions.GetTotalAvailableMissions(), Scenes.FindComponents<DailyMissionPlate>().Count(plate => plate.m_unlockedContainer.Active));
+
+        void PassInOneFrame(int seconds)
+        {
+            Clock.Now += TimeSpan.FromSeconds(seconds);
+            Frame(seconds);
+        }
     }
 
     [Fact]

@@ -31,6 +31,19 @@ public class TimerTests : ProgressTest
         Assert.Equal(50, Timers.SecondsLeft(TimerId.Energy));
     }
 
+    /// <summary>A scene that loads makes one frame of seconds.</summary>
+    [Fact]
+    public void ALongFrameCountsInFullButNotForATimerThatWasSetInIt()
+    {
+        Timers.SetupTimer(TimerId.Energy, 100);
+        Run(0.04f);
+        Timers.SetupTimer(TimerId.FreeChest, 100);
+        Frame(30);
+        Assert.Equal((70, 100), (Timers.SecondsLeft(TimerId.Energy), Timers.SecondsLeft(TimerId.FreeChest)));
+        Frame(30);
+        Assert.Equal((40, 70), (Timers.SecondsLeft(TimerId.Energy), Timers.SecondsLeft(TimerId.FreeChest)));
+    }
+
     [Fact]
     public void SettingARunningTimerTellsAtOnce()
     {

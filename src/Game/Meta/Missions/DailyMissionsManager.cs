@@ -62,7 +62,7 @@ public partial class DailyMissionsManager
 
     /// <summary>
     /// Goes on with the stored missions, or draws the first or the next ones. Again when another document has been taken into use, and
-    /// whenever the timer may have stood still or lagged behind.
+    /// after each pause, in which the timer stood still.
     /// </summary>
     public void ContinueCycle()
     {
@@ -125,9 +125,8 @@ public partial class DailyMissionsManager
 
     private static long SecondsTo(DateTime time) => (long)(time - Time.DeviceLocal).TotalSeconds;
 
-    /// <summary>It never ends before the clock gets there, or the same reset would come again.</summary>
     private static void StartTimer(Progress missions) => TimersManager.Instance.SetupTimer(
-        TimerId.DailyMissionsReset, (float)Math.Ceiling((missions.resetTime - Time.DeviceLocal).TotalSeconds));
+        TimerId.DailyMissionsReset, (float)(missions.resetTime - Time.DeviceLocal).TotalSeconds);
 
     /// <summary>The listener hears of a match before the missions count it as seen.</summary>
     private void Initialize()
@@ -145,7 +144,12 @@ public partial class DailyMissionsManager
 
     private void OnTimerFired(TimerFired message)
     {
-        if (message.timerId == TimerId.DailyMissionsReset)
+        if (message.timerId != TimerId.DailyMissionsReset)
+            return;
+        // The countdown and the clock may differ by a moment; the same reset would come again.
+        if (progress is { } stored && stored.resetTime > Time.DeviceLocal)
+            StartTimer(stored);
+        else
             GenerateMissions(isTutorial: false);
     }
 }

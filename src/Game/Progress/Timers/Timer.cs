@@ -8,6 +8,8 @@ public class Timer(float seconds)
 
     public bool fired;
 
+    public long setInFrame = Time.FrameCount;
+
     public float secondsLeft => (float)m_secondsLeft;
 
     /// <summary>A second counts as changed when the rounded value does.</summary>

@@ -13,8 +13,12 @@ public partial class TimersManager : Singleton<TimersManager>
     public void SetupTimer(TimerId id, float seconds)
     {
         if (!m_timers.TryGetValue(id, out var timer))
+        {
             m_timers[id] = new Timer(seconds);
-        else if (timer.fired)
+            return;
+        }
+        timer.setInFrame = Time.FrameCount;
+        if (timer.fired)
             timer.SetSecondsLeft(seconds);
         else
             UpdateTimer(id, timer, timer.secondsLeft - seconds);
@@ -39,8 +43,15 @@ public partial class TimersManager : Singleton<TimersManager>
         m_running.AddRange(m_timers.Keys);
         foreach (var id in m_running)
             if (m_timers.TryGetValue(id, out var timer))
-                UpdateTimer(id, timer, Time.Delta);
+                UpdateTimer(id, timer, SecondsOfFrame(timer));
     }
+
+    /// <summary>
+    /// In full, however long scenes took to load, or all countdowns would lag behind the clock. But a frame's time is that of the one
+    /// before, of which a timer that was set in it has seen only the end.
+    /// </summary>
+    private static float SecondsOfFrame(Timer timer) =>
+        Time.FrameCount - timer.setInFrame > 1 ? Time.UnscaledDelta * Time.Scale : Time.Delta;
 
     private static void UpdateTimer(TimerId id, Timer timer, float elapsed)
     {

@@ -39,8 +39,6 @@ public class DailyMissionsPopup : SimplePopup
     protected override void OnStart()
     {
         m_isGubPassAvailable = GubPassManager.HaveGubPassPurchased();
-        // Each long frame makes the timer lag behind the clock, whose last seconds are counted here.
-        Missions.ContinueCycle();
         AnalyticsController.Instance.OnDailyMissionPopupShown();
         Missions.DailyMissionsAreIntroduced();
         m_bottomTimerPanel.SetActive(false);
