@@ -39,6 +39,14 @@ public class SandboxTests : GameTest
     }
 
     [Fact]
+    public void WhoClosesTheGameHereLeavesNoMatch()
+    {
+        _ = AnalyticsController.Instance;
+        App.RaiseQuitting();
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void DraggedInAndOutAgainNothingChanges()
     {
         OpenGubs();

@@ -33,10 +33,10 @@ public partial class GameManager
         ["score"] = player.gubsCount.ToString(),
     }));
 
-    /// <summary>For a match that the player leaves by closing the game. Nothing else comes of it.</summary>
+    /// <summary>For a match that the player leaves by closing the game. Nothing else comes of it. In the sandbox there is none.</summary>
     public void ReportBreak()
     {
-        if (GameHasStarted && !GameHasEnded)
+        if (GameHasStarted && !GameHasEnded && !Sandbox.instance.IsAlive())
             AnalyticsController.Instance.OnMatchFinished(MakeReport(0) with { result = "break", resultReason = "break", matchReward = null });
     }
 
