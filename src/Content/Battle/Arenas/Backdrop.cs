@@ -10,7 +10,7 @@ internal static class Backdrop
     public static void Build(SceneObject root, Landscape land)
     {
         AddSky(root, land);
-        Follow(root, "Sun", 0.97f, 1, new Vector2(9, 5.4f)).AddPicture(land.Picture("Sun"), Layer, 1);
+        Follow(root, "Sun", 0.97f, new Vector2(9, 5.4f)).AddPicture(land.Picture("Sun"), Layer, 1);
         AddClouds(root, land);
         AddHills(root, land, "HillsFar", 0.88f, 2, 1, 1.2f, land.FarHills);
         AddHills(root, land, "HillsNear", 0.76f, 3, -1.4f, 1.35f, land.NearHills);
@@ -19,7 +19,7 @@ internal static class Backdrop
     // The arena gives the child of this name its size.
     private static void AddSky(SceneObject root, Landscape land)
     {
-        var sky = Follow(root, "Background", 1, 0, Vector2.Zero);
+        var sky = Follow(root, "Background", 1, Vector2.Zero);
         sky.Add<StillPicture>(still => still.SortingLayer = Layer);
         sky.Add<Sky>(picture => (picture.Colors, picture.SortingLayer) = (land.Sky, Layer));
     }
@@ -31,7 +31,7 @@ internal static class Backdrop
             ("Cloud1", -11, 3.4f, 0.9f, 0.16f), ("Cloud2", -3, 5.6f, 0.7f, 0.1f), ("Cloud3", 3, 2.6f, 0.8f, 0.13f),
             ("Cloud1", 12, 5.2f, 0.75f, 0.12f), ("Cloud2", 17, 3, 1, 0.18f), ("Cloud3", -18, 5.8f, 0.85f, 0.11f),
         ];
-        var sky = Follow(root, "Clouds", 0.93f, 1, Vector2.Zero);
+        var sky = Follow(root, "Clouds", 0.93f, Vector2.Zero);
         foreach (var (name, x, y, size, speed) in clouds)
         {
             var cloud = new SceneObject(name, sky) { LocalPosition = new Vector2(x, y), LocalScale = new Vector2(size) };
@@ -43,7 +43,7 @@ internal static class Backdrop
     private static void AddHills(SceneObject root, Landscape land, string name, float parallax, int order, float horizon, float size, Color below)
     {
         var sprite = land.Picture(name);
-        var hills = Follow(root, name, parallax, order, new Vector2(0, horizon));
+        var hills = Follow(root, name, parallax, new Vector2(0, horizon));
         hills.LocalScale = new Vector2(size);
         hills.Add<StillPicture>(still => (still.SortingLayer, still.Order) = (Layer, order));
         var picture = hills.AddPicture(sprite, Layer, order);
@@ -57,7 +57,7 @@ internal static class Backdrop
         });
     }
 
-    private static SceneObject Follow(SceneObject root, string name, float parallax, int order, Vector2 place)
+    private static SceneObject Follow(SceneObject root, string name, float parallax, Vector2 place)
     {
         var layer = new SceneObject(name, root) { LocalPosition = place };
         layer.Add<ParallaxCameraFollow>(follow => follow.m_parallaxFactor = parallax);
