@@ -18,8 +18,8 @@ internal sealed class Playback(AudioClip clip, AudioSource source, bool loops, S
     /// <summary>A scene that loads makes long frames.</summary>
     private const float LongestStep = 0.05f;
 
-    /// <summary>What begins within this time sounds like one.</summary>
-    private const double Moment = 0.1;
+    /// <summary>What begins within this time sounds like one. The coins of a reward arrive further apart, and each is heard.</summary>
+    private const double Moment = 0.05;
 
     private readonly double m_start = Time.UnscaledNow;
     private readonly float m_pitch = MathF.Max(source.Pitch, 0.01f);
