@@ -164,9 +164,11 @@ public sealed unsafe class GameWindow : IDisposable
     private void NoticeSleep()
     {
         var now = Time.DeviceUtc;
-        if (now - m_lastFrame > s_sleep && !App.IsPaused)
+        if (now - m_lastFrame > s_sleep)
         {
-            App.Pause(since: m_lastFrame).Dispose();
+            // Under another program's panel the game is paused already.
+            if (!App.IsPaused)
+                App.Pause(since: m_lastFrame).Dispose();
             m_pace.Restart();
         }
         m_lastFrame = now;
