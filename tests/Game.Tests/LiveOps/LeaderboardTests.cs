@@ -49,6 +49,7 @@ public class LeaderboardTests : LiveOpsTest
     [Fact]
     public void ThePlayerIsCalledBackWithoutHavingBeenAwayBefore()
     {
+        Settings.data.LocalLeaderboards.eventDuration = (int)TimeSpan.FromDays(3).TotalSeconds;
         NotificationsManager.Setup();
         var device = NotificationsManager.Instance.Get<DeviceNotifications>()!;
         EnterMenu();
@@ -63,6 +64,9 @@ public class LeaderboardTests : LiveOpsTest
         Assert.Equal(running[1..], Scheduled());
         TokenManager.RefillDailyTokens(1);
         Assert.Equal(running, Scheduled());
+        Now += TimeSpan.FromDays(1);
+        TokenManager.RefillDailyTokens(1);
+        Assert.Equal(running[1..], Scheduled());
 
         Now += TimeSpan.FromDays(1);
         EventManager.Instance.Raise(new TimerFired { timerId = TimerId.Leaderboard });

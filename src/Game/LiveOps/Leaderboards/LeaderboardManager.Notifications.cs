@@ -23,7 +23,8 @@ public partial class LeaderboardManager
             notifications.ScheduleLocalNotification(LocalNotificationsId.LeaderboardEnded, OnDevice(end));
             notifications.ScheduleLocalNotification(LocalNotificationsId.LeaderboardReward, OnDevice(end.AddHours(12)));
             var secondsToTokens = TokenManager.SecondsTillNextDailyTokensRefill(contest);
-            if (!TokenManager.ShouldGiveDailyTokens(out _) && secondsToTokens > 0.001)
+            // None are left to come on the last day.
+            if (!TokenManager.ShouldGiveDailyTokens(out _) && secondsToTokens > 0.001 && ProtectedTime.Instance.Now.AddSeconds(secondsToTokens) < end)
                 notifications.ScheduleLocalNotification(LocalNotificationsId.LeaderboardDailyTokens, Time.DeviceLocal.AddSeconds(secondsToTokens));
         }
         if (GetNextLeaderboard() is { } next)
