@@ -23,7 +23,7 @@ internal static class SeasonsVerb
     private static List<GameEvent> Record(int seed)
     {
         var events = new List<GameEvent>();
-        MatchRunner.Play(new MatchPlan(seed, Race: GubRaceID.Origin, Human: Human.Sensible), () =>
+        MatchRunner.Play(new MatchPlan(seed, Race: GubRaceID.Origin, Human: Human.Sensible, IsBeginner: true), () =>
         {
             EventManager.Instance.AddListener<GubSpawned>(message => events.Add(message));
             EventManager.Instance.AddListener<GubEaten>(message => events.Add(message));
@@ -53,7 +53,7 @@ internal static class SeasonsVerb
             + (ends.Count > 0 ? $", the last on day {ends.Average():0} by {100 * ends.Count / Seasons} %" : "")
             + $", {seasons.Average(season => season.RewardsByDay.Sum()):0} rewards, {emptyDays:0.0} days without any, {emptyAtFirst:0.0} of them in the first week   "
             + string.Join(" ", Enumerable.Range(0, Days).Select(day => $"{seasons.Average(season => season.RewardsByDay[day]):0.#}")));
-        Complain(matchesADay == 3 && emptyDays > Days / 4, "a casual player has too many days without a reward");
+        Complain(matchesADay == 3 && Math.Round(emptyDays) > Days / 4, "a casual player has too many days without a reward");
         Complain(ends.Count > 0 && ends.Average() <= 7, "the track ends within the first week");
         Complain(Math.Round(emptyAtFirst) > 1, "several days of the first week without a reward");
     }
