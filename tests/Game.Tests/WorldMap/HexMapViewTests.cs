@@ -110,7 +110,7 @@ public class HexMapViewTests : HexMapTest
     }
 
     [Fact]
-    public void APrizeThatTheReplaySelectsHasNoDifficulty()
+    public void APrizeThatTheReplaySelectsHasNoDifficultyButTheNextBattleHas()
     {
         Config.general[0].hexPrematchPopupFlowEnabled = true;
         Win(A, times: 3);
@@ -122,6 +122,11 @@ public class HexMapViewTests : HexMapTest
 
         Assert.Equal(C, Map.lastSelectedCell);
         Assert.False(Scenes.FindComponent<StageSelection>()!.m_difficultyBar.m_visualContainer!.Active);
+
+        m_player.Tap(View.CellsByPosition[B].Object);
+        m_player.Frame();
+        Assert.Equal(B, Map.lastSelectedCell);
+        Assert.True(Scenes.FindComponent<StageSelection>()!.m_difficultyBar.m_visualContainer!.Active);
     }
 
     [Fact]

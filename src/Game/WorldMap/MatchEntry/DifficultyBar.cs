@@ -27,12 +27,13 @@ public class DifficultyBar : Component
             m_difficultyText?.Word(() => DifficultyHelper.GetDifficultyName(difficulty));
     }
 
-    protected override void OnEnabled()
+    protected override void OnCreated()
     {
         if (!m_listenToEvents)
             return;
-        this.Hear<OnHexMapSelectedCellChanged>(OnSelectedCellChanged);
-        this.Hear<OnHexMapUpdatePlayButtonSelectedCellChanged>(OnSelectedByTheMap);
+        // Also while it is hidden, or it would never come back.
+        this.HearAlways<OnHexMapSelectedCellChanged>(OnSelectedCellChanged);
+        this.HearAlways<OnHexMapUpdatePlayButtonSelectedCellChanged>(OnSelectedByTheMap);
     }
 
     protected override void OnStart()
