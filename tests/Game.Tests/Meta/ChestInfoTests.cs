@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using QModules.Localization;
 
 namespace Mirelo.Tests;
 
@@ -67,6 +68,31 @@ public class ChestInfoTests : StoreTest
                 var draws = item.gachaInfoItemSetting.itemPoolMaxItems;
                 var worths = Enumerable.Range(0, 400).Select(_ => GetWorth(item, info.countMultiplier, rules)).ToList();
                 Assert.True((least, most) == (worths.Min(), worths.Max() * draws), $"{chest}, {item.itemId}: '{line}', but {worths.Min()}-{worths.Max()} in each of {draws}");
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void EveryListStaysInItsFrame(bool hasShardsToFind)
+    {
+        Grow([GubRaceID.Origin], 0);
+        if (!hasShardsToFind)
+            MetagameInfo.Instance.PlayerProgress.GetArtefactProgressData().artefactsData.Clear();
+        m_player.Load("StageSelectScene");
+        foreach (var language in new[] { "English", "German", "French", "Spanish", "Italian", "Portuguese", "Russian" })
+        {
+            Localization.SetLanguage(language);
+            foreach (var chest in GachaSettings.GetAllGachaIds()!)
+            {
+                var popup = Resources.Require<Template<GachaInfoPopup>>("Popups/ChestInfo").Instantiate(PopupCanvas.Front!);
+                popup.Init(chest);
+                m_player.Frame();
+                var columns = popup.m_doubleGroup.UiRect!;
+                var room = columns.Object.Parent!.UiRect!.Rect.Size - columns.Rect.Size;
+                Assert.True(room is { X: > 40, Y: > 40 }, $"{chest} in {language} leaves {room}");
+                popup.Object.Destroy();
             }
         }
     }

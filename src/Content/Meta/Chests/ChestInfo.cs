@@ -3,10 +3,10 @@ namespace Mirelo.Content;
 /// <summary>The list of what a chest may hold, and the small button that opens it.</summary>
 public static class ChestInfo
 {
-    private static readonly TextStyle s_line = TextStyles.InkNumber with { Size = 36, LineHeight = 1.6f };
+    private static readonly TextStyle s_line = TextStyles.InkNumber with { Size = 34, LineHeight = 1.45f };
 
     [Asset("Popups/ChestInfo")]
-    public static Template<GachaInfoPopup> Template() => PopupTemplates.Make<GachaInfoPopup>("", 1420, 760, Fill, Candy.Sky);
+    public static Template<GachaInfoPopup> Template() => PopupTemplates.Make<GachaInfoPopup>("", 1420, 800, Fill, Candy.Sky);
 
     /// <summary>Tell it the chest with <see cref="GachaInfoButton.SetGachaId"/>.</summary>
     public static GachaInfoButton AddChestInfo(this EngineObject parent, GachaInfoButton.InfoButtonContext context, float size = 72)
@@ -27,10 +27,10 @@ public static class ChestInfo
         popup.m_gachaBoxSmallVisual = AddChest(place, 260);
         popup.m_gachaText = place.AddLabel("", TextStyles.InkNumber).At(Anchor.Bottom, 0, -40).With(label => label.MaxWidth = 360);
 
-        var list = sheet.AddPlate(PlateStyles.Inset).Size(900, 560).At(Anchor.Right, -50, -14).Named("Contents");
+        var list = sheet.AddPlate(PlateStyles.Inset).Size(900, 600).At(Anchor.Right, -50, -14).Named("Contents");
         popup.m_singleText = list.AddRect("Single").Fill().AddLabel("", s_line);
         popup.m_singleGroup = popup.m_singleText.Object.Parent!;
-        var columns = list.AddRow(56).Named("Double").With(row => row.Align = Anchor.Top);
+        var columns = list.AddRow(40).Named("Double").With(row => row.Align = Anchor.Top);
         popup.m_doubleGroup = columns.Object;
         popup.m_doubleTextFirst = columns.AddLabel("", s_line);
         popup.m_doubleTextSecond = columns.AddLabel("", s_line);
