@@ -153,15 +153,18 @@ public class SceneTests : EngineTest
                 thing.Add<Body>();
             }
         });
-        Scenes.Load("Crowd");
-        Frames(10);
-        var crowd = WatchScene();
+        var crowd = LoadCrowd();
         Scenes.Load("One");
         Frames(3);
         GC.Collect();
         Assert.False(crowd.IsAlive);
 
-        // In a method of its own, since a test's own variables hold on to things too.
-        static WeakReference WatchScene() => new(Scenes.Current);
+        // In a method of its own, since a test holds on to all that it has touched, in a Debug build even to results that it ignores.
+        static WeakReference LoadCrowd()
+        {
+            Scenes.Load("Crowd");
+            Frames(10);
+            return new(Scenes.Current);
+        }
     }
 }
