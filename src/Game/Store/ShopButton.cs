@@ -13,7 +13,11 @@ public class ShopButton : Component
 
     protected override void OnStart() => ShowWhetherReady(FreeReady());
 
-    protected override void OnEnabled() => this.Hear<TimerFired>(OnTimerFired);
+    protected override void OnEnabled()
+    {
+        this.Hear<TimerFired>(OnTimerFired);
+        this.Hear<GachaSceneClosed>(OnChestClosed);
+    }
 
     private void OnTimerFired(TimerFired message)
     {
@@ -21,11 +25,13 @@ public class ShopButton : Component
             ShowWhetherReady(true);
     }
 
+    /// <summary>The free chest can be opened beside this button too.</summary>
+    private void OnChestClosed(GachaSceneClosed message) => ShowWhetherReady(FreeReady());
+
     private void ShowWhetherReady(bool isReady)
     {
         m_notificationIcon.SetContent("!");
         m_notificationIcon.SetActive(isReady);
-        if (isReady)
-            m_animation.Play();
+        m_animation.Play(isReady ? "Calls" : "Rests");
     }
 }

@@ -122,6 +122,44 @@ public class MainMenuTests : GameTest
     }
 
     [Fact]
+    public void WhatTheMenuGivesChangesItsMarksAsIfItWereLoadedAnew()
+    {
+        GachaSettings.Initialize();
+        Settings.ads.shopFreeGachaBoxActive = false;
+        var hub = MetagameInfo.Instance;
+        hub.LastGubsNumSeenInGubSelectionScreen = Progress.NumUnlockedGubs;
+        Open();
+        hub.CurrencyManager.IncreaseBalance(CurrencyType.BattlePoint, EngagementChestsSettings.GetCurrentChestPrice(), "", "", "");
+        var reward = new Reward();
+        reward.AddArtefact(Settings.artefactSettings.initialArtefact);
+        reward.AddShards(hub.PlayerGubSelected, 100);
+        reward.AddCurrency(CurrencyType.Soft, 10000);
+        RewardManager.Show(reward, null, "");
+        Claim();
+        m_player.Tap("Free chests");
+        m_player.Run(1);
+        m_player.Tap("Open free chest");
+        Claim();
+        var marks = ReadMarks();
+        Open();
+        Assert.Equal(ReadMarks(), marks);
+
+        void Claim()
+        {
+            m_player.WaitFor(() => Scenes.IsLoaded("GachaScene"));
+            while (Scenes.IsLoaded("GachaScene"))
+            {
+                m_player.PressKey(Key.Escape);
+                m_player.Run(0.3f);
+            }
+        }
+
+        // The pass counts a full bar as one until the next visit.
+        static IEnumerable<string> ReadMarks() => [.. Scenes.FindComponents<AttentionMark>().Where(mark => mark.GetInParents<GubPassButton>() == null)
+            .Select(mark => $"{mark.Object.Parent!.Name} {mark.m_container.ActiveSelf} {mark.m_markText?.Text}")];
+    }
+
+    [Fact]
     public void TouchesPassAgainWhenAllHaveLetGo()
     {
         Open();

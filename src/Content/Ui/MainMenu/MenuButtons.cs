@@ -7,6 +7,8 @@ internal static class MenuButtons
 
     private static readonly Clip s_calls = new Clip("Calls", WrapMode.Loop).Rotation("", (0, 0), (0.08f, -8), (0.16f, 8), (0.24f, -5), (0.32f, 0), (2, 0));
 
+    private static readonly Clip s_rests = new Clip("Rests").Rotation("", (0, 0));
+
     /// <summary>How each of them looks: a picture, and a word or what else says more below it.</summary>
     public static Button AddMenuButton(this EngineObject parent, Candy candy, string icon, string text = "", Action? clicked = null)
     {
@@ -64,7 +66,7 @@ internal static class MenuButtons
         {
             shop.m_text = button.Object.Find("Caption")!.Get<Label>()!;
             shop.m_notificationIcon = button.AddAttentionMark();
-            shop.m_animation = button.Object.Find("Icon")!.Add<ClipPlayer>().Add(s_calls);
+            shop.m_animation = button.Object.Find("Icon")!.Add<ClipPlayer>().Add(s_calls, s_rests);
         });
     }
 

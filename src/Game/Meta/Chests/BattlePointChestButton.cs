@@ -87,9 +87,11 @@ public class BattlePointChestButton : Component
             Run(ShowTooltip());
     }
 
-    /// <summary>Nobody shall pay for the first chests without having heard what that means for the pass.</summary>
     protected override void OnStart()
     {
+        // The mark hides when it wakes, which comes after Initialize where both are built together.
+        m_attentionMark.SetActive(m_status == BattlePointChestButtonStatus.ReadyToClaim);
+        // Nobody shall pay for the first chests without having heard what that means for the pass.
         if (m_chest.IsTutorial && Preferences.GetInt(PreferenceKeys.BattlePointChestPriceExplained) == 0)
             Run(ExplainPrice());
     }

@@ -32,9 +32,12 @@ public class GubSelectButton : Component
     {
         this.Hear<GubUnlockedVisual>(OnGubUnlocked);
         this.Hear<ArtefactPopupClosed>(OnArtefactPopupClosed);
+        this.Hear<GachaSceneClosed>(OnChestClosed);
     }
 
     private void OnGubUnlocked(GubUnlockedVisual message) => RefreshGubSelectionNotificationBadge();
 
     private void OnArtefactPopupClosed(ArtefactPopupClosed message) => RefreshGubSelectionNotificationBadge();
+
+    private void OnChestClosed(GachaSceneClosed message) => RefreshGubSelectionNotificationBadge();
 }

@@ -22,7 +22,13 @@ public class MainMenuArtefactsButton : Component
         RefreshArtefactButtonNoticationBadge();
     }
 
-    protected override void OnEnabled() => this.Hear<ArtefactPopupClosed>(OnPopupClosed);
+    protected override void OnEnabled()
+    {
+        this.Hear<ArtefactPopupClosed>(OnPopupClosed);
+        this.Hear<GachaSceneClosed>(OnChestClosed);
+    }
 
     private void OnPopupClosed(ArtefactPopupClosed message) => RefreshArtefactButtonNoticationBadge();
+
+    private void OnChestClosed(GachaSceneClosed message) => RefreshArtefactButtonNoticationBadge();
 }
