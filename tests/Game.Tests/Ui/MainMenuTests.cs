@@ -129,6 +129,7 @@ public class MainMenuTests : GameTest
         var hub = MetagameInfo.Instance;
         hub.LastGubsNumSeenInGubSelectionScreen = Progress.NumUnlockedGubs;
         Open();
+        DailyMissionsManager.instance.CompleteAllActiveMissions();
         hub.CurrencyManager.IncreaseBalance(CurrencyType.BattlePoint, EngagementChestsSettings.GetCurrentChestPrice(), "", "", "");
         var reward = new Reward();
         reward.AddArtefact(Settings.artefactSettings.initialArtefact);

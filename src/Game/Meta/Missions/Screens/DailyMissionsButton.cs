@@ -10,6 +10,7 @@ public class DailyMissionsButton : Component
         this.Hear<DailyMissionPopupShown>(OnPopupShown);
         this.Hear<DailyMissionCollected>(OnCollected);
         this.Hear<DailyMissionCompleted>(OnCompleted);
+        this.Hear<TimerSecondsChanged>(OnSecondsChanged);
     }
 
     protected override void OnStart() => Refresh();
@@ -18,7 +19,15 @@ public class DailyMissionsButton : Component
 
     private void OnCollected(DailyMissionCollected message) => Refresh();
 
-    private void OnCompleted(DailyMissionCompleted message) => Refresh();
+    /// <summary>The record tells of it only after the message.</summary>
+    private void OnCompleted(DailyMissionCompleted message) => this.DoAtNextFrame(Refresh);
+
+    /// <summary>New missions may have come, in a pause too.</summary>
+    private void OnSecondsChanged(TimerSecondsChanged message)
+    {
+        if (message.timerId == TimerId.DailyMissionsReset)
+            Refresh();
+    }
 
     private void Refresh()
     {
