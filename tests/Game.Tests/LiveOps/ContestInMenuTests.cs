@@ -27,6 +27,7 @@ public class ContestInMenuTests : LiveOpsTest
     public void TheMenuLeadsThroughAContest()
     {
         EnterMenu();
+        Assert.False(IsMatchMarked());
         m_player.Tap("Contest");
         Assert.Equal(InfoLeaderboardType.FutureEvent, Scenes.FindComponent<LeaderboardInfoPopup>()!.m_type);
 
@@ -36,6 +37,7 @@ public class ContestInMenuTests : LiveOpsTest
         EventManager.Instance.Raise(new TimerFired { timerId = TimerId.NextLeaderboard });
         m_player.Run(1.5f);
         Assert.NotNull(Scenes.FindComponent<LeaderboardPopup>());
+        Assert.True(IsMatchMarked());
         m_player.Tap("Contest rules");
         m_player.Run(1);
         Assert.Equal(InfoLeaderboardType.Info, Scenes.FindComponent<LeaderboardInfoPopup>()!.m_type);
@@ -49,7 +51,10 @@ public class ContestInMenuTests : LiveOpsTest
         m_player.Tap("Claim result");
         m_player.Run(1);
         Assert.Equal((false, false), (Manager.NeedToShowResult(), Manager.NeedToShowWelcomePopup()));
+        Assert.False(IsMatchMarked());
         Assert.Empty(Errors);
+
+        static bool IsMatchMarked() => Scenes.FindComponent<MenuPlayButton>()!.m_playButtonLeaderboardPart!.ActiveSelf;
     }
 
     [Fact]

@@ -53,6 +53,9 @@ public class MenuPlayButton : Component
             m_energyCost.Text = $"{Settings.energy.matchEnergyCost}";
     }
 
+    /// <summary>Contests begin and end, and tokens come, while the player looks on.</summary>
+    protected override void OnFrame() => UpdateLeaderboardVisuals();
+
     private void OnSelectedCellChanged(OnHexMapSelectedCellChanged message) => UpdateState(isComingSoonSelected: false, 0);
 
     private void OnSelectedCellUpdated(OnHexMapUpdatePlayButtonSelectedCellChanged message) => UpdateState(isComingSoonSelected: false, 0);
