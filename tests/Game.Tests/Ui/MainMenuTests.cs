@@ -77,8 +77,10 @@ public class MainMenuTests : GameTest
         Assert.Equal(energy, Energy);
     }
 
-    [Fact]
-    public void WhoCannotWaitForTheReplayPlaysTheNextBattle()
+    [Theory]
+    [InlineData("Play")]
+    [InlineData("Difficulty of the cell")]
+    public void WhoCannotWaitForTheReplayGetsToTheNextBattle(string button)
     {
         var first = HexMapProgress.GetSelectedMapConfig()!;
         for (var i = 0; i < first.battlesToComplete; i++)
@@ -87,8 +89,8 @@ public class MainMenuTests : GameTest
         m_player.Load("StageSelectScene");
         m_player.Run(0.25f);
         Assert.True(Menu.m_hexMap!.IsReplaying);
-        m_player.Tap("Play");
-        m_player.WaitFor(() => Scenes.Current.Name == "MatchMakingScene", atMost: 2, "the search");
+        m_player.Tap(button);
+        m_player.WaitFor(() => Scenes.Current.Name == "MatchMakingScene" || Scenes.FindComponent<PopupPreMatch>() != null, atMost: 2, "the battle");
         Assert.NotEqual(first.position, Map.lastSelectedCell);
         Assert.True(HexMapProgress.CanPlaySelectedCell());
         Assert.Empty(Map.cellsJustWon);

@@ -44,11 +44,11 @@ public partial class StageSelection
             LoadPopup<PopupArtefacts>(m_popupArtefactsName)?.Init(m_popupsContainer.Object);
     }
 
-    public void OnDifficultyBarPressed()
+    public void OnDifficultyBarPressed() => WhenTheMapIsReady(() =>
     {
         if (HexMapProgress.GetSelectedMapConfig() is { } cell)
             m_preMatch.ShowPrematchInfoPopup(cell, "Gauge");
-    }
+    });
 
     public void ShowMultipleBattlesPopup() => LoadPopup<SimplePopup>(m_multiBattleHexPopupName);
 
