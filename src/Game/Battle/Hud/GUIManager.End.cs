@@ -27,7 +27,8 @@ public partial class GUIManager
             yield break;
         }
         var popup = (humanPlayerRank == 0 ? m_winPopup : m_losePopup).Instantiate(Object);
-        popup.AddCloseOrOkClickedAction(() => Scenes.Load("ResultScene"));
+        // It stays until the next scene is there; the battlefield would flash up in between.
+        popup.SetOnCloseFinishedOverride(() => Scenes.Load("ResultScene"));
         popup.StartAnimationRoutine(humanPlayerRank, byAmount, byFruits);
     }
 
