@@ -13,7 +13,7 @@ internal static class TutorialStages
     {
         tutorials =
         [
-            Battle(BattleStages.First, "Clearing", enemies: 1, coins: 60, SpellID.Offspring).WithoutResult(),
+            Battle(BattleStages.First, "Clearing", enemies: 1, coins: 60, SpellID.Offspring),
             Battle(BattleStages.Second, "Neighbours", enemies: 1, coins: 60, SpellID.Offspring, SpellID.Grow),
 
             // The first mission, the first reward, the first training.
@@ -65,10 +65,4 @@ internal static class TutorialStages
         forcedSoftCurrencyWon = coins,
         forcedTrophiesWon = 10,
     };
-
-    private static TutorialSettings WithoutResult(this TutorialSettings stage)
-    {
-        stage.ignoreResultScreen = true;
-        return stage;
-    }
 }
