@@ -159,6 +159,19 @@ public class TutorialTests : GameTest
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void TheDisplayWaitsWhileTheEnemyIsVisited()
+    {
+        Hub.CurrentTutorialStage = StageOf(nameof(Tutorial2BattleProcessor));
+        var player = new ScriptedPlayer();
+        player.Load("GameplayScene");
+        player.WaitFor(BaseTutorialBattleProcessor.GameHasStarted, what: "the battle");
+        player.Run(0.1f);
+        Assert.False(GUIManager.instance!.IsShown);
+        player.WaitFor(() => ScriptedPlayer.Sees("OK"), atMost: 20, "the first lesson");
+        Assert.True(GUIManager.instance!.IsShown);
+    }
+
     /// <summary>Who comes back later may open any page while the stage waits for one.</summary>
     [Theory]
     [InlineData(GubRaceID.Frog, "Back", "GubSelectionScene")]

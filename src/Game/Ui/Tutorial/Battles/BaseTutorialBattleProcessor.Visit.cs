@@ -11,13 +11,15 @@ public partial class BaseTutorialBattleProcessor
             yield break;
         own.GetVisual.StopAnimating();
         enemy.GetVisual.StopAnimating();
-        // It comes in the match's second frame.
+        // It comes in the match's second frame. Nobody has seen it yet, so nobody needs to see it leave.
         yield return Wait.Until(() => GUIManager.instance is { IsShown: true });
         GUIManager.instance!.HideUI();
+        GUIManager.instance!.ShowUI(false);
         CameraLock(true);
         yield return Wait.Seconds(GetStepDelay(before));
         yield return Look(enemy, there, watchEnemy);
         yield return Look(own, back, watchOwn);
+        GUIManager.instance!.ShowUI(true);
         GUIManager.instance!.ShowUI();
         CameraLock(false);
         own.OrNull()?.GetVisual.StartAnimating();
