@@ -17,7 +17,7 @@ internal static class BattleStages
 
     public static readonly Template<BaseTutorialProcessor> First = TutorialParts.Make<Tutorial1BattleProcessor>(stage =>
     {
-        (stage.m_reproducePopup, stage.m_firstLevelLeafPopupTemplate, stage.m_leafTooltipOffset) = (TutorialPopups.Reproduce, s_leafTooltip, new Vector2(0, 1.6f));
+        (stage.m_reproducePopup, stage.m_firstLevelLeafPopupTemplate, stage.m_leafTooltipOffset) = (TutorialPopups.Reproduce, s_leafTooltip, new Vector2(-0.6f, 2.5f));
         stage.m_locVarGubAmount = new LocalizationVariable("MRL_STR_VAR_GUB_AMOUNT");
         InWorld(stage.AddMask("GubMask", radius: 100), new Vector2(1.5f));
         InWorld(stage.AddTooltip("GubTooltip", "MRL_STR_TOOLTIP_GUB", Anchor.Bottom, 110));
