@@ -21,6 +21,8 @@ internal static class SuddenDeathClock
         var root = parent.AddRect("Sudden Death").At(Anchor.Top, 0, -20).Size(600, 90);
         var time = root.AddLabel("", TextStyles.Heading).Size(150, 60).At(Anchor.Top).Scaled(1).Named("Clock");
         time.AddImage("Pictures/Icons/Timer", 52).At(Anchor.Left, -48);
+        // The match shows it, if it has an end.
+        time.Object.SetActive(false);
         // Below the plate on which a mode may be counting down just then.
         var caption = root.AddLabel("MRL_STR_SUDDEN_DEATH", TextStyles.Title).At(Anchor.Top, 0, -235).Scaled(0).Named("Caption");
         var animator = root.Object.Add<StateAnimator>(animator => animator
