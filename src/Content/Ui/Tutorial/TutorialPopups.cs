@@ -11,7 +11,7 @@ internal static class TutorialPopups
 
     public static readonly Template<TutorialPopup> Reproduce = Make("MRL_STR_SPELL_TITLE_OFFSPRING", "MRL_STR_GUBS_TUTORIAL_REPRODUCE_TIP_3", AddFamily);
 
-    public static readonly Template<TutorialPopup> Eat = Make("MRL_STR_TUTORIAL_HOW_TO_EAT", "MRL_STR_TUTORIAL_2_GROW_SPELL", sheet => sheet.AddEating(900, 360));
+    public static readonly Template<TutorialPopup> Eat = Make("MRL_STR_TUTORIAL_HOW_TO_EAT", "MRL_STR_TIP_BIG_EATS_SMALL", sheet => sheet.AddEating(900, 360));
 
     public static readonly Template<TutorialPopup> Impulse = Make("MRL_STR_TUTORIAL_INHERIT_TITLE", "MRL_STR_TUTORIAL_INHERIT", sheet => sheet.AddInheritance(900, 360));
 
