@@ -98,6 +98,21 @@ public class PassTests : PassTest
     }
 
     [Fact]
+    public void TheMenuPromisesNoRewardThatWasTakenOnTheFirstWay()
+    {
+        Begin();
+        Points = 110;
+        GubPassManager.OnRewardCollected(1, isFree: true);
+        Points = 50;
+        var button = new SceneObject("Canvas").Add<Canvas>().AddPassButton();
+        Frame();
+        Points = 130;
+        Assert.Equal(("30/150", false), (button.m_valueText.Text, button.m_attentionMark.m_container.ActiveSelf));
+        Points = 260;
+        Assert.Equal(("150/150", true), (button.m_valueText.Text, button.m_attentionMark.m_container.ActiveSelf));
+    }
+
+    [Fact]
     public void TheMenuTellsOfLeftRewardsWhateverIsEarnedMeanwhile()
     {
         Begin();

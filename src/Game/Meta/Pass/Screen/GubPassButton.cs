@@ -91,8 +91,8 @@ public class GubPassButton : Component
     {
         if (message.currencyType != CurrencyType.BattlePoint)
             return;
-        // A chest was bought, and the last checkpoint may lie ahead again.
-        if (message.newValue < message.oldValue)
+        // A chest was bought, and the last checkpoint may lie ahead again. Whose reward was taken the first time has nothing new to tell.
+        if (message.newValue < message.oldValue || GubPassManager.GetNextCheckpointToUnlockData().prizesToCollect == m_data.prizesToCollect)
             UpdateCheckpointData();
         else
             UpdateValue(message.newValue);
