@@ -113,6 +113,19 @@ public class MainMenuTests : GameTest
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void AChestThatCanBeHadIsMarkedAndSoIsWhatItBrought()
+    {
+        MetagameInfo.Instance.CurrencyManager.SetBalance(CurrencyType.BattlePoint, 1000);
+        Open();
+        Assert.Equal((true, false), (IsMarked("Battle point chest"), IsMarked("Artefacts")));
+        ArtefactManager.Instance.UnlockArtefact(ArtefactManager.Instance.GetAllArtefactIDs()[0], "");
+        EventManager.Instance.Raise(new GachaSceneClosed());
+        Assert.True(IsMarked("Artefacts"));
+
+        static bool IsMarked(string button) => ScriptedPlayer.Find(button).GetAllInChildren<AttentionMark>().Exists(mark => mark.m_container.Active);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
