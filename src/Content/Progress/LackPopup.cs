@@ -21,7 +21,7 @@ internal static class LackPopup
         popup.m_mid = AddOffer(cards, 4, popup.OnBuyMid);
         popup.m_right = AddOffer(cards, 3, popup.OnBuyRight);
         var badge = cards.Object.Children[1].AddImage("Pictures/Badges/BestValue", 150).At(Anchor.TopRight, 40, 44).Turned(10);
-        badge.AddLabel("MRL_STR_BEST_VALUE", TextStyles.Caption).Size(110, 90);
+        badge.AddLabel("MRL_STR_BEST_VALUE", TextStyles.Caption).Size(110, 90).With(label => (label.AutoSizes, label.MaxFontSize) = (true, TextStyles.Caption.Size));
     }
 
     private static NoMoneyPopup.Offer AddOffer(RowLayout cards, int pictureSize, Action buy)

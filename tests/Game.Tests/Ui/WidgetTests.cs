@@ -93,6 +93,18 @@ public class WidgetTests : GameTest
         Assert.Null(Scenes.FindComponent<FadeOutUI>());
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void FloatingNewsOfAThingAtTheEdgeStaysOnTheScreen(float edge)
+    {
+        FadeOutUI.ShowText("There are not enough gems", Screen.Size * new Vector2(edge, 0.5f), UISettings.FontMaterialId.CommonOutlineWhite, 50);
+        Frame();
+        var label = Scenes.FindComponent<FadeOutUI>()!.GetInChildren<Label>()!;
+        var reach = label.UiRect.Rect.Transform(label.Object.LocalToWorld);
+        Assert.True(reach.Min.X > -1 && reach.Max.X < Screen.Size.X + 1, $"from {reach.Min.X} to {reach.Max.X}");
+    }
+
     [Fact]
     public void ADisabledEffectCoversPartOfItsArea()
     {

@@ -9,7 +9,7 @@ internal static class ResultPopups
     public static readonly Template<RestoreWinstreakPopup> RestoreWinstreak =
         PopupTemplates.Make<RestoreWinstreakPopup>("MRL_STR_RESTORE_WINSTREAK_POPUP_TITLE", 940, 600, FillRestore, Candy.Grape, canBeClosed: false);
 
-    public static readonly Template<MaxReachedPopup> NewRank = PopupTemplates.Make<MaxReachedPopup>("MRL_STR_NEW_RANK", 940, 760, FillRank, Candy.Gold);
+    public static readonly Template<MaxReachedPopup> NewRank = PopupTemplates.Make<MaxReachedPopup>("MRL_STR_NEW_RANK", 940, 800, FillRank, Candy.Gold);
 
     private static void FillRestore(RestoreWinstreakPopup popup, Plate sheet)
     {
@@ -27,8 +27,8 @@ internal static class ResultPopups
         popup.m_badgeIcon = sheet.AddImage("Pictures/Badges/MasteryBig1").At(Anchor.Top, 0, -84).Scaled(1.3f);
         popup.m_badgeIcon.Object.Add<Breathing>();
         popup.m_badgeIcons = Resources.Require<MasteryBadges>("Settings/MasteryBadges");
-        popup.m_masteryName = sheet.AddLabel("", TextStyles.InkHeading).At(Anchor.Bottom, 0, 290);
-        popup.m_message = sheet.AddLabel("", s_text).Size(780, 110).At(Anchor.Bottom, 0, 170);
+        popup.m_masteryName = sheet.AddLabel("", TextStyles.InkHeading).At(Anchor.Bottom, 0, 338);
+        popup.m_message = sheet.AddLabel("", s_text).Size(780, 150).At(Anchor.Bottom, 0, 166);
         popup.m_gubTitleVar = new LocalizationVariable("MRL_STR_VAR_GUB");
         popup.m_okButton = sheet.AddButton(ButtonStyles.Green, "MRL_STR_OK").At(Anchor.Bottom, 0, 40);
     }

@@ -48,8 +48,9 @@ internal static class ChestItems
         opening.m_singleArtefactVisual = AddVisual(opening, canvas, "Artefact", sparks, (visual, figure, _) =>
         {
             visual.m_artefactVisual = figure.AddArtefact().Scaled(1.9f);
-            // Room for a description of two lines.
+            // Room for a description of two lines, above the ribbon's lip.
             visual.m_ribbonBack.Size(1160, 150).Moved(0, -24);
+            visual.m_ribbon.Fill(80, 38, 80, 8);
         });
         opening.m_singleArtefactShardVisual = AddVisual(opening, canvas, "Artefact shards", sparks, (visual, figure, texts) =>
         {

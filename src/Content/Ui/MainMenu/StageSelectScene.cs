@@ -53,7 +53,7 @@ internal static class StageSelectScene
     {
         var name = MetagameInfo.Instance.PlayerProgress.GetPlayerNickname();
         var player = screen.AddPlate(PlateStyles.Glass).Size(420, 68).At(Anchor.TopLeft, 36, -30).Named("Player");
-        player.AddLabel("", TextStyles.Number with { Size = 40 }).At(Anchor.Left, 26, 0).With(label => (label.Text, label.IsPlain, label.MaxWidth) = (name, true, 230));
+        player.AddLabel("", TextStyles.Number with { Size = 40 }).At(Anchor.Left, 26, 0).With(label => (label.Text, label.IsPlain, label.MaxWidth, label.MinFontSize) = (name, true, 206, 14));
         var trophies = player.AddLabel("", TextStyles.Number with { Size = 40 }).At(Anchor.Right, -22, 0).With(label => label.MaxWidth = 150);
         player.Object.Add<TrophiesCounter>(counter => counter.m_counterText = trophies);
     }

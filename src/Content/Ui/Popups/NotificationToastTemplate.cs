@@ -16,7 +16,8 @@ internal static class NotificationToastTemplate
         bubble.AddImage("Pictures/Gubs/Origin/Icon", 116).At(Anchor.Left, 24, 0);
         root.Add<NotificationToast>(toast =>
         {
-            toast.m_title = bubble.AddLabel("", TextStyles.InkNumber).Fill(164, 106, 24, 18).With(label => label.Align = Anchor.Left);
+            toast.m_title = bubble.AddLabel("", TextStyles.InkNumber).Fill(164, 106, 24, 18)
+                .With(label => (label.Align, label.AutoSizes, label.MaxFontSize) = (Anchor.Left, true, TextStyles.InkNumber.Size));
             toast.m_body = bubble.AddLabel("", TextStyles.Text).Fill(164, 18, 24, 72).With(label => label.Align = Anchor.Left);
         });
     });

@@ -19,7 +19,9 @@ public class FadeOutUI : Component
         if (CreateFadeOutUI() is not { } shown)
             return;
         var label = shown.m_container.AddLabel(text, (UISettings.GetFontMaterial(style) ?? new TextStyle()) with { Size = fontSize });
-        shown.Place(label.UiRect, position);
+        // Words may be wider than the thing at the edge of the screen to which they belong.
+        var (area, half) = (Screen.SafeArea, label.TextSize.X * label.Object.WorldScale.X / 2);
+        shown.Place(label.UiRect, position with { X = MathF.Max(area.Min.X + half, MathF.Min(position.X, area.Max.X - half)) });
     }
 
     public static void ShowCurrency(int amount, CurrencyType currency, Vector2 position) =>
