@@ -16,7 +16,7 @@ internal static class OfferCatalog
             id = "welcome", offer_type = "start", priority = 100, product_id = "offer_1_99", value_label = 3, background = "sunny", layout = "default",
             title = In("A flying start", "Empieza a lo grande", "Partenza a razzo", "Un départ en fanfare", "Ein Traumstart", "Отличное начало", "Largada de campeão"),
             body = In("Everything a young crowd of Gubs needs!", "¡Todo lo que necesita una pandilla de Gubs!", "Tutto ciò che serve a una giovane banda di Gub!",
-                "Tout ce qu'il faut à une jeune bande de Gubs !", "Alles, was eine junge Gub-Bande braucht!", "Всё, что нужно молодой компании габов!", "Tudo de que uma jovem turma de Gubs precisa!"),
+                "Tout ce qu'il faut à une jeune bande de Gubs\u00A0!", "Alles, was eine junge Gub-Bande braucht!", "Всё, что нужно молодой компании габов!", "Tudo de que uma jovem turma de Gubs precisa!"),
             content = Things(("gems", 200), ("coins", 3000), ("gacha_rare", 1)),
             first_time_triggers = After("played_NUM_matches", 5), offer_duration_seconds = 3 * Day, max_offer_shown = 2,
         },
@@ -49,7 +49,7 @@ internal static class OfferCatalog
         new()
         {
             id = "comfort", offer_type = "mood", priority = 60, product_id = "offer_1_99", value_label = 4, background = "ocean", layout = "single",
-            title = In("Chin up!", "¡Arriba ese ánimo!", "Su con la vita!", "Garde le moral !", "Kopf hoch!", "Выше нос!", "Cabeça erguida!"),
+            title = In("Chin up!", "¡Arriba ese ánimo!", "Su con la vita!", "Garde le moral\u00A0!", "Kopf hoch!", "Выше нос!", "Cabeça erguida!"),
             body = In("A chest for better days.", "Un cofre para días mejores.", "Un forziere per giorni migliori.", "Un coffre pour des jours meilleurs.", "Eine Truhe für bessere Tage.", "Сундук к лучшим дням.", "Um baú para dias melhores."),
             content = Things(("gacha_premium", 1)),
             first_time_triggers = After("lost_streak_NUM_matches", 3), offer_duration_seconds = Day, max_offer_shown = -1, max_offer_purchase = -1,
@@ -57,7 +57,7 @@ internal static class OfferCatalog
         new()
         {
             id = "victory_lap", offer_type = "mood", priority = 65, product_id = "offer_4_99", value_label = 2, background = "party", layout = "default",
-            title = In("Unstoppable!", "¡Imparable!", "Inarrestabile!", "Inarrêtable !", "Unaufhaltsam!", "Не остановить!", "Ninguém segura!"),
+            title = In("Unstoppable!", "¡Imparable!", "Inarrestabile!", "Inarrêtable\u00A0!", "Unaufhaltsam!", "Не остановить!", "Ninguém segura!"),
             body = In("Such a streak calls for a feast.", "Una racha así merece una fiesta.", "Una serie così merita una festa.", "Une telle série, ça se fête.", "So eine Serie muss man feiern.", "Такую серию надо отпраздновать.", "Uma sequência dessas merece festa."),
             content = Things(("gems", 500), ("gacha_championship", 1)),
             first_time_triggers = After("won_streak_NUM_matches", 5), offer_duration_seconds = Day, max_offer_shown = -1, max_offer_purchase = -1,
@@ -90,7 +90,7 @@ internal static class OfferCatalog
         new()
         {
             id = "contest_tokens", offer_type = "contest", priority = 40, product_id = "offer_1_99", value_label = 2, background = "sunny", layout = "default",
-            title = In("One more round!", "¡Una ronda más!", "Ancora un giro!", "Encore une manche !", "Noch eine Runde!", "Ещё раунд!", "Mais uma rodada!"),
+            title = In("One more round!", "¡Una ronda más!", "Ancora un giro!", "Encore une manche\u00A0!", "Noch eine Runde!", "Ещё раунд!", "Mais uma rodada!"),
             body = In("Tokens for the last steps to the top.", "Fichas para los últimos pasos hacia la cima.", "Gettoni per gli ultimi passi verso la vetta.", "Des jetons pour les derniers pas vers le sommet.", "Tickets für die letzten Schritte nach oben.", "Билеты для последних шагов к вершине.", "Fichas para os últimos passos até o topo."),
             content = Things(("leaderboard_tokens", 15), ("gems", 150), ("coins", 4000)),
             conditions = [new OnlineOfferCondition { id = "leaderboards_active_STR", STR = "leaderboard_all" }],
@@ -108,7 +108,7 @@ internal static class OfferCatalog
         {
             id = "coin_rain", offer_type = "coins", priority = 10, product_id = "offer_4_99", value_label = 2, background = "sunny", layout = "single",
             title = In("It's raining coins", "Llueven monedas", "Piovono monete", "Il pleut des pièces", "Es regnet Münzen", "Дождь из монет", "Chuva de moedas"),
-            body = In("Train them all!", "¡Entrénalos a todos!", "Allenali tutti!", "Entraîne-les tous !", "Trainiere sie alle!", "Тренируй всех!", "Treine todos!"),
+            body = In("Train them all!", "¡Entrénalos a todos!", "Allenali tutti!", "Entraîne-les tous\u00A0!", "Trainiere sie alle!", "Тренируй всех!", "Treine todos!"),
             content = Things(("coins", 30000)),
             first_time_triggers = After("played_NUM_matches", 25), offer_duration_seconds = Day, max_offer_shown = -1, max_offer_purchase = -1,
         },
