@@ -112,6 +112,28 @@ public class PassTests : PassTest
         Assert.Equal(("150/150", true), (button.m_valueText.Text, button.m_attentionMark.m_container.ActiveSelf));
     }
 
+    /// <summary>All rewards up to 1150 points were taken: two of the track and two beyond it, of which each takes 300 points more.</summary>
+    [Theory]
+    [InlineData(120, 20, 1300)]
+    [InlineData(550, 50, 900)]
+    [InlineData(850, 50, 600)]
+    [InlineData(1150, 50, 300)]
+    public void AfterSpendingBattlePointsTheNextRewardIsOneThatWasNotTaken(int left, int have, int cost)
+    {
+        Begin();
+        Points = 1150;
+        GubPassManager.KeepReachedRewards();
+        GubPassManager.ClearUncollectedRewards();
+        Points = left;
+        var button = new SceneObject("Canvas").Add<Canvas>().AddPassButton();
+        Frame();
+        Assert.Equal($"{have}/{cost}", button.m_valueText.Text);
+        Points = left + cost - have - 1;
+        Assert.False(GubPassManager.HasRewardsUnclaimed());
+        Points = left + cost - have;
+        Assert.Single(GubPassManager.GetAllUnclaimedRewards()!);
+    }
+
     [Fact]
     public void TheMenuTellsOfLeftRewardsWhateverIsEarnedMeanwhile()
     {

@@ -13,6 +13,9 @@ public static partial class GubPassManager
 
     public static int RepeatedRewardCollected() => GetStoredValues()?.collectedRepeatedRewards ?? 0;
 
+    /// <summary>How many were taken on the way beyond the track that spent battle points have set back.</summary>
+    public static int RepeatedRewardsToPassAgain => Math.Max(0, RepeatedRewardCollected() - EarnedRepeatedRewards());
+
     public static bool IsRepeatedRewardCollected(int index) => RepeatedRewardCollected() > index;
 
     public static void OnRepeatedRewardCollected()

@@ -35,6 +35,11 @@ public static partial class GubPassManager
         foreach (var (index, points) in Reached())
             (data.checkpointIdx, data.accumulatedPoints) = (index, points);
         data.nextCheckpoint = GetNextValidCheckpoint(checkpoints, data.checkpointIdx, ref data.nextCheckpointAccumCost, out data.isRepeatableCheckpoint);
+        if (data is { isRepeatableCheckpoint: true, nextCheckpoint: { } repeated } && RepeatedRewardsToPassAgain is > 0 and var taken)
+        {
+            data.accumulatedPoints += EarnedRepeatedRewards() * repeated.pointsToReach;
+            data.nextCheckpointAccumCost += taken * repeated.pointsToReach;
+        }
         return data;
     }
 
@@ -43,11 +48,11 @@ public static partial class GubPassManager
         List<GubPassCheckpointConfig> checkpoints, int from, ref int nextCheckpointAccumCost, out bool isRepeatableCheckpoint)
     {
         isRepeatableCheckpoint = false;
-        foreach (var checkpoint in checkpoints.Skip(from + 1))
+        for (var i = from + 1; i < checkpoints.Count; i++)
         {
-            nextCheckpointAccumCost += checkpoint.pointsToReach;
-            if (!checkpoint.freeReward.IsEmpty() || (HaveGubPassPurchased() && !checkpoint.paidReward.IsEmpty()))
-                return checkpoint;
+            nextCheckpointAccumCost += checkpoints[i].pointsToReach;
+            if (HoldsReward(checkpoints[i].freeReward, i, isFree: true) || (HaveGubPassPurchased() && HoldsReward(checkpoints[i].paidReward, i, isFree: false)))
+                return checkpoints[i];
         }
         isRepeatableCheckpoint = true;
         var repeated = GubPassSeasonManager.GetCurrentPassConfig()?.GetRepeatedCheckpoint();
@@ -87,14 +92,17 @@ public static partial class GubPassManager
         foreach (var (index, _) in Reached())
         {
             var (free, paid) = (checkpoints[index].freeReward, checkpoints[index].paidReward);
-            if (!free.IsEmpty() && !IsRewardCollected(index, isFree: true))
+            if (HoldsReward(free, index, isFree: true))
                 yield return free;
-            if (hasPremium && !paid.IsEmpty() && !IsRewardCollected(index, isFree: false))
+            if (hasPremium && HoldsReward(paid, index, isFree: false))
                 yield return paid;
         }
         for (var left = EarnedRepeatedRewards() - RepeatedRewardCollected(); left > 0; left--)
             yield return GubPassSeasonManager.GetCurrentPassConfig()!.GetRepeatedCheckpoint().freeReward;
     }
+
+    /// <summary>Spent battle points may leave the player before checkpoints whose rewards were taken.</summary>
+    private static bool HoldsReward(Reward reward, int index, bool isFree) => !reward.IsEmpty() && !IsRewardCollected(index, isFree);
 
     private static int EarnedRepeatedRewards()
     {

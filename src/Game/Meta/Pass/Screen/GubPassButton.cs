@@ -124,7 +124,7 @@ public class GubPassButton : Component
         m_chestAnimator.SetBool("Claim", isFull);
         // What ended seasons have left is counted alone.
         if (!m_claimLayout.ActiveSelf)
-            ShowPrizes((isFull ? 1 : 0) + m_data.prizesToCollect);
+            ShowPrizes(GubPassManager.GetNextCheckpointToUnlockData().prizesToCollect);
     }
 
     private void ToggleClaimVisuals(bool isClaim, int prizes)

@@ -53,8 +53,9 @@ public partial class GubPassScroll
             var (times, have) = Math.DivRem(balance - m_fullBar, step);
             notification = Math.Max(0, times - collected);
             isEarned = notification > 0;
-            index += isEarned ? collected : times;
+            index += collected;
             have += notification * step;
+            step += GubPassManager.RepeatedRewardsToPassAgain * step;
             progress = isEarned ? 1 : (float)have / step;
             SetStatusText(have, step);
         }
