@@ -43,7 +43,7 @@ internal static class StorePopups
         sheet.AddRays(Candy.Gold.Light.WithAlpha(0.6f), 420).At(Anchor.Top, 0, 0);
         popup.m_receivedText = sheet.AddLabel("", TextStyles.InkHeading with { Size = 84 }).At(Anchor.Top, 0, -118);
         popup.m_getMoreText = sheet.AddLabel("MRL_STR_ADS_RESULT_MORE_CURRENCY", TextStyles.InkNumber).At(Anchor.Top, 0, -270).Object;
-        popup.m_moreText = sheet.AddLabel("", s_text).Width(780).At(Anchor.Top, 0, -322);
+        popup.m_moreText = popup.m_getMoreText.AddLabel("", s_text).Width(780).At(Anchor.Top, 0, -52);
         popup.m_moreStrVar = new LocalizationVariable("MRL_STR_VAR_CURRENCY");
         popup.m_receivedCurrencyStrVar = new LocalizationVariable("MRL_STR_VAR_RECEIVED_CURRENCY");
         popup.m_moreCurrencyStrVar = new LocalizationVariable("MRL_STR_VAR_MORE_CURRENCY");

@@ -44,8 +44,9 @@ public class AdsTests : StoreTest
             player.Tap("Close");
             player.WaitFor(() => Gems == watched * amount, what: "the reward");
             player.Run(0.5f);
-            Assert.Equal(watched < length, ScriptedPlayer.Sees("More"));
-            if (watched < length)
+            var isMoreOffered = watched < length;
+            Assert.Equal((isMoreOffered, isMoreOffered), (ScriptedPlayer.Sees("More"), Scenes.FindComponent<AdsResultPopup>()!.m_moreText.Object.Active));
+            if (isMoreOffered)
                 player.Tap("More");
         }
     }
