@@ -198,6 +198,22 @@ public class ChestSceneTests : ChestTest
         Assert.Equal(coins > 0, ScriptedPlayer.Sees("Coins note"));
     }
 
+    /// <summary>Its remaining levels cost 30 shards.</summary>
+    [Theory]
+    [InlineData(0, "30", 0)]
+    [InlineData(20, "10 200", 200)]
+    [InlineData(30, "300", 300)]
+    public void ShardsThatNoLevelNeedsAreShownAsTheCoinsThatTheyBecome(int held, string shown, int coins)
+    {
+        Progress.AddShards(GubRaceID.Origin, held);
+        RewardManager.Show([new() { shards = { [GubRaceID.Origin] = 30 } }], null, "test");
+        m_player.Run(4);
+        var rewards = Scenes.FindComponent<GachaOpeningScene>()!.Rewards;
+        Assert.Equal(shown, string.Join(' ', rewards.SelectMany(reward => reward.shards.Values.Concat(reward.currencies.Values))));
+        Assert.Equal((30, coins), (ShardManager.GetGubShards(GubRaceID.Origin), Wallet.GetStoredAmount(CurrencyType.Soft)));
+        Assert.Equal(coins > 0, ScriptedPlayer.Sees("Coins note"));
+    }
+
     [Fact]
     public void AContestPaysOnceWhateverOpensBesideItsResult()
     {
