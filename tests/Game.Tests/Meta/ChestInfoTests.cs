@@ -72,6 +72,14 @@ public class ChestInfoTests : StoreTest
         }
     }
 
+    [Fact]
+    public void NoListIsEmptyForAPlayerWithoutArtefacts()
+    {
+        Grow([GubRaceID.Origin], 0);
+        MetagameInfo.Instance.PlayerProgress.GetArtefactProgressData().completedTutorialStep = default;
+        Assert.All(GachaSettings.GetAllGachaIds()!, chest => Assert.NotEmpty(GachaManager.GetGachaInfo(chest)!.itemsData));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -21,9 +21,11 @@ public static partial class GachaManager
 
     private static List<PoolItemSetting> GetListedItems(GachaSettings.PoolListItem pool)
     {
-        var items = pool.poolSettings.GetPoolItems()
-            .Where(item => item.gachaInfoItemSetting.visibleInGachaInfo && PoolManager.CanGivePoolItem(item, null))
-            .ToList();
+        var possible = pool.poolSettings.GetPoolItems().FindAll(item => PoolManager.CanGivePoolItem(item, null));
+        var items = possible.FindAll(item => item.gachaInfoItemSetting.visibleInGachaInfo);
+        // What only stands in for the rest is told where there is no rest.
+        if (items.Count == 0)
+            items = possible;
         var totalWeight = items.Sum(item => item.gachaInfoItemSetting.gachaInfoProbability);
         foreach (var info in items.Select(item => item.gachaInfoItemSetting))
             (info.itemPoolMaxItems, info.totalPoolWeight) = (pool.numberOfItemsMax, totalWeight);
