@@ -146,6 +146,17 @@ public partial class ShopManager
         _ => null,
     };
 
+    /// <summary>Tells the player why nothing can be bought for money now. False while the store is open.</summary>
+    public static bool TryTellWhyClosed()
+    {
+        if (TryShowNoConnectionPopUp())
+            return true;
+        if (Instance.isInitialized)
+            return false;
+        Tell("MRL_STR_ERROR", "MRL_STR_PURCHASE_PURCHASING_UNAVAILABLE");
+        return true;
+    }
+
     private static bool TryShowNoConnectionPopUp()
     {
         if (Desktop.IsOnline)

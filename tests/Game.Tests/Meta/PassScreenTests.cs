@@ -54,6 +54,17 @@ public class PassScreenTests : PassTest
     }
 
     [Fact]
+    public void WhoCannotBuyThePassIsToldWhy()
+    {
+        Begin();
+        m_player.Load("GubPass");
+        m_player.Run(0.5f);
+        m_player.Tap("Buy the pass");
+        m_player.Run(0.5f);
+        Assert.NotNull(Scenes.FindComponent<SimpleTextPopup>());
+    }
+
+    [Fact]
     public void AllChestsOfARewardAreThePlayers()
     {
         Config.gubPassRewards[1].freeRewardId = "chests";

@@ -32,7 +32,7 @@ public partial class StageSelection
 
     private void OnNeedGubPassOffer(NeedGubPassOffer message)
     {
-        if (!TryShowNoConnectionPopUp())
+        if (!ShopManager.TryTellWhyClosed())
             ShowGubPassPopup("missions");
     }
 

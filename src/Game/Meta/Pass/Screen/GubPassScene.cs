@@ -30,7 +30,7 @@ public partial class GubPassScene : Component
     /// <summary>Only with the store and the net at hand.</summary>
     public void ShowOfferPopup(string from)
     {
-        if (!GubPassOffer.CanOpen || TryShowNoConnectionPopUp())
+        if (ShopManager.TryTellWhyClosed() || !GubPassOffer.CanOpen)
             return;
         m_offerPopup.Instantiate(m_popupCanvas).Init(from);
         AnalyticsController.Instance.GubPassPopupShown(from);
@@ -83,14 +83,6 @@ public partial class GubPassScene : Component
         CollectAllUnclaimedRewards();
         UpdateSeasonId();
         CheckVerticalFit();
-    }
-
-    private static bool TryShowNoConnectionPopUp()
-    {
-        if (Desktop.IsOnline)
-            return false;
-        SimpleTextPopup.Create("MRL_STR_ERROR", "MRL_STR_CHECK_INTERNET", PopupCanvas.Front);
-        return true;
     }
 
     private void StartTutorial()
