@@ -87,6 +87,7 @@ public class ResultSceneTests : GameTest
         m_player.Tap("Restore");
         m_player.Run(1);
         Assert.Equal(5, LeaderboardManager.Instance.GetWinstreak());
+        Assert.Equal(" <sprite=0> 10  <sprite=11> 4", ScriptedPlayer.TextOf("Reward"));
         Assert.False(ScriptedPlayer.Sees("Save streak"));
         m_player.PressKey(Key.Escape);
         WaitForMenu();

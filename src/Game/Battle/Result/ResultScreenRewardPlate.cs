@@ -17,6 +17,8 @@ public class ResultScreenRewardPlate : Component
     /// <summary>Holds the line for whoever wants to write it elsewhere.</summary>
     public LocalizationVariable m_rewardVar = null!;
 
+    private Tween? m_counting;
+
     public void Init(bool victory)
     {
         if (m_plate != null)
@@ -34,8 +36,16 @@ public class ResultScreenRewardPlate : Component
         m_rewardsText.Object.SetActive(!isEmpty);
         m_plate?.Object.SetActive(!isEmpty);
         m_buttonText.Say(isEmpty ? "MRL_STR_NEXT" : "MRL_STR_CLAIM");
+        if (m_counting != null)
+        {
+            // A streak was saved: the old numbers are known already.
+            m_counting.Kill();
+            m_rewardsText.Text = m_rewardVar.value;
+            return;
+        }
         m_rewardsText.Text = Write(reward, 0);
-        Tween.Value(0, 1, CountTime, share => m_rewardsText.Text = Write(reward, share), Ease.OutQuad, Object).Delay = CountDelay;
+        m_counting = Tween.Value(0, 1, CountTime, share => m_rewardsText.Text = Write(reward, share), Ease.OutQuad, Object);
+        m_counting.Delay = CountDelay;
     }
 
     /// <summary>All parts keep their places while they count.</summary>
