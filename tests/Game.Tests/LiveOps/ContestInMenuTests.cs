@@ -105,6 +105,18 @@ public class ContestInMenuTests : LiveOpsTest
         Assert.Equal(Settings.leaderboard.startingTokens + Settings.leaderboard.dailyTokens, Wallet.GetStoredAmount(CurrencyType.LeaderboardToken));
     }
 
+    [Fact]
+    public void TheButtonGoesWithAContestThatCameAndWentWhileTheMachineSlept()
+    {
+        EnterMenu();
+        var button = Scenes.FindComponent<MainMenuLeaderboardButtonController>()!.m_leaderboardButton;
+        Assert.True(button.Active);
+        Now += TimeSpan.FromDays(4);
+        LeaderboardManager.Instance.RecalcAfterOffline();
+        m_player.Run(1);
+        Assert.False(button.Active);
+    }
+
     private void EnterMenu()
     {
         Manager.UpdateConfigRoutine().MoveNext();

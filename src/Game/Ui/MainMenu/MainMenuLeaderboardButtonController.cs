@@ -5,30 +5,10 @@ public class MainMenuLeaderboardButtonController : Component
 {
     public SceneObject m_leaderboardButton = null!;
 
-    public void UpdateLeaderboardState() => m_leaderboardButton.SetActive(LeaderboardManager.Instance.ShouldShowLeaderboardButton());
-
     protected override void OnStart() => UpdateLeaderboardState();
 
-    protected override void OnEnabled()
-    {
-        this.Hear<OnCurrencyChanged>(OnCurrencyChanged);
-        this.Hear<LeaderboardStarted>(OnStarted);
-        this.Hear<LeaderboardContinues>(OnContinues);
-        this.Hear<LeaderboardEnded>(OnEnded);
-        this.Hear<GachaSceneClosed>(OnResultClaimed);
-    }
+    /// <summary>Contests also come and go while the machine sleeps, without a word.</summary>
+    protected override void OnFrame() => UpdateLeaderboardState();
 
-    private void OnCurrencyChanged(OnCurrencyChanged message)
-    {
-        if (message.currencyType == CurrencyType.LeaderboardToken)
-            UpdateLeaderboardState();
-    }
-
-    private void OnStarted(LeaderboardStarted message) => UpdateLeaderboardState();
-
-    private void OnContinues(LeaderboardContinues message) => UpdateLeaderboardState();
-
-    private void OnEnded(LeaderboardEnded message) => UpdateLeaderboardState();
-
-    private void OnResultClaimed(GachaSceneClosed message) => UpdateLeaderboardState();
+    private void UpdateLeaderboardState() => m_leaderboardButton.SetActive(LeaderboardManager.Instance.ShouldShowLeaderboardButton());
 }
