@@ -40,6 +40,18 @@ public class OfferPurchaseTests : StoreTest
     }
 
     [Fact]
+    public void AnOfferWhoseTimeIsUpCloses()
+    {
+        var popup = OpenPopup(out var player);
+        var record = OffersManager.Instance.GetOfferStoredData(Offer.id)!;
+        Assert.True(record.ExpirationTime > 0);
+        record.ExpirationTime = 1;
+        OffersManager.Instance.EvaluateOffersStatus();
+        player.Run(1);
+        Assert.False(popup.IsAlive());
+    }
+
+    [Fact]
     public void DevelopersSeeEverythingThatAnOfferMayHold()
     {
         var visual = OpenPopup(out var player).m_offerVisual;

@@ -14,6 +14,7 @@ public class OfferPopup : SimplePopup
     {
         m_offer = offer;
         m_offerVisual.Init(offer);
+        OffersManager.Instance.SubscribeToOffersUpdate(OnOffersUpdate);
         AnalyticsController.Instance.OnOfferPopupShown(offer);
     }
 
@@ -32,6 +33,15 @@ public class OfferPopup : SimplePopup
             return;
         AnalyticsController.Instance.OnOfferPopupPressed(m_offer, purchased: false);
         base.CloseOrOkClicked();
+    }
+
+    protected override void OnDestroyed() => OffersManager.Instance.UnsubscribeToOffersUpdate(OnOffersUpdate);
+
+    /// <summary>Its time may run out before the player's eyes.</summary>
+    private void OnOffersUpdate()
+    {
+        if (!OffersManager.Instance.IsAValidOffer(m_offer.id))
+            CloseOrOkClicked();
     }
 
     private void OnPurchaseEnded(OfferPurchase.Outcome outcome)
