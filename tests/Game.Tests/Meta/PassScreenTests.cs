@@ -1,3 +1,4 @@
+using Mirelo.Content;
 using QModules.GameConfiguration.ConfigLoader;
 
 namespace Mirelo.Tests;
@@ -51,6 +52,20 @@ public class PassScreenTests : PassTest
         Assert.Empty(Arrows());
 
         static IEnumerable<string> Arrows() => ((string[])["Left", "Right"]).Where(ScriptedPlayer.Sees);
+    }
+
+    [Theory]
+    [InlineData(90, "2")]
+    [InlineData(780, "5")]
+    public void TheButtonCountsWhatTheMenuHasJustEarned(int points, string expected)
+    {
+        Begin();
+        GubPassManager.SetPremiumPass(true);
+        Points = points;
+        var button = new SceneObject("Canvas").Add<Canvas>().AddPassButton();
+        m_player.Run(0.1f);
+        Points = points + 30;
+        Assert.Equal(expected, button.m_attentionMark.m_markText!.Text);
     }
 
     [Fact]

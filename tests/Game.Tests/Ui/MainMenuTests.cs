@@ -170,8 +170,7 @@ public class MainMenuTests : GameTest
             }
         }
 
-        // The pass counts a full bar as one until the next visit.
-        static IEnumerable<string> ReadMarks() => [.. Scenes.FindComponents<AttentionMark>().Where(mark => mark.GetInParents<GubPassButton>() == null)
+        static IEnumerable<string> ReadMarks() => [.. Scenes.FindComponents<AttentionMark>()
             .Select(mark => $"{mark.Object.Parent!.Name} {mark.m_container.ActiveSelf} {mark.m_markText?.Text}")];
     }
 
