@@ -131,6 +131,20 @@ public class GubScreenTests : GameTest
     }
 
     [Fact]
+    public void TheArrowOfACardComesWithTheCoinsThatLacked()
+    {
+        var price = Progress.GetUpgradePrice(GubRaceID.Turtle);
+        MetagameInfo.Instance.CurrencyManager.SetBalance(CurrencyType.Soft, 0);
+        ShardManager.AddGubShards(GubRaceID.Turtle, price.shards, "");
+        m_player.Load("GubSelectionScene");
+        m_player.Run(0.5f);
+        var arrow = Scenes.FindComponents<GubSelectionCard>().Find(card => card.gubRaceId == GubRaceID.Turtle)!.m_upgradeArrow;
+        Assert.False(arrow.ActiveSelf);
+        MetagameInfo.Instance.CurrencyManager.IncreaseBalance(CurrencyType.Soft, price.gold, "", "", "");
+        Assert.True(arrow.ActiveSelf);
+    }
+
+    [Fact]
     public void AGubIsTrainedInTheCollectionToo()
     {
         var price = Progress.GetUpgradePrice(GubRaceID.Turtle);

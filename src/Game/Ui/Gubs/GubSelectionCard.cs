@@ -82,6 +82,7 @@ public class GubSelectionCard : Component
     protected override void OnEnabled()
     {
         this.Hear<GubUpgraded>(OnUpgraded);
+        this.Hear<OnCurrencyChanged>(OnCurrencyChanged);
         this.Hear<MastryPointsChanged>(OnMasteryChanged);
         this.Hear<GubLevelIncreased>(OnLevelIncreased);
         this.Hear<ShardsAmountChanged>(OnShardsChanged);
@@ -90,6 +91,9 @@ public class GubSelectionCard : Component
     }
 
     private void OnUpgraded(GubUpgraded message) => Refresh();
+
+    /// <summary>The arrow shows only who can be paid for.</summary>
+    private void OnCurrencyChanged(OnCurrencyChanged message) => Refresh();
 
     private void OnMasteryChanged(MastryPointsChanged message) => If(message.gubRace, UpdateMastery);
 
