@@ -80,6 +80,31 @@ public class PassScreenTests : PassTest
     }
 
     [Fact]
+    public void WhoCollectsAGubGetsItsShardsOnTheSameVisit()
+    {
+        Config.rewards = [.. Config.rewards, new Rewards { id = "virus", gubs = ["Virus"] }];
+        Config.gubPassRewards[1].freeRewardId = "virus";
+        Begin();
+        Points = 260;
+        m_player.Load("GubPass");
+        m_player.Run(0.5f);
+        Collect(1);
+        Collect(2);
+        Assert.Equal(25, ShardManager.GetGubShards(GubRaceID.Virus));
+
+        void Collect(int checkpoint)
+        {
+            Scenes.FindComponent<GubPassScroll>()!.GetCheckpointVisualObject(checkpoint, isFree: true)!.Get<Button>()!.Click();
+            m_player.WaitFor(() => Scenes.IsLoaded("GachaScene"));
+            while (Scenes.IsLoaded("GachaScene"))
+            {
+                m_player.PressKey(Key.Escape);
+                m_player.Run(0.3f);
+            }
+        }
+    }
+
+    [Fact]
     public void AllChestsOfARewardAreThePlayers()
     {
         Config.gubPassRewards[1].freeRewardId = "chests";

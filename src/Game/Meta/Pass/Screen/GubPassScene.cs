@@ -67,6 +67,7 @@ public partial class GubPassScene : Component
         this.Hear<TimerSecondsChanged>(OnSecondsChanged);
         this.Hear<GubPassSeasonEnded>(OnNewSeason);
         this.Hear<GubPassPremiumChanged>(OnPassPurchased);
+        this.Hear<GubUnlocked>(OnGubUnlocked);
     }
 
     protected override void OnStart()
@@ -126,6 +127,9 @@ public partial class GubPassScene : Component
             UpdateVisual();
         CheckVerticalFit();
     }
+
+    /// <summary>Its shards further along the track are of use from now on.</summary>
+    private void OnGubUnlocked(GubUnlocked message) => m_scroll.UpdateVisual();
 
     private void UpdateTimerVal()
     {
