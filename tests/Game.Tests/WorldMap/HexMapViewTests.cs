@@ -39,6 +39,10 @@ public class HexMapViewTests : HexMapTest
         Assert.True(View.CellsByPosition[B].IsSelected);
         Assert.False(View.CellsByPosition[A].IsSelected);
         Assert.True(View.CellsByPosition[B].m_mainButton.Interactable);
+
+        // Whoever turns away from it doesn't find it new on the next visit.
+        View.CellsByPosition[A].Select();
+        Assert.False(HexMapProgress.GetCellData(B).justUnlocked);
         Assert.Empty(Errors);
     }
 

@@ -24,6 +24,9 @@ public partial class HexMapCell
     public void Select()
     {
         var from = HexMapProgress.GetSelectedMapConfig();
+        // The map may have selected that one by itself.
+        if (from != null)
+            HexMapProgress.GetCellData(from.position).justUnlocked = false;
         HexMapProgress.SelectCell(config!);
         Record.justUnlocked = false;
         EventManager.Instance.Raise(new OnHexMapSelectedCellChanged { from = from, to = config });
