@@ -125,9 +125,12 @@ public class GubScreenTests : GameTest
         Give(slot.upgradeCost, slot.shardsRequired);
         OpenPage(GubRaceID.Turtle);
         Assert.False(Page!.m_artefactVisualContainerButton.Interactable);
-        m_player.Tap("Upgrade");
+        Page.OnTabClicked((int)GubInfoScreen.PanelType.Spells);
+        Page.OnUpgradePressed();
         m_player.Run(1);
         Assert.True(Page.m_artefactVisualContainerButton.Interactable);
+        Page.OnTabClicked((int)GubInfoScreen.PanelType.Details);
+        Assert.Contains(Page.m_artefactVisualContainer.Object.GetAllInChildren<ArtefactSlotVisual>(), slot => !slot.m_lockVisual.Object.ActiveSelf);
     }
 
     [Fact]

@@ -51,10 +51,11 @@ public class ArtefactVisualContainer : Component
     public void OnSlotPressed(int slotId, string artefactId, bool isUnlocked, bool isActive) =>
         m_popupGubArtefacts?.OnSlotPressed(slotId, artefactId, isUnlocked, isActive);
 
-    protected override void OnEnabled()
+    /// <summary>Also while another tab hides it.</summary>
+    protected override void OnCreated()
     {
-        this.Hear<ArtefactInstalled>(OnInstalled);
-        this.Hear<SlotUnlocked>(OnSlotUnlocked);
+        this.HearAlways<ArtefactInstalled>(OnInstalled);
+        this.HearAlways<SlotUnlocked>(OnSlotUnlocked);
     }
 
     private void OnInstalled(ArtefactInstalled message)
