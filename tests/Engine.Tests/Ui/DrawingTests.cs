@@ -44,6 +44,29 @@ public class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void WhatCannotBeUsedDoesNotLightUpOnlyToBeGreyed()
+    {
+        var button = m_canvas.AddColor(Color.White).Fill().Object.Add<Button>();
+        button.Interactable = false;
+        var grey = RedAt(96, 54);
+        Assert.InRange(grey, 1, 254);
+
+        m_screen.Run(1);
+        button.Interactable = true;
+        Assert.Equal(grey, RedAt(96, 54));
+        button.Interactable = false;
+        Assert.Equal(grey, RedAt(96, 54));
+
+        button.Interactable = true;
+        m_screen.Run(0.2f);
+        Assert.Equal(255, RedAt(96, 54));
+        // Its own press may block it for a moment.
+        button.Interactable = false;
+        m_screen.Run(0.2f);
+        Assert.Equal(255, RedAt(96, 54));
+    }
+
+    [Fact]
     public void AMaskCutsItsChildrenOff()
     {
         var window = m_canvas.AddRect().Size(400, 400);

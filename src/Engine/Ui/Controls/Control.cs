@@ -10,9 +10,13 @@ public abstract class Control : UiElement, IWrapsDrawing
     private const float GreyAfter = 0.25f;
     private const float GreyTime = 0.15f;
 
+    // On a new screen, and between two who lead the player, nothing shall light up only to be greyed.
+    private const float JustOn = 0.1f;
+
     private static readonly ColorEffect s_grey = new(Color.FromHex("#A9A3B8"), 0.62f, Color.White, 0);
 
     private float m_offSince;
+    private float m_onSince;
 
     static Control() => App.OnReset(() => (Used, Guard) = (null, null));
 
@@ -32,14 +36,28 @@ public abstract class Control : UiElement, IWrapsDrawing
 
     public bool CanBeUsed => IsActiveAndEnabled && Interactable && CanvasGroup.Allows(Object) && !IsHeldBack(Object);
 
+    private bool IsOff => !Interactable || IsHeldBack(Object);
+
     /// <summary>Whether the player is led elsewhere.</summary>
     public static bool IsHeldBack(SceneObject thing) => Guard?.Invoke(thing) == false;
 
-    protected override void OnFrame() => m_offSince = Interactable && !IsHeldBack(Object) ? 0 : m_offSince + Time.UnscaledDelta;
+    protected override void OnFrame()
+    {
+        if (IsOff)
+        {
+            m_offSince += Time.UnscaledDelta;
+            if (m_offSince >= GreyAfter + GreyTime)
+                m_onSince = 0;
+            return;
+        }
+        if (m_onSince > 0)
+            m_offSince = 0;
+        m_onSince += Time.UnscaledDelta;
+    }
 
     bool IWrapsDrawing.Begin(Painter painter)
     {
-        var grey = GreysWhenOff ? Math.Clamp((m_offSince - GreyAfter) / GreyTime, 0, 1) : 0;
+        var grey = !GreysWhenOff ? 0 : m_onSince < JustOn && IsOff ? 1 : Math.Clamp((m_offSince - GreyAfter) / GreyTime, 0, 1);
         if (grey > 0)
             painter.SetEffect(s_grey.Faded(grey));
         else
