@@ -90,6 +90,19 @@ public class GubScreenTests : GameTest
     }
 
     [Fact]
+    public void TheMenuLeadsToTheFirstArtefactWhereItCanBeTriedOn()
+    {
+        Progress.GetArtefactProgressData().completedTutorialStep = ArtefactTutorialController.ArtefactTutorialStep.CanShortcut;
+        m_player.Load("StageSelectScene");
+        m_player.WaitFor(() => ScriptedPlayer.Sees("OK"), what: "the introduction");
+        m_player.Run(1);
+        m_player.Tap("OK");
+        WaitForScene("GubInfoScene");
+        Assert.Equal(GubRaceID.Turtle, Page!.GubRaceID);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void OwnedGubsComeFirstAndEachPartGoesFromCommonToRare()
     {
         var gubs = MetagameInfo.Instance.GubsData;

@@ -57,6 +57,7 @@ public partial class StageSelection
     {
         m_artefactIntroductionPopup.Instantiate(m_popupsContainer.Object).AddCloseOrOkClickedAction(() =>
         {
+            GubInfoScreen.SetOverridedGubId(ArtefactTutorialController.FindWearer());
             OpenGubInfo();
             ArtefactTutorialController.OnMainMenuInitShown();
         });

@@ -19,6 +19,14 @@ public static partial class ArtefactTutorialController
         return Array.Find(Settings.artefacts, row => row.active == isActive && !artefacts.IsSpecificTribeId(row.tribe) && !artefacts.IsArtefactUnlocked(row.id))?.id ?? meant;
     }
 
+    /// <summary>The Gub that plays, unless only another one has a slot for it.</summary>
+    public static GubRaceID FindWearer()
+    {
+        var (artefacts, playing) = (ArtefactManager.Instance, MetagameInfo.Instance.PlayerGubSelected);
+        var isActive = artefacts.IsArtefactActive(GetFirstArtefact());
+        return Progress.GetUnlockedGubs().Prepend(playing).FirstOrDefault(race => artefacts.HaveAvailableSlots(race, isActive), playing);
+    }
+
     /// <summary>A present to begin with, one thing after another.</summary>
     public static List<Reward> GetInitialRewards()
     {
