@@ -25,7 +25,7 @@ internal static class BattleStages
         stage.AddTooltip("ProgressTooltip", "MRL_STR_TOOLTIP_PROGRESS", Anchor.Left, 240, width: 660);
         stage.Wait("BeforeGubTooltip", 0.4f);
         stage.Wait("BeforeProgressTooltip", 1.5f);
-        stage.Wait("OnProgressTooltip", 2);
+        stage.Wait("OnProgressTooltip", 3);
         stage.Wait("AfterProgressTooltip", 0.2f);
         stage.Wait("AfterSpellCast", 1.2f);
     });
