@@ -129,7 +129,9 @@ public sealed unsafe class GameWindow : IDisposable
         }
         FitScreen();
         GameLoop.Frame(seconds);
-        Draw();
+        // Who leaves a scene takes things away, and that picture would stay until the next scene is built.
+        if (!Scenes.AreBeingReplaced)
+            Draw();
         GameLoop.EndFrame();
         if (Scenes.HasJustLoaded)
             SettleMemory();
