@@ -25,7 +25,7 @@ internal static class TweenRunner
     {
         try
         {
-            tween.Advance(tween.UsesRealTime ? Time.UnscaledDelta : Time.Delta);
+            tween.Advance(tween.UsesRealTime ? Time.SteadyDelta : Time.Delta);
         }
         catch (Exception error)
         {

@@ -140,6 +140,7 @@ public static class Scenes
         Kept = new Scene("Kept");
         s_pending.Clear();
         s_leaving.Clear();
+        HasJustLoaded = false;
         SceneLoaded = null;
     }
 

@@ -9,6 +9,9 @@ public static partial class Time
     /// <summary>The most that a frame catches up after a stall.</summary>
     public const float LongestFrame = 0.1f;
 
+    /// <summary>The most after a scene has come: what moves in with it is seen from its beginning, however long the loading took.</summary>
+    private const float LongestAfterLoad = 1 / 30f;
+
     private static double s_owedToFixedSteps;
 
     /// <summary>Speed of game time: 1 normal, 0 standing still.</summary>
@@ -18,6 +21,9 @@ public static partial class Time
     public static float Delta { get; private set; }
 
     public static float UnscaledDelta { get; private set; }
+
+    /// <summary>Real seconds since the last frame, of which a stall counts only in part: for what moves also while the game stands still.</summary>
+    public static float SteadyDelta { get; private set; }
 
     /// <summary>Game seconds since the start.</summary>
     public static double Now { get; private set; }
@@ -34,7 +40,8 @@ public static partial class Time
     {
         UnscaledDelta = realSeconds;
         UnscaledNow += realSeconds;
-        Delta = MathF.Min(realSeconds, LongestFrame) * Scale;
+        SteadyDelta = MathF.Min(realSeconds, Scenes.HasJustLoaded ? LongestAfterLoad : LongestFrame);
+        Delta = SteadyDelta * Scale;
         Now += Delta;
         s_owedToFixedSteps = Math.Min(s_owedToFixedSteps + Delta, LongestFrame * Math.Max(1, Scale));
         FrameCount++;
@@ -53,7 +60,7 @@ public static partial class Time
     {
         Device = TimeProvider.System;
         Scale = 1;
-        Delta = UnscaledDelta = 0;
+        Delta = UnscaledDelta = SteadyDelta = 0;
         Now = UnscaledNow = s_owedToFixedSteps = 0;
         FrameCount = 0;
     }

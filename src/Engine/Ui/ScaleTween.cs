@@ -34,7 +34,7 @@ public sealed class ScaleTween : UiElement, IWrapsDrawing
     protected override void OnFrame()
     {
         if (IsPlaying)
-            m_time += Time.UnscaledDelta;
+            m_time += Time.SteadyDelta;
     }
 
     bool IWrapsDrawing.Begin(Painter painter)

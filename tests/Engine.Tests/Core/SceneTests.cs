@@ -25,6 +25,21 @@ public class SceneTests : EngineTest
         Assert.Equal(("Two", 1), (Scenes.Current.Name, Scenes.Loaded.Count));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatMovesInWithASceneIsSeenFromItsBeginningHoweverLongTheLoadTook(bool inRealTime)
+    {
+        var way = 0f;
+        SceneSetups.Register("Moving", _ => Tween.Value(0, 1, 0.3f, share => way = share).UsesRealTime = inRealTime);
+        Scenes.Load("Moving");
+        Frame(1 / 60f);
+
+        // The next frame learns how long that one took.
+        Frame(0.5f);
+        Assert.InRange(way, 0.01f, 0.4f);
+    }
+
     [Fact]
     public void ScenesLieOnTopOfOthersAndGoAgain()
     {

@@ -194,7 +194,7 @@ public partial class BaseTutorialProcessor
         const float time = 0.15f;
         m_isCovered = IsCovered();
         if (Object.Get<CanvasGroup>() is { } all)
-            all.Alpha = Math.Clamp(all.Alpha + (m_isCovered ? -1 : 1) * Time.UnscaledDelta / time, 0, 1);
+            all.Alpha = Math.Clamp(all.Alpha + (m_isCovered ? -1 : 1) * Time.SteadyDelta / time, 0, 1);
     }
 
     /// <summary>On the screen.</summary>

@@ -40,7 +40,7 @@ public partial class BaseTutorialProcessor
         for (var clock = 0f; clock < m_alphaAnimationCurve.Duration;)
         {
             yield return Wait.EndOfFrame;
-            clock += Time.UnscaledDelta / m_darkOverlayFadeDelay;
+            clock += Time.SteadyDelta / m_darkOverlayFadeDelay;
             group.Alpha = from + m_alphaAnimationCurve.Evaluate(clock) * (to - from);
         }
         group.Alpha = to;
