@@ -34,6 +34,9 @@ public class SimplePopup : Component, ITakesBackKey
 
     public CanvasGroup? popupCanvasGroup => m_popupCanvasGroup;
 
+    /// <summary>On its way in or out.</summary>
+    public bool IsMoving => m_animation is { IsPlaying: true };
+
     public Button? CloseButton() => m_closeButton;
 
     public Button? OkButton() => m_okButton;
@@ -101,7 +104,7 @@ public class SimplePopup : Component, ITakesBackKey
     protected override void OnStart()
     {
         // The show clip has begun already; it fades the popup in and ends with its release.
-        if (m_animation is { IsPlaying: true })
+        if (IsMoving)
             SetInteractable(false);
         if (m_closeButton != null)
             m_closeButton.Clicked += CloseOrOkClicked;

@@ -53,9 +53,10 @@ public class DailyMissionsPopup : SimplePopup
         EventManager.Instance.Raise(new DailyMissionPopupShown());
     }
 
-    /// <summary>Once a frame, however much has changed in it.</summary>
-    protected override void OnLateFrame()
+    /// <summary>Once a frame, however much has changed since the last one. Then whoever points at a plate hears of it before it shows another mission.</summary>
+    protected override void OnFrame()
     {
+        base.OnFrame();
         if (!m_mustRefreshPlates)
             return;
         m_mustRefreshPlates = false;

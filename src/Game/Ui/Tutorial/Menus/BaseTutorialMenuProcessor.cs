@@ -38,8 +38,14 @@ public abstract class BaseTutorialMenuProcessor : BaseTutorialProcessor
     {
         while (MissionsPopup != null || IsMissionWaiting(mission))
         {
-            if (MissionsPopup == null)
+            if (MissionsPopup is not { } popup)
                 LeadTo("MissionSelect");
+            else if (popup.IsMoving)
+            {
+                // The light would fall through it onto the map.
+                ClearHand();
+                DeactivateAllAttentionItems();
+            }
             else if (IsMissionWaiting(mission))
                 LeadTo("MissionClaim", "Mission");
             else
