@@ -61,21 +61,24 @@ internal static class BootScenes
         var screen = canvas.AddLoadingScreen();
         canvas.AddLogo();
         canvas.AddProgress(screen);
-        canvas.AddTip();
+        var tip = s_tips[Rng.ForLooks.Next(s_tips.Length)];
+        canvas.AddTip(tip);
         canvas.Object.Add<Loading>().m_loadingScreen = screen;
         Curtain.Add(scene, cloth =>
         {
             cloth.AddCover("Background");
             cloth.AddTitleCast();
             cloth.AddLogo();
+            // Where loading takes but a moment, it is read here.
+            cloth.AddTip(tip);
         });
     }
 
-    private static void AddTip(this Canvas canvas)
+    private static void AddTip(this EngineObject canvas, string text)
     {
         var tip = canvas.AddPlate(PlateStyles.Glass).At(Anchor.Bottom, 0, 22).Named("Tip");
         tip.Object.Add<RowLayout>(row => (row.Padding, row.FitWidth, row.FitHeight) = (new Border(30, 10, 30, 10), true, true));
-        tip.AddLabel(s_tips[Rng.ForLooks.Next(s_tips.Length)], TextStyles.Caption).With(label => label.MaxWidth = 1200);
+        tip.AddLabel(text, TextStyles.Caption).With(label => label.MaxWidth = 1200);
     }
 
     private static LoadingScreenTransition AddLoadingScreen(this Canvas canvas)
