@@ -30,5 +30,14 @@ public class GubPoseTests : GameTest
         Assert.InRange(Height(pose), 0.95f, 1.05f);
     }
 
+    [Fact]
+    public void WhoMakesAnEntranceIsntThereBefore()
+    {
+        var pose = new GubPose();
+        pose.Advance(1, Vector2.Zero);
+        pose.Play("unit_unlock_swell", 0);
+        Assert.InRange(Height(pose), -0.01f, 0.1f);
+    }
+
     private static float Height(GubPose pose) => pose.Whole.M22;
 }

@@ -89,6 +89,8 @@ public class GubPose
             m_squashSpeed -= 5;
         m_clip = clip;
         m_clipTime = start * 2;
+        // It may be drawn before it moves on.
+        Whole = MakeWhole();
     }
 
     public void Stop(string clip)
