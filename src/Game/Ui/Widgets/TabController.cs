@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Mirelo;
 
 /// <summary>
@@ -23,6 +21,9 @@ public partial class TabController : Component
     private readonly OrderedDictionary<Shop.Section, OrderedDictionary<Shop.Tab, UiRect>> m_tabsContent = [];
     private readonly List<Shop.Section> m_viewedSections = [];
     private Shop.Section m_selectedSectionId;
+
+    /// <summary>To be shown as soon as the blocks have their sizes.</summary>
+    private Shop.Section? m_nextSection;
 
     /// <summary>The titles of the shown sections.</summary>
     public List<string> GetItemsLabels() =>
@@ -61,8 +62,19 @@ public partial class TabController : Component
         RefreshLabels();
 
         var requested = FindSection((Shop.Tab)Preferences.GetInt(tabToShowPrefsKey)) ?? Shop.Section.Undefined;
-        Run(ChooseTab(requested));
+        m_nextSection = requested;
         AnalyticsController.Instance.OnShopOpened(Preferences.GetString(openFrom), requested);
+    }
+
+    /// <summary>Before the player sees them anywhere else. The first section takes the place of one that isn't there.</summary>
+    protected override void OnLateFrame()
+    {
+        if (m_nextSection is not { } section || m_tabsContent.Count == 0)
+            return;
+        m_nextSection = null;
+        Layout.Rebuild(m_scrollRect.Object);
+        ChooseTab(m_tabsContent.ContainsKey(section) ? section : m_tabsContent.GetAt(0).Key, animate: false);
+        UpdateHighlightedButton();
     }
 
     private static bool IsForPlayer(Shop.Tab tab)
@@ -97,14 +109,6 @@ public partial class TabController : Component
         return null;
     }
 
-    /// <summary>When the blocks have their sizes; the first section takes the place of one that isn't there.</summary>
-    private IEnumerator ChooseTab(Shop.Section section)
-    {
-        yield return Wait.EndOfFrame;
-        if (m_tabsContent.Count > 0)
-            ChooseTab(m_tabsContent.ContainsKey(section) ? section : m_tabsContent.GetAt(0).Key, animate: false);
-    }
-
     private void Choose(Shop.Section section, UiRect block, bool animate)
     {
         m_selectedSectionId = section;
@@ -128,6 +132,6 @@ public partial class TabController : Component
         if (blocks.Count == 0)
             m_tabsContent.Remove(section);
         RefreshLabels();
-        Run(ChooseTab(section));
+        m_nextSection = section;
     }
 }
