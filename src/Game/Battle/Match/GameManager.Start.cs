@@ -96,6 +96,9 @@ public partial class GameManager
         if (MatchInfo.instance.playersInfos == null)
             MatchPreparer.Prepare();
         CreatePlayers();
+        // What lies behind the popup of another mode is what the opening begins with.
+        if (GameModeManager.Instance.CurrentGameMode != GameModeType.Classic && CameraControllerGame is { } camera)
+            PlaceAtLeftEnd(camera);
         // The classic mode has no popup and answers at once, so the opening begins within this call.
         GameModeManager.Instance.GetPrematchPopup(OnGetPrematchPopup);
         MetagameInfo.Instance.PlayerProgress.SetMatchUnfinishedFlag(true);
@@ -160,7 +163,7 @@ public partial class GameManager
         {
             var margin = camera.CurrentZoom + PanMargin;
             var (left, right) = (camera.horizontalBounds.X, camera.horizontalBounds.Y);
-            camera.PlaceAt(new Vector2(left, camera.GameCamera.Position.Y));
+            PlaceAtLeftEnd(camera);
             camera.AnimateToX(MathF.Max(left + margin, right - margin), useCurve: false);
             yield return Wait.While(() => camera.isCameraAnimating);
         }
@@ -168,6 +171,9 @@ public partial class GameManager
             camera.AnimateToX(gub.XCoord, useCurve: true);
         yield return Wait.While(() => camera.isCameraAnimating);
     }
+
+    private static void PlaceAtLeftEnd(CameraControllerGame camera) =>
+        camera.PlaceAt(new Vector2(camera.horizontalBounds.X, camera.GameCamera.Position.Y));
 
     private void StartPlay()
     {
