@@ -38,6 +38,23 @@ public class ShopSceneTests : StoreTest
     }
 
     [Fact]
+    public void TheFirstPictureShowsTheTabThatWasAskedFor()
+    {
+        MetagameInfo.Instance.ForceSkipTutorial();
+        OpenStore();
+        var player = new ScriptedPlayer();
+        ShopManager.Instance.OpenShop("TEST", Shop.Tab.HardCurrency);
+        player.Frame();
+        var view = Scenes.FindComponent<TabController>()!.m_scrollRect;
+        var (place, tab) = (view.NormalizedPosition.X, SelectedTab());
+        player.Run(0.5f);
+        Assert.True(place > 0);
+        Assert.Equal((view.NormalizedPosition.X, SelectedTab()), (place, tab));
+
+        static string SelectedTab() => Scenes.FindComponents<ButtonTab>().Single(tab => tab.isSelected).m_text.Text;
+    }
+
+    [Fact]
     public void TheRowGlidesToAChosenTab()
     {
         var player = EnterShop(Shop.Tab.Gacha);
