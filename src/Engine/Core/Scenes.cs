@@ -39,6 +39,9 @@ public static class Scenes
     /// <summary>Whether another scene takes the place of what is there, in the next frame.</summary>
     public static bool AreBeingReplaced => s_pending.Exists(load => !load.Additive);
 
+    /// <summary>Whether another scene comes in the next frame, alone or on top.</summary>
+    public static bool AreComing => s_pending.Count > 0;
+
     public static event Action<Scene>? SceneLoaded;
 
     /// <summary>Replaces all scenes, or adds one on top of them, at the start of the next frame.</summary>
@@ -144,7 +147,7 @@ public static class Scenes
         SceneLoaded = null;
     }
 
-    private static bool IsLeaving(Scene scene) => s_leaving.Exists(entry => entry.Scene == scene);
+    internal static bool IsLeaving(Scene scene) => s_leaving.Exists(entry => entry.Scene == scene);
 
     public static SceneObject? FindObject(Func<SceneObject, bool> matches) =>
         Roots().SelectMany(ActiveTree).FirstOrDefault(found => !found.IsDestroyed && matches(found));

@@ -73,7 +73,8 @@ public sealed class Canvas : UiElement, IScreenPicture
 
     void IScreenPicture.DrawOnScreen(Painter painter)
     {
-        if (StandsAlone && Root.Mode == CanvasMode.Overlay)
+        // Like an object that goes with the end of this frame, a scene that does isn't seen any more: it would lie over the next one.
+        if (StandsAlone && Root.Mode == CanvasMode.Overlay && !Scenes.IsLeaving(Object.Scene))
             UiPicture.DrawCanvas(this, painter);
     }
 

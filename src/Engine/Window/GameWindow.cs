@@ -130,7 +130,7 @@ public sealed unsafe class GameWindow : IDisposable
         FitScreen();
         GameLoop.Frame(seconds);
         // Who leaves a scene takes things away, and that picture would stay until the next scene is built.
-        if (!Scenes.AreBeingReplaced)
+        if (!Scenes.AreComing)
             Draw();
         GameLoop.EndFrame();
         if (Scenes.HasJustLoaded)

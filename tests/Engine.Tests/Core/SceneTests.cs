@@ -68,6 +68,27 @@ public class SceneTests : EngineTest
     }
 
     [Fact]
+    public void AScreenThatIsLeftIsntSeenOnceMoreOverTheNextOne()
+    {
+        foreach (var color in (Color[])[Color.White, Color.Black])
+            SceneSetups.Register($"{color.R}", scene => scene.Add("Canvas").Add<Canvas>().Object.Add<SolidColor>(ground => ground.Color = color));
+        using var screen = new HeadlessScreen(8, 8);
+        Scenes.Load("1");
+        Scenes.Load("0", additive: true);
+        screen.Frame();
+        Assert.Equal(0, Brightness());
+        Scenes.Unload("0");
+        Assert.Equal(255, Brightness());
+
+        int Brightness()
+        {
+            using var image = screen.Draw();
+            using var pixels = SkiaSharp.SKBitmap.FromImage(image);
+            return pixels.GetPixel(4, 4).Red;
+        }
+    }
+
+    [Fact]
     public void KeptObjectsOutliveLoadsWithAllBelowThem()
     {
         var kept = new SceneObject("kept");
