@@ -133,6 +133,24 @@ public class MatchTests : BattleTest
         Assert.True(Human.CastSpell(SpellID.Grow, Vector2.Zero, 1));
     }
 
+    /// <summary>The last level's full bar of 8 takes nothing from a bonus that begins beyond it.</summary>
+    [Theory]
+    [InlineData(0, 2, 7)]
+    [InlineData(0, 6, 11)]
+    [InlineData(9, 2, 8)]
+    [InlineData(9, 6, 11)]
+    public void NoLevelStartsWithLessMana(int level, int bonus, int expected)
+    {
+        PrepareField = _ =>
+        {
+            var player = MatchInfo.instance.playersInfos![0];
+            (player.mmrInfo.gubLevel, player.startManaBonus) = (level, bonus);
+        };
+        Begin(Origin, Origin);
+        Assert.Equal(level == 9, Human.playerConfiguration.IsFullManaStart());
+        Assert.Equal(expected, Human.manaPoints, 0.2f);
+    }
+
     [Fact]
     public void ASunflowerFillsTheHumansManaBeyondTheBar()
     {

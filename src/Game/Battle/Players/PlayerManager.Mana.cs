@@ -39,9 +39,9 @@ public partial class PlayerManager
 
     private void SetStartMana()
     {
-        manaPoints = playerConfiguration.IsFullManaStart()
-            ? playerConfiguration.GetMaxManaPoints()
-            : Settings.general.startMana + playerInfo.startManaBonus;
+        var start = Settings.general.startMana + playerInfo.startManaBonus;
+        // A bonus may begin beyond the full bar, which then takes nothing away.
+        manaPoints = playerConfiguration.IsFullManaStart() ? Math.Max(start, playerConfiguration.GetMaxManaPoints()) : start;
         if (playerInfo.human)
             onManaChanged?.Invoke(m_currentManaPoints);
         ManaPointsSetupCompleted = true;
