@@ -133,6 +133,23 @@ public class MatchTests : BattleTest
         Assert.True(Human.CastSpell(SpellID.Grow, Vector2.Zero, 1));
     }
 
+    [Fact]
+    public void NoFamilyGrowsInTheLastPictures()
+    {
+        Begin(GubRaceID.Blob, Bee);
+        var giants = Enumerable.Range(0, 5).Select(i => Spawn(Human, i * 2 + 6, sizes: 4, y: 1)).ToList();
+        new SubdivideSpell().Cast(giants, Vector2.Zero, 1, isHuman: true);
+        Run(0.2f);
+        Game.ForceLoseByAmount();
+        Frame();
+        Assert.True(Game.GameHasEnded);
+        var (own, enemies) = (Human.gubsCount, Enemy.gubsCount);
+        Run(2);
+        Enemy.FirstGub!.CreateOffspring(triggeredBySpell: false);
+
+        Assert.Equal((own, enemies), (Human.gubsCount, Enemy.gubsCount));
+    }
+
     /// <summary>The last level's full bar of 8 takes nothing from a bonus that begins beyond it.</summary>
     [Theory]
     [InlineData(0, 2, 7)]

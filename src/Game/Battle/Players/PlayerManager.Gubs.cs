@@ -60,13 +60,13 @@ public partial class PlayerManager
         return gub;
     }
 
-    /// <summary>Null when the player may not have more.</summary>
+    /// <summary>Null when the player may not have more, or the match is over: nobody shall pass the winner in the last pictures.</summary>
     public Gub? SpawnNewGub(Vector2 position)
     {
         if (m_gubFactory == null)
             return SpawnFirstGubs(position);
         var game = GameManager.Instance!;
-        if (game.CurrentArena is { IsTutorial: true } && !playerInfo.human && m_aliveGubs.Count >= game.GetTutorialEnemyGubMaxAmount)
+        if (game.GameHasEnded || game.CurrentArena is { IsTutorial: true } && !playerInfo.human && m_aliveGubs.Count >= game.GetTutorialEnemyGubMaxAmount)
             return null;
         var gub = CreateGub(position);
         RegisterGubSpawn(gub);

@@ -20,7 +20,7 @@ public class ActiveEffectMerge(MatchInfo.GameplayArtefactData data, int ownerPla
 
     public override void UpdateLogic()
     {
-        if (m_growingGub is not { } gub)
+        if (m_growingGub is not { } gub || IsMatchOver)
             return;
         // Between two meals anything may happen to them.
         m_gubsToEat.RemoveAll(prey => !CanTakePart(prey));
