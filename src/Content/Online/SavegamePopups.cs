@@ -41,7 +41,7 @@ internal static class SavegamePopups
         var head = card.AddRow(16).At(Anchor.Top, 0, -32);
         head.AddImage(icon, 64);
         visual.m_title = head.AddLabel("", TextStyles.InkHeading);
-        visual.m_description = card.AddLabel("", TextStyles.InkNumber with { Size = 42, LineHeight = 1.4f }).Width(440).Moved(0, 66);
+        visual.m_description = card.AddLabel("", TextStyles.InkNumber with { LineHeight = 1.4f }).Size(470, 180).Moved(0, 66).With(label => (label.AutoSizes, label.MaxFontSize) = (true, 42));
         visual.m_lastSaveData = card.AddLabel("", TextStyles.Text).Width(440).Moved(0, -86);
         card.AddButton(style with { Size = style.Size with { X = 420 } }, choice, chosen).At(Anchor.Bottom, 0, 36).Named(button);
         return visual;

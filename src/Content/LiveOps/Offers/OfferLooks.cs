@@ -57,7 +57,7 @@ internal static class OfferLooks
         item.m_offerVisual = root.Add<OfferCommonVisual>(visual =>
         {
             (visual.m_isSmall, visual.m_back, visual.m_header) = (true, back, ribbon.Object.Find("Title")!.Get<Label>()!);
-            visual.m_descriptionText = plate.AddLabel("", s_words with { Size = 30 }).At(Anchor.Top, 0, -84).With(label => label.MaxWidth = 480);
+            visual.m_descriptionText = plate.AddLabel("", s_words).Size(440, 84).At(Anchor.Top, 0, -80).With(label => (label.AutoSizes, label.MaxFontSize) = (true, 30));
             AddThings(visual, plate, columns: 3, singleScale: 0.95f);
             (visual.m_rewardNormalScale, visual.m_rewardSmallScale) = (0.56f, 0.54f);
             (visual.m_rewardNormalY, visual.m_rewardSmallY) = (40, 66);
