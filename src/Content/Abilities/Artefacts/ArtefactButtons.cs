@@ -59,7 +59,10 @@ internal static class ArtefactButtons
 
     private static Tooltip AddHint(EngineObject button)
     {
-        var bubble = button.AddBubble("", Anchor.Bottom).At(Anchor.Top, 0, 190);
+        var bubble = button.AddBubble("", Anchor.Bottom).At(Anchor.Top);
+        // Long words grow upwards, away from the button.
+        bubble.UiRect.Pivot = Anchor.Bottom;
+        bubble.Moved(0, 40);
         bubble.Object.Add<ScaleTween>();
         bubble.Object.SetActive(false);
         return bubble.Object.Add<Tooltip>(hint => hint.m_caption = bubble.Object.Find("Text")!.Get<Label>()!);
