@@ -67,6 +67,19 @@ public class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void AScreenThatTookLongToLoadGreysWhatIsTurnedOffInItsFirstFrames()
+    {
+        Button? button = null;
+        SceneSetups.Register("Slow", scene => button = scene.Add("Canvas").Add<Canvas>().AddColor(Color.White).Fill().Object.Add<Button>());
+        Scenes.Load("Slow");
+        m_screen.Frame();
+        // The next frame learns how long that one took.
+        m_screen.Frame(0.5f);
+        button!.Interactable = false;
+        Assert.InRange(RedAt(96, 54), 1, 254);
+    }
+
+    [Fact]
     public void AMaskCutsItsChildrenOff()
     {
         var window = m_canvas.AddRect().Size(400, 400);

@@ -45,14 +45,14 @@ public abstract class Control : UiElement, IWrapsDrawing
     {
         if (IsOff)
         {
-            m_offSince += Time.UnscaledDelta;
+            m_offSince += Time.SteadyDelta;
             if (m_offSince >= GreyAfter + GreyTime)
                 m_onSince = 0;
             return;
         }
         if (m_onSince > 0)
             m_offSince = 0;
-        m_onSince += Time.UnscaledDelta;
+        m_onSince += Time.SteadyDelta;
     }
 
     bool IWrapsDrawing.Begin(Painter painter)

@@ -29,7 +29,7 @@ public static class Pointers
     internal static void Update()
     {
         // However long the next scene takes to load, nobody sees it before.
-        s_lastPress.SecondsAgo += MathF.Min(Time.UnscaledDelta, Time.LongestFrame);
+        s_lastPress.SecondsAgo += Time.SteadyDelta;
         foreach (var happened in Input.Events)
             Handle(happened);
         // Things move under a pointer that stands still.
