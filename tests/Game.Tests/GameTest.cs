@@ -72,6 +72,18 @@ public abstract class GameTest : IDisposable
             Frame();
     }
 
+    /// <summary>Presses on through all that "GachaScene" shows, to its end.</summary>
+    protected static void TakeRewards(ScriptedPlayer player)
+    {
+        player.WaitFor(() => Scenes.IsLoaded("GachaScene"), what: "the rewards");
+        for (var i = 0; i < 60 && Scenes.IsLoaded("GachaScene"); i++)
+        {
+            player.PressKey(Key.Escape);
+            player.Run(0.3f);
+        }
+        Assert.False(Scenes.IsLoaded("GachaScene"));
+    }
+
     /// <summary>Ends the game at once. The next one finds the progress as it was saved at the end of the frame.</summary>
     protected void EndGame()
     {

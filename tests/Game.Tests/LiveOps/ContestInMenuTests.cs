@@ -78,11 +78,7 @@ public class ContestInMenuTests : LiveOpsTest
         m_player.Run(2);
         Assert.Equal("#1", Scenes.FindComponent<GachaOpeningScene>()!.m_leaderboardYourPlaceText.Text);
         m_player.Tap("Claim result");
-        for (var i = 0; i < 60 && Scenes.IsLoaded("GachaScene"); i++)
-        {
-            m_player.PressKey(Key.Escape);
-            m_player.Run(0.3f);
-        }
+        TakeRewards(m_player);
         Assert.False(Scenes.FindComponent<MainMenuLeaderboardButtonController>()!.m_leaderboardButton.Active);
     }
 

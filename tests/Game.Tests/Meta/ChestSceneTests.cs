@@ -107,12 +107,8 @@ public class ChestSceneTests : ChestTest
         GachaManager.OpenGachaScene("Box", () => m_finished++, "test");
         m_player.Run(0.3f);
         AssertGiven();
-        for (var i = 0; i < 60 && Scenes.IsLoaded("GachaScene"); i++)
-        {
-            m_player.PressKey(Key.Escape);
-            m_player.Run(0.3f);
-        }
-        Assert.Equal((1, false), (m_finished, Scenes.IsLoaded("GachaScene")));
+        TakeRewards(m_player);
+        Assert.Equal(1, m_finished);
         Restart();
         AssertGiven();
 

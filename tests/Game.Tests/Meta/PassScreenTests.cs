@@ -95,12 +95,7 @@ public class PassScreenTests : PassTest
         void Collect(int checkpoint)
         {
             Scenes.FindComponent<GubPassScroll>()!.GetCheckpointVisualObject(checkpoint, isFree: true)!.Get<Button>()!.Click();
-            m_player.WaitFor(() => Scenes.IsLoaded("GachaScene"));
-            while (Scenes.IsLoaded("GachaScene"))
-            {
-                m_player.PressKey(Key.Escape);
-                m_player.Run(0.3f);
-            }
+            TakeRewards(m_player);
         }
     }
 

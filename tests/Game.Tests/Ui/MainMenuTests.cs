@@ -151,24 +151,14 @@ public class MainMenuTests : GameTest
         reward.AddShards(hub.PlayerGubSelected, 100);
         reward.AddCurrency(CurrencyType.Soft, 10000);
         RewardManager.Show(reward, null, "");
-        Claim();
+        TakeRewards(m_player);
         m_player.Tap("Free chests");
         m_player.Run(1);
         m_player.Tap("Open free chest");
-        Claim();
+        TakeRewards(m_player);
         var marks = ReadMarks();
         Open();
         Assert.Equal(ReadMarks(), marks);
-
-        void Claim()
-        {
-            m_player.WaitFor(() => Scenes.IsLoaded("GachaScene"));
-            while (Scenes.IsLoaded("GachaScene"))
-            {
-                m_player.PressKey(Key.Escape);
-                m_player.Run(0.3f);
-            }
-        }
 
         static IEnumerable<string> ReadMarks() => [.. Scenes.FindComponents<AttentionMark>()
             .Select(mark => $"{mark.Object.Parent!.Name} {mark.m_container.ActiveSelf} {mark.m_markText?.Text}")];
