@@ -91,11 +91,17 @@ public class GubPassButton : Component
     {
         if (message.currencyType != CurrencyType.BattlePoint)
             return;
-        // A chest was bought, and the last checkpoint may lie ahead again. Whose reward was taken the first time has nothing new to tell.
-        if (message.newValue < message.oldValue || GubPassManager.GetNextCheckpointToUnlockData().prizesToCollect == m_data.prizesToCollect)
+        var prizes = GubPassManager.GetNextCheckpointToUnlockData().prizesToCollect;
+        // A chest was bought, and the last checkpoint lies ahead again; or one was passed again whose reward is taken already.
+        if (message.newValue < message.oldValue || prizes == m_data.prizesToCollect)
+        {
             UpdateCheckpointData();
-        else
-            UpdateValue(message.newValue);
+            return;
+        }
+        UpdateValue(message.newValue);
+        // What ended seasons have left is counted alone.
+        if (!m_claimLayout.ActiveSelf)
+            ShowPrizes(prizes);
     }
 
     /// <summary>A bar that fills up while the menu is open stays full.</summary>
@@ -107,7 +113,8 @@ public class GubPassButton : Component
         have = Math.Min(have, cost);
         m_progress.Value = have;
         m_valueText.Text = $"{have}/{cost}";
-        UpdateFeedback(have >= cost);
+        m_fullBarFeedback.SetActive(have >= cost);
+        m_chestAnimator.SetBool("Claim", have >= cost);
     }
 
     private void ShowReward()
@@ -116,15 +123,6 @@ public class GubPassButton : Component
             return;
         var isPaid = GubPassManager.HaveGubPassPurchased() && !m_data.isRepeatableCheckpoint && !next.paidReward.IsEmpty();
         m_rewardVisual.Init(GubPassReward.FilterUnavailable(isPaid ? next.paidReward : next.freeReward, unlocked: true, collected: false));
-    }
-
-    private void UpdateFeedback(bool isFull)
-    {
-        m_fullBarFeedback.SetActive(isFull);
-        m_chestAnimator.SetBool("Claim", isFull);
-        // What ended seasons have left is counted alone.
-        if (!m_claimLayout.ActiveSelf)
-            ShowPrizes(GubPassManager.GetNextCheckpointToUnlockData().prizesToCollect);
     }
 
     private void ToggleClaimVisuals(bool isClaim, int prizes)
