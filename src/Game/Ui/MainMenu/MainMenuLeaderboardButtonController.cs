@@ -5,10 +5,8 @@ public class MainMenuLeaderboardButtonController : Component
 {
     public SceneObject m_leaderboardButton = null!;
 
-    protected override void OnStart() => UpdateLeaderboardState();
+    public void UpdateLeaderboardState() => m_leaderboardButton.SetActive(LeaderboardManager.Instance.ShouldShowLeaderboardButton());
 
     /// <summary>Contests also come and go while the machine sleeps, without a word.</summary>
     protected override void OnFrame() => UpdateLeaderboardState();
-
-    private void UpdateLeaderboardState() => m_leaderboardButton.SetActive(LeaderboardManager.Instance.ShouldShowLeaderboardButton());
 }
