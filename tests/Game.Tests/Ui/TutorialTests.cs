@@ -168,8 +168,8 @@ public class TutorialTests : GameTest
         player.WaitFor(BaseTutorialBattleProcessor.GameHasStarted, what: "the battle");
         player.Run(0.1f);
         Assert.False(GUIManager.instance!.IsShown);
-        player.WaitFor(() => ScriptedPlayer.Sees("OK"), atMost: 20, "the first lesson");
-        Assert.True(GUIManager.instance!.IsShown);
+        player.WaitFor(() => GUIManager.instance!.IsShown, atMost: 20, "the display");
+        Assert.All(Scenes.FindComponents<InOutHUDTransition>(), part => Assert.True(part.UiRect.AnchoredPosition.Length() > 100, $"{part} is there before it flies in"));
     }
 
     /// <summary>Who comes back later may open any page while the stage waits for one.</summary>

@@ -13,7 +13,6 @@ public partial class BaseTutorialBattleProcessor
         enemy.GetVisual.StopAnimating();
         // It comes in the match's second frame. Nobody has seen it yet, so nobody needs to see it leave.
         yield return Wait.Until(() => GUIManager.instance is { IsShown: true });
-        GUIManager.instance!.HideUI();
         GUIManager.instance!.ShowUI(false);
         CameraLock(true);
         yield return Wait.Seconds(GetStepDelay(before));
