@@ -39,14 +39,26 @@ public class OfferPurchaseTests : StoreTest
         Assert.False(popup.IsAlive());
     }
 
-    [Fact]
-    public void AnOfferWhoseTimeIsUpCloses()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AnOfferWhoseTimeIsUpCloses(bool whileStoreAsks)
     {
+        Store.Answerer = null;
         var popup = OpenPopup(out var player);
+        if (whileStoreAsks)
+        {
+            player.Tap("Buy");
+            player.Run(1);
+        }
         var record = OffersManager.Instance.GetOfferStoredData(Offer.id)!;
         Assert.True(record.ExpirationTime > 0);
         record.ExpirationTime = 1;
         OffersManager.Instance.EvaluateOffersStatus();
+        player.Run(1);
+        Assert.Equal(whileStoreAsks, popup.IsAlive());
+        if (whileStoreAsks)
+            player.Tap("Cancel");
         player.Run(1);
         Assert.False(popup.IsAlive());
     }

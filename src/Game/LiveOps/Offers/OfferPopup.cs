@@ -37,7 +37,7 @@ public class OfferPopup : SimplePopup
 
     protected override void OnDestroyed() => OffersManager.Instance.UnsubscribeToOffersUpdate(OnOffersUpdate);
 
-    /// <summary>Its time may run out before the player's eyes.</summary>
+    /// <summary>Its time may run out before the player's eyes, also while the store asks.</summary>
     private void OnOffersUpdate()
     {
         if (!OffersManager.Instance.IsAValidOffer(m_offer.id))
@@ -54,6 +54,7 @@ public class OfferPopup : SimplePopup
         switch (outcome)
         {
             case OfferPurchase.Outcome.NotSold:
+                OnOffersUpdate();
                 return;
             case OfferPurchase.Outcome.Refused:
                 CloseOrOkClicked();

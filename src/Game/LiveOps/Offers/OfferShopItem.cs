@@ -62,5 +62,9 @@ public class OfferShopItem : Component
             // It may have ended unnoticed while the machine slept.
             OffersManager.Instance.EvaluateOffersStatus();
         }
+        else
+        {
+            OnOffersUpdate();
+        }
     }
 }
