@@ -96,7 +96,7 @@ public partial class GameManager
         if (MatchInfo.instance.playersInfos == null)
             MatchPreparer.Prepare();
         CreatePlayers();
-        // What lies behind the popup of another mode is what the opening begins with.
+        // The opening begins there after the popup of the mode, behind which the field is seen already.
         if (GameModeManager.Instance.CurrentGameMode != GameModeType.Classic && CameraControllerGame is { } camera)
             PlaceAtLeftEnd(camera);
         // The classic mode has no popup and answers at once, so the opening begins within this call.

@@ -23,7 +23,7 @@ public static partial class GachaManager
     {
         var possible = pool.poolSettings.GetPoolItems().FindAll(item => PoolManager.CanGivePoolItem(item, null));
         var items = possible.FindAll(item => item.gachaInfoItemSetting.visibleInGachaInfo);
-        // What only stands in for the rest is told where there is no rest.
+        // What comes in place of things that the player can't get is listed only where nothing else can come.
         if (items.Count == 0)
             items = possible;
         var totalWeight = items.Sum(item => item.gachaInfoItemSetting.gachaInfoProbability);

@@ -92,7 +92,7 @@ public class GubSelectionCard : Component
 
     private void OnUpgraded(GubUpgraded message) => Refresh();
 
-    /// <summary>The arrow shows only who can be paid for.</summary>
+    /// <summary>The arrow tells that the next level can be paid.</summary>
     private void OnCurrencyChanged(OnCurrencyChanged message) => Refresh();
 
     private void OnMasteryChanged(MastryPointsChanged message) => If(message.gubRace, UpdateMastery);

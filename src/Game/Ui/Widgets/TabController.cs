@@ -66,7 +66,7 @@ public partial class TabController : Component
         AnalyticsController.Instance.OnShopOpened(Preferences.GetString(openFrom), requested);
     }
 
-    /// <summary>Before the player sees them anywhere else. The first section takes the place of one that isn't there.</summary>
+    /// <summary>Early enough for the first picture. The first section takes the place of one that isn't there.</summary>
     protected override void OnLateFrame()
     {
         if (m_nextSection is not { } section || m_tabsContent.Count == 0)

@@ -53,7 +53,7 @@ public class DailyMissionsPopup : SimplePopup
         EventManager.Instance.Raise(new DailyMissionPopupShown());
     }
 
-    /// <summary>Once a frame, however much has changed since the last one. Then whoever points at a plate hears of it before it shows another mission.</summary>
+    /// <summary>The plates change once a frame, however much has happened, and before the tutorial's script points at one.</summary>
     protected override void OnFrame()
     {
         base.OnFrame();

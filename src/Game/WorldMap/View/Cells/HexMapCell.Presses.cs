@@ -24,7 +24,7 @@ public partial class HexMapCell
     public void Select()
     {
         var from = HexMapProgress.GetSelectedMapConfig();
-        // The map may have selected that one by itself.
+        // The player has seen that one too, though the map may have selected it by itself.
         if (from != null)
             HexMapProgress.GetCellData(from.position).justUnlocked = false;
         HexMapProgress.SelectCell(config!);
