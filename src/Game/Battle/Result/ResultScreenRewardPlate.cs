@@ -36,15 +36,11 @@ public class ResultScreenRewardPlate : Component
         m_rewardsText.Object.SetActive(!isEmpty);
         m_plate?.Object.SetActive(!isEmpty);
         m_buttonText.Say(isEmpty ? "MRL_STR_NEXT" : "MRL_STR_CLAIM");
-        if (m_counting != null)
-        {
-            // A streak was saved: the old numbers are known already.
-            m_counting.Kill();
-            m_rewardsText.Text = m_rewardVar.value;
-            return;
-        }
-        m_rewardsText.Text = Write(reward, 0);
-        m_counting = Tween.Value(0, 1, CountTime, share => m_rewardsText.Text = Write(reward, share), Ease.OutQuad, Object);
+        // A saved streak adds to numbers that the player knows already.
+        var from = m_counting == null ? 0 : 1;
+        m_counting?.Kill();
+        m_rewardsText.Text = Write(reward, from);
+        m_counting = Tween.Value(from, 1, CountTime, share => m_rewardsText.Text = Write(reward, share), Ease.OutQuad, Object);
         m_counting.Delay = CountDelay;
     }
 
