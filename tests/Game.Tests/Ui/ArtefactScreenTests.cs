@@ -34,7 +34,7 @@ public class ArtefactScreenTests : GameTest
     }
 
     [Theory]
-    [InlineData(LIGHTWEIGHT, 0.3f, 1, "0.75<color=#78C117> + 0.05</color> <sprite=20>")]
+    [InlineData(LIGHTWEIGHT, 0.3f, 1, "0.75<color=#78C117> - 0.05</color> <sprite=20>")]
     [InlineData(TRANQUILITY, 0.25f, 3, "1<color=#78C117> + 2</color> <sprite=20>")]
     public void TheNextLevelsGainStandsBesideItsFigure(string artefact, float next, int uses, string shown)
     {

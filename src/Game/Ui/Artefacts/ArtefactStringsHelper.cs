@@ -86,7 +86,7 @@ public static class ArtefactStringsHelper
             SORCERER or CASTER or METABOLISM => [Plain(first * 100) + Up(Decimals.Write(gain * 100, "0"))],
             JUMPSTART => [Plain(first * MaxMana) + Up(Decimals.Write(gain * MaxMana, "0"))],
             CHOMPET => [Decimals.Write(first * 100, "00") + Up(Decimals.Write(gain * 100, "00"))],
-            LIGHTWEIGHT => [Decimals.Write(1 - first, "0.00") + Up(Decimals.Write(gain, "0.00"))],
+            LIGHTWEIGHT => [Decimals.Write(1 - first, "0.00") + FormatUpgradeText(Decimals.Write(gain, "0.00"), plus: false)],
             _ => GetFigures(effect, now) is { } figures ? MarkWhatGrows(effect, figures, now, next) : null,
         };
     }
