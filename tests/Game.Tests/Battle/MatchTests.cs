@@ -40,6 +40,8 @@ public class MatchTests : BattleTest
         Human.gubsCount = Game.gubsVictoryAmount - 5;
         Frame();
         Assert.Equal((ResultReasonTypes.POINTS, 0), (Game.ResultReason, MatchInfo.instance.GetHumanPlayerRank()));
+        // Missions ask for as many as others need.
+        Assert.Equal(Game.gubsVictoryAmount, Assert.Single(Raised.OfType<MatchPlayed>()).gubsAmount);
     }
 
     [Fact]

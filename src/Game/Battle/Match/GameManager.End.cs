@@ -94,7 +94,8 @@ public partial class GameManager
         victory = won,
         humanPlayerRank = rank,
         isTutorial = m_isTutorial,
-        gubsAmount = HumanPlayer!.gubsCount,
+        // Who needs fewer to win could never have as many as others.
+        gubsAmount = HumanPlayer!.gubsCount + HumanPlayer.playerInfo.lessGubsToWin,
         enemiesGubsAmount = [.. m_playerManagers.Where(player => player != HumanPlayer).Select(player => player.gubsCount)],
         playersDamaged = HumanPlayer.PlayersDamaged.Count,
         gubRaceId = HumanPlayer.GubRaceID,
