@@ -139,6 +139,14 @@ public class ClockTests : GameTest
         MetagameInfo.Instance.PlayerProgress.GetHexMapProgressData().multipleBattlesPopupShown = true;
     }
 
+    [Fact]
+    public void ASavedGameTellsItsTimeAsTheDevicesClockDoes()
+    {
+        var popup = Resources.Require<Template<SavegamePopup>>("Popups/PlayerSave/SaveGamePopupConflictFound").Instantiate();
+        popup.m_remoteSaveData.Init(new MireloSavegameSummary { last_save_timestamp = m_device.Utc.ToUnixTimeSeconds() }, isLocal: false);
+        Assert.EndsWith("2023-11-14 23:13", popup.m_remoteSaveData.m_lastSaveData.Text);
+    }
+
     private sealed class Answering(Func<string?> answer) : HttpMessageHandler
     {
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop) =>

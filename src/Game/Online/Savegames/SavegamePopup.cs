@@ -102,7 +102,7 @@ public class SavegameSummaryVisual : UiElement
         m_title.Say(isLocal ? "MRL_STR_PROFILE_SUMMARY_TYPE_LOCAL" : "MRL_STR_PROFILE_SUMMARY_TYPE_CLOUD");
         // The name is the player's own words; no tag in it may change the rest.
         m_description.Text = $"{summary.player_name.Replace("<", "")}\n<sprite=2> {summary.current_mastery_trophies}\n<sprite=1> {summary.current_hard}";
-        var time = DateTimeOffset.FromUnixTimeSeconds(Math.Clamp(summary.last_save_timestamp, 0, s_latestTime)).UtcDateTime;
+        var time = TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(Math.Clamp(summary.last_save_timestamp, 0, s_latestTime)), Time.Device.LocalTimeZone);
         m_lastSaveData.Word(() => $"{Localization.GetTranslation("MRL_STR_PROFILE_SUMMARY_LAST_SAVE")}\n{time:yyyy-MM-dd HH:mm}");
     }
 }
