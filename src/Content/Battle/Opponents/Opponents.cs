@@ -18,7 +18,7 @@ internal static class Opponents
         .Spell(Impulse, 0.5f, Early(-6), Crowd(2, 10, 0, 4))
         .Spell(Slide, 0, Slope(5, 30, 0, 3), Crowd(1, 8, 0, 2), Prey(4, 0, 3))
         .Spell(Tower, 0.5f, Crowd(3, 10, 0, 2), WaterBelow(0.5f, 4, 6, 0), Hunters(3, 0, 4))
-        .Spell(Fog, 0, Hunters(3, 0, 6), Crowd(2, 10, 0, 1), EnemyAway(2, 8, 2, 0))
+        .Spell(Fog, 0, Hunters(3, 0, 6), Crowd(2, 10, 0, 1), EnemyAway(2, 8, 2, -4))
         .Spell(Mirror, 0, Early(-6), Crowd(1, 3, -3, 0), Hunters(3, 0, 5), Prey(4, 0, 5), Lead(-0.25f, 0.25f, -1, 3), EnemyAway(1, 6, 2, 0))
         // Balloons multiply only by swelling and bursting, a child for each size: a full circle counts more than all else.
         .More(Grow, 0, GubsHit(GubRaceID.Balloon, 12, 0, 80))

@@ -72,13 +72,13 @@ public class OpponentTests : BattleTest
         Assert.Equal(misjudges, scores.Distinct().Count() > 1);
     }
 
-    /// <summary>Artefacts are thought about all the time, so a slip that makes a useless one look good would come at once.</summary>
+    /// <summary>A slip that makes them look good would waste the one at once, and cover a home with the other from the first second on.</summary>
     [Theory]
     [InlineData(AIBehaviour.Aggressive, 15, false)]
     [InlineData(AIBehaviour.Passive, 15, false)]
     [InlineData(AIBehaviour.Mixed, 15, false)]
     [InlineData(AIBehaviour.Mixed, 1, true)]
-    public void EvenBeginnersKeepTheirBubbleUntilAnEnemyIsNear(AIBehaviour behaviour, float distance, bool mayUse)
+    public void EvenBeginnersKeepTheirBubbleAndFogUntilAnEnemyIsNear(AIBehaviour behaviour, float distance, bool mayUse)
     {
         Begin(Origin, Origin);
         Enemy.CreateAI(behaviour);
@@ -86,8 +86,12 @@ public class OpponentTests : BattleTest
         Enemy.playerInfo.mmrInfo.eloInfo.bakedMMR = 1000;
         Enemy.FirstGub!.Object.Position = Human.FirstGub!.Object.Position + new Vector2(distance, 0);
         BlobCalculator.Compute(Human);
-        var use = new ArtefactCastDecision(Enemy, BlobCalculator.Compute(Enemy)[0], ArtefactEffectIds.REPEL, CastingSide.Left);
-        Assert.Equal(mayUse, Enumerable.Range(0, 50).Any(_ => Enemy.AIAgent!.CalculateDecisionScore(use) > 0));
+        var blob = BlobCalculator.Compute(Enemy)[0];
+        Assert.All(new Decision[]
+        {
+            new ArtefactCastDecision(Enemy, blob, ArtefactEffectIds.REPEL, CastingSide.Left),
+            new SpellCastDecision(Enemy, blob, SpellID.Fog, CastingSide.Left),
+        }, use => Assert.Equal(mayUse, Enumerable.Range(0, 50).Any(_ => Enemy.AIAgent!.CalculateDecisionScore(use) > 0)));
     }
 
     /// <summary>One group with a lone giant at one end and a heap of smaller ones at the other.</summary>
