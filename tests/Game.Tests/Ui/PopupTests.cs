@@ -37,6 +37,22 @@ public class PopupTests : GameTest
     }
 
     [Fact]
+    public void OneThatIsClosedWhileItAppearsDoesNotFlashUp()
+    {
+        var popup = Open();
+        var largestStep = 0f;
+        popup.CloseOrOkClicked();
+        for (var frames = 0; frames < 60 && popup.IsAlive(); frames++)
+        {
+            var before = popup.popupCanvasGroup!.Alpha;
+            Frame();
+            largestStep = MathF.Max(largestStep, MathF.Abs(popup.popupCanvasGroup.Alpha - before));
+        }
+        Assert.InRange(largestStep, 0.05f, 0.2f);
+        Assert.False(popup.IsAlive());
+    }
+
+    [Fact]
     public void AnOverrideTakesOverTheEnd()
     {
         var popup = Open();

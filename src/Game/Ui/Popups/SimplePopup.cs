@@ -28,6 +28,7 @@ public class SimplePopup : Component, ITakesBackKey
     private Action? m_externalCloseOrClickAction;
     private bool m_backgroundButtonActive;
     private bool m_startedClosing;
+    private bool m_hasShown;
 
     /// <summary>The very last; the popup is still there while it is called.</summary>
     public event Action? OnClosed;
@@ -63,7 +64,8 @@ public class SimplePopup : Component, ITakesBackKey
         SetInteractable(false);
         if (m_instantClose || m_animation == null)
             OnCloseFinished();
-        else
+        // The way out begins with the whole popup, so one that still appears has to be there first.
+        else if (m_hasShown || !IsMoving)
             AnimateClose();
     }
 
@@ -75,7 +77,13 @@ public class SimplePopup : Component, ITakesBackKey
 
     public void AnimateClose() => AfterButton(() => Animate(m_closeAnimationName));
 
-    public void OnShowFinished() => SetInteractable(!m_startedClosing);
+    public void OnShowFinished()
+    {
+        m_hasShown = true;
+        SetInteractable(!m_startedClosing);
+        if (m_startedClosing)
+            AnimateClose();
+    }
 
     public void OnCloseFinished()
     {
