@@ -33,6 +33,7 @@ public class BattlePointChestButton : Component
     private EngagementChestData m_chest = null!;
     private BattlePointChestButtonStatus m_status;
     private bool m_isTooltipVisible;
+    private bool m_isOpening;
 
     public void Initialize(StageSelection stageSelection)
     {
@@ -81,6 +82,8 @@ public class BattlePointChestButton : Component
 
     public void OnClick()
     {
+        if (m_isOpening)
+            return;
         if (m_status == BattlePointChestButtonStatus.ReadyToClaim)
             BuyChest();
         else if (!m_isTooltipVisible)
@@ -122,8 +125,9 @@ public class BattlePointChestButton : Component
         if (!MetagameInfo.Instance.CurrencyManager.TryToSpend(
             CurrencyType.BattlePoint, bought.battlePointPrice, AnalyticsKeys.SpendReasons.EngagementChests, AnalyticsKeys.SpendTypes.Paid, ""))
             return;
-        m_button.Interactable = false;
-        GachaManager.OpenGachaScene(bought.chestId, () => m_button.Interactable = true, "missions_chest");
+        // Switched off instead, the button would still be grey when the chest's scene uncovers it.
+        m_isOpening = true;
+        GachaManager.OpenGachaScene(bought.chestId, () => m_isOpening = false, "missions_chest");
     }
 
     private IEnumerator ExplainPrice()
