@@ -20,6 +20,13 @@ internal static class ChestClips
         .Event(0, Sound, "Chests/Burst")
         .Event(0, nameof(ChestBurst.ThrowSparks));
 
+    /// <summary>Makes room for the row of all things.</summary>
+    public static readonly Clip OpenChestLeaves = new Clip("OpenChestLeaves")
+        .Position("Chest", Ease.InQuad, (0, new(0, OpenChestHeight)), (0.15f, new(0, OpenChestHeight - 320)))
+        .Active("", (0, true), (0.15f, false));
+
+    public static readonly Clip RaysAppear = new Clip("Rays").Scale("", Ease.OutCubic, (0, 0), (0.3f, 1));
+
     /// <summary>A thing leaps out of the chest.</summary>
     public static readonly Clip ItemAppearing = Leap("ItemAppearing")
         .Active("Figure", (0, true)).Active("Texts", (0, true)).Active("Unknown", (0, false))

@@ -72,7 +72,7 @@ internal static class ChestOpening
         flash.CatchesPointer = false;
         group.Object.Add<SoundCue>();
         group.Object.Add<ChestBurst>(burst => burst.Sparks = sparks);
-        opening.m_openChest = group.Object.Add<ClipPlayer>().Add(ChestClips.Burst);
+        opening.m_openChest = group.Object.Add<ClipPlayer>().Add(ChestClips.Burst, ChestClips.OpenChestLeaves);
     }
 
     private static GachaOpeningItemCounter AddCounter(UiRect chest)

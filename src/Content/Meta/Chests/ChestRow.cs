@@ -32,7 +32,7 @@ internal static class ChestRow
     {
         var group = canvas.AddRect("All things").Fill();
         opening.m_rewardsContainer = group.Object;
-        group.AddRays(Candy.Gold.Light.WithAlpha(0.22f), 1500).Moved(0, 20);
+        group.AddRays(Candy.Gold.Light.WithAlpha(0.22f), 1500).Moved(0, 20).Object.PlayAtOnce(ChestClips.RaysAppear);
         group.AddChild<FallingPaper>(name: "Confetti").Fill();
         opening.m_itemsContainer = group.AddRect("Room").FillWidth(Anchor.Center, s_cardSize.Y, margin: 70, y: 10);
         opening.m_itemsScalingContainer = opening.m_itemsContainer.AddRect("Scaled");

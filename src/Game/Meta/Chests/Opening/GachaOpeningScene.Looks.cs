@@ -6,6 +6,7 @@ namespace Mirelo;
 public partial class GachaOpeningScene
 {
     private const string ChestAppearance = "ChestAppearance";
+    private const string OpenChestLeaves = "OpenChestLeaves";
 
     public GachaItemVisualSettings m_visualSettings = null!;
 
@@ -127,7 +128,7 @@ public partial class GachaOpeningScene
     private void ShowCards()
     {
         ShowOnly(null);
-        m_openChest.Object.SetActive(false);
+        m_openChest.Play(OpenChestLeaves);
         m_itemCounter.Object.SetActive(false);
         m_finalTitle.SetActive(true);
         m_rewardsContainer.SetActive(true);
