@@ -33,12 +33,11 @@ internal static class ChestClips
         .Event(0.2f, nameof(GachaItemAnimationDelegate.OnAppeared))
         .Event(0.42f, nameof(GachaItemAnimationDelegate.OnMainAnimationComplete));
 
-    /// <summary>Somebody unknown leaps out, trembles, and turns out to be a new Gub.</summary>
+    /// <summary>Somebody unknown leaps out, trembles, and turns out to be a new Gub, who makes an entrance of its own.</summary>
     public static readonly Clip SurpriseAppearing = Leap("SurpriseAppearing")
         .Active("Unknown", (0, true), (1.15f, false)).Active("Figure", (0, false), (1.15f, true)).Active("Texts", (0, false), (1.15f, true))
         .Rotation("Unknown", (0.4f, 0), (0.46f, -5), (0.54f, 6), (0.62f, -7), (0.7f, 8), (0.78f, -10), (0.86f, 11), (0.94f, -13), (1.02f, 14), (1.1f, 0))
         .Scale("Unknown", (0.4f, 1), (1.02f, 1.12f), (1.15f, 1.35f))
-        .Scale("Figure", Ease.OutBack, (1.15f, 0.35f), (1.5f, 1))
         .Scale("Texts", Ease.OutBack, (1.15f, 0.7f), (1.45f, 1))
         .Event(0.42f, Sound, "Chests/Rattle").Event(0.78f, Sound, "Chests/Rattle")
         .Event(1.15f, nameof(GachaItemAnimationDelegate.OnAppeared))
