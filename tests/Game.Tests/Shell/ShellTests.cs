@@ -1,3 +1,6 @@
+using System.Collections;
+using SkiaSharp;
+
 namespace Mirelo.Tests;
 
 public class ShellTests : GameTest
@@ -8,6 +11,30 @@ public class ShellTests : GameTest
     {
         Settings.LoadBuiltIn();
         BackButtonListener.Init();
+    }
+
+    [Fact]
+    public void TheGubsOfTheTitleGoOnFromOnePictureToTheNext()
+    {
+        using var screen = new HeadlessScreen(320, 180);
+        SceneSetups.Register("Next", _ => { });
+        LoadingController.Instance.SetLoadRoutine(Wait());
+        Scenes.Load("Loading");
+        Run(0.7f);
+        // Over the next scene rises a curtain with the same picture.
+        foreach (var scene in (string[])["Loading", "Next"])
+        {
+            var before = DrawFrontmostGub(screen);
+            Scenes.Load(scene);
+            Frame();
+            var changed = DrawFrontmostGub(screen).Zip(before).Count(pair => Math.Abs(pair.First.Green - pair.Second.Green) > 50);
+            Assert.InRange(changed, 0, before.Length / 10);
+        }
+
+        static IEnumerator Wait()
+        {
+            yield return Engine.Wait.Seconds(100);
+        }
     }
 
     [Fact]
@@ -100,5 +127,13 @@ public class ShellTests : GameTest
     {
         Input.FeedKey(Key.Escape);
         Frame();
+    }
+
+    private static SKColor[] DrawFrontmostGub(HeadlessScreen screen)
+    {
+        using var image = screen.Draw();
+        using var gub = new SKBitmap(60, 60);
+        Assert.True(image.ReadPixels(gub.Info, gub.GetPixels(), gub.RowBytes, 130, 78));
+        return gub.Pixels;
     }
 }

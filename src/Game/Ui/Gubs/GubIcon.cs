@@ -7,7 +7,8 @@ public class GubIcon : Graphic
 
     private const float CelebrationPause = 1.6f;
 
-    private readonly GubFigure m_figure = new();
+    private GubFigure m_figure = new();
+    private GubIcon? m_former;
     private string m_entrance = "";
     private float m_untilNext;
 
@@ -19,6 +20,9 @@ public class GubIcon : Graphic
 
     /// <summary>Jumps for joy again and again.</summary>
     public bool Celebrates { get; set; }
+
+    /// <summary>Is the same Gub as in another picture, and as soon as it is seen goes on with what it did there.</summary>
+    public void GoOnFrom(GubIcon former) => (m_figure, m_former) = (former.m_figure, former.m_former ?? former);
 
     public void PlayCelebration() => Play("unit_cheer", CelebrationPause);
 
@@ -48,7 +52,12 @@ public class GubIcon : Graphic
         painter.Restore();
     }
 
-    protected override void OnEnabled() => Enter();
+    protected override void OnEnabled()
+    {
+        if (m_former != null)
+            (m_untilNext, m_former) = (m_former.m_untilNext, null);
+        Enter();
+    }
 
     protected override void OnFrame()
     {
