@@ -23,10 +23,15 @@ internal static class BootScenes
 
     private static readonly Clip s_turns = new Clip("Turn", WrapMode.Loop).Rotation("", Ease.InOutSine, (0, 0), (1, -360));
 
+    // Most answers come at once, and nothing shall flicker for them.
+    private static readonly Clip s_waitingBegins = new Clip("Begin").Alpha("", (0, 0), (0.2f, 0), (0.35f, 1));
+
     /// <summary>A Gub that goes round and round, over everything.</summary>
     private static readonly Template s_waitingOverlay = new("Waiting overlay", root =>
     {
         root.Add<Canvas>().Order = CanvasOrder.Waiting;
+        root.Add<CanvasGroup>();
+        root.PlayAtOnce(s_waitingBegins);
         root.AddColor(Palette.Dimmed).Fill().CatchesPointer = true;
         var gub = root.AddImage("Pictures/Gubs/Origin/Icon", 180);
         gub.Object.PlayAtOnce(s_turns);
