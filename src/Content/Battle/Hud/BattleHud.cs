@@ -20,6 +20,7 @@ internal static class BattleHud
             gui.m_pauseGameButton = safe.AddButton(ButtonStyles.Square(Candy.Sky, 104), clicked: gui.PauseGamePopup, icon: "Pictures/Icons/Flag")
                 .Named("Pause").At(Anchor.TopRight, -Margin, -Margin).Object;
             gui.m_pauseGameButton.Add<BackButton>().m_removeOnPress = false;
+            gui.m_pauseGameButton.Add<ScaleTween>();
             var bottom = safe.AddRect("Abilities").Size(900, 310).At(Anchor.Bottom);
             gui.m_bottomContainerInOutTransition = bottom.Object.Add<InOutHUDTransition>();
             gui.m_manaBar = ManaBars.Add(bottom).At(Anchor.Bottom, 0, 18);
