@@ -12,7 +12,7 @@ internal static class TitleCast
         new(GubRaceID.Origin, new(960, 650), 316, 5, "#4CB8FF"),
     ];
 
-    /// <summary>As they were shown last. The pictures follow each other, and nobody on them shall start anew.</summary>
+    /// <summary>As they were shown last. Where the pictures follow each other, nobody on them shall start anew.</summary>
     private static readonly AppWide<Dictionary<GubRaceID, GubIcon>> s_last = new(() => []);
 
     /// <param name="Place">Its middle, from the picture's upper left corner.</param>

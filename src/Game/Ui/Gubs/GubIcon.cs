@@ -21,8 +21,12 @@ public class GubIcon : Graphic
     /// <summary>Jumps for joy again and again.</summary>
     public bool Celebrates { get; set; }
 
-    /// <summary>Is the same Gub as in another picture, and as soon as it is seen goes on with what it did there.</summary>
-    public void GoOnFrom(GubIcon former) => (m_figure, m_former) = (former.m_figure, former.m_former ?? former);
+    /// <summary>Is the same Gub as in another picture, and goes on with what it did there, if that was just now.</summary>
+    public void GoOnFrom(GubIcon former)
+    {
+        if (former.m_figure.WasJustSeen)
+            (m_figure, m_former) = (former.m_figure, former.m_former ?? former);
+    }
 
     public void PlayCelebration() => Play("unit_cheer", CelebrationPause);
 

@@ -13,6 +13,8 @@ public class GubFigure
 
     public GubColorPreset Colors { get; set; } = new() { bodyColor = Color.White, eyeColor = Color.White, irisColor = Color.Black };
 
+    public bool WasJustSeen => Time.Now - m_movedAt < 0.5;
+
     /// <summary>Without eyes to look out of, like those that count for nobody any more.</summary>
     private bool IsAsleep => Colors.eyeColor.A == 0;
 
