@@ -18,8 +18,10 @@ public partial class GachaInfoPopup
         var (icon, name) = GetIconAndName(item);
         var info = item.gachaInfoItemSetting;
         var chance = info.totalPoolWeight > 0 ? Decimals.Write(GetChance(info), "0.##") : "";
-        return string.Format(
-            Localization.GetTranslation("MRL_STR_GACHA_INFO_LINE"), icon, GetQuantity(item, countMultiplier, itemSettings), name, chance);
+        var quantity = GetQuantity(item, countMultiplier, itemSettings);
+        if (quantity.Length > 0 && name.Length > 0)
+            quantity += " ";
+        return string.Format(Localization.GetTranslation("MRL_STR_GACHA_INFO_LINE"), icon, quantity, name, chance);
     }
 
     private static float GetChance(GachaInfoItemSetting info) => info.gachaInfoProbability * 100f / info.totalPoolWeight;
