@@ -75,6 +75,8 @@ internal static class RateMeAssets
         var close = sheet.AddButton(ButtonStyles.Close, clicked: popup.DeclineRateMe, icon: "Pictures/Icons/Close").Named("Close").At(Anchor.TopRight, 22, 22);
         close.Sound = "Back";
         close.Object.Add<BackButton>();
+        var ribbon = sheet.Object.Find("Ribbon")!.UiRect!.Width(popup.m_twoOptionsWidth - 150);
+        ribbon.GetInChildren<Label>()!.MaxWidth = ribbon.Size.X - 150;
 
         var style = ButtonStyles.Green with { Size = new Vector2(340, 112) };
         popup.m_singleOptionVisual = sheet.AddRow(0).At(Anchor.Bottom, 0, 44).Named("One option").Object;

@@ -7,7 +7,8 @@ public static class Widgets
     public static Plate AddPopupSheet(this EngineObject parent, string title, float width, float height, Candy? ribbon = null, Action? closed = null)
     {
         var sheet = parent.AddPlate(PlateStyles.Popup).Size(width, height).Named("Sheet");
-        sheet.AddTitleRibbon(title, ribbon ?? Candy.Berry, MathF.Min(width - 60, 760)).At(Anchor.Top, 0, 62);
+        // Its ends stay clear of the cross.
+        sheet.AddTitleRibbon(title, ribbon ?? Candy.Berry, MathF.Min(width - (closed == null ? 60 : 180), 760)).At(Anchor.Top, 0, 62);
         if (closed != null)
             sheet.AddButton(ButtonStyles.Close, clicked: closed, icon: "Pictures/Icons/Close").Named("Close").At(Anchor.TopRight, 22, 22).Sound = "Back";
         return sheet;
