@@ -50,7 +50,7 @@ public static class PlateStyles
     public static readonly PlateStyle Field = new() { Radius = 26, Face = "#FFF9EE #FFFFFF", Outline = Color.FromHex("#B27A5E"), OutlineWidth = 5 };
 
     /// <summary>Dark and half clear, over the world: counters, status.</summary>
-    public static readonly PlateStyle Glass = new() { Radius = 28, Face = Color.FromHex("#2A1540B0") };
+    public static readonly PlateStyle Glass = new() { Radius = 28, Face = Color.FromHex("#2A1540D0") };
 
     /// <summary>The dark groove of a progress bar.</summary>
     public static readonly PlateStyle Groove = s_outlined with { Radius = 40, OutlineWidth = 5, Face = "#2B1B47 #46356F" };
