@@ -40,7 +40,7 @@ public static class ArtefactPopups
     /// <summary>A press on it leaves everything as it was.</summary>
     private static CanvasGroup AddCover(PopupGubArtefacts popup, Plate sheet)
     {
-        var cover = sheet.AddPlate(new PlateStyle { Radius = 28, Face = Palette.Dimmed.WithAlpha(0.62f) }).Fill(40, 40, 40, 342).Named("Cover");
+        var cover = sheet.AddPlate(new PlateStyle { Radius = 28, Face = Palette.Dimmed.WithAlpha(0.88f) }).Fill(40, 40, 40, 342).Named("Cover");
         cover.AddImage("Pictures/Icons/Hand", 120).Moved(0, 70);
         cover.AddLabel("MRL_STR_ARTEFACTS_INSTALL_HINT", TextStyles.Heading).Moved(0, -40).With(label => label.MaxWidth = 1100);
         cover.Object.Add<Button>(button => (button.Squashes, button.Glows) = (false, false)).Clicked += popup.OnCoverPressed;
