@@ -4,7 +4,7 @@ internal static class ArtefactDetailPopups
 {
     public static readonly Template<PopupArtefactDetails> Details = PopupTemplates.Make<PopupArtefactDetails>(" ", 980, 660, Fill, Candy.Grape);
 
-    private static readonly Template<PopupArtefactUpgraded> s_upgraded = PopupTemplates.Make<PopupArtefactUpgraded>("MRL_STR_GUB_UPGRADED_TITLE", 760, 660, FillUpgraded, Candy.Gold);
+    private static readonly Template<PopupArtefactUpgraded> s_upgraded = PopupTemplates.Make<PopupArtefactUpgraded>("MRL_STR_GUB_UPGRADED_TITLE", 760, 700, FillUpgraded, Candy.Gold);
 
     private static void Fill(PopupArtefactDetails popup, Plate sheet)
     {
@@ -52,8 +52,8 @@ internal static class ArtefactDetailPopups
     {
         sheet.AddRays(Color.White.WithAlpha(0.8f), 560).Moved(0, 60);
         popup.m_artefactVisual = sheet.AddArtefact().Moved(0, 76).Scaled(1.35f);
-        popup.m_lvlText = sheet.AddLabel("", TextStyles.InkHeading).At(Anchor.Bottom, 0, 214);
-        popup.m_messageText = sheet.AddLabel("", TextStyles.Text with { Size = 36 }).At(Anchor.Bottom, 0, 164).With(label => label.MaxWidth = 680);
+        popup.m_lvlText = sheet.AddLabel("", TextStyles.InkHeading).At(Anchor.Bottom, 0, 236);
+        popup.m_messageText = sheet.AddLabel("", TextStyles.Text with { Size = 36 }).At(Anchor.Bottom, 0, 184).With(label => label.MaxWidth = 680);
         popup.m_okButton = sheet.AddButton(ButtonStyles.Green, "MRL_STR_OK").At(Anchor.Bottom, 0, 36).Named("OK");
         popup.m_displayOptions = new() { showLevel = true, hideNotifications = true, hideLock = true };
         popup.m_levelUpgradeLocalizationId = "MRL_STR_ARTEFACT_UPGRADE_LEVEL";

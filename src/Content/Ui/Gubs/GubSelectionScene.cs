@@ -23,7 +23,7 @@ internal static class GubSelectionScene
 
         var buttons = screen.AddRow(40).At(Anchor.Bottom, 0, 22);
         controller.m_detailsButton = AddButton(ButtonStyles.Blue, "MRL_STR_DETAILS", "Details", "GubInfoButton", controller.OnDetailsButtonPressed);
-        controller.m_upgradeButton = AddButton(ButtonStyles.Gold, " ", "Upgrade", "", controller.OnUpgradeButtonPressed);
+        controller.m_upgradeButton = AddButton(ButtonStyles.Gold, " ", "Upgrade", "", controller.OnUpgradeButtonPressed, 430);
         controller.m_upgradeCostText = controller.m_upgradeButton.GetInChildren<Label>()!;
         controller.m_selectButton = AddButton(ButtonStyles.Green, "MRL_STR_SELECT", "Select", "GubSelectButton", controller.OnSelectButtonPressed);
 
@@ -32,9 +32,9 @@ internal static class GubSelectionScene
         controller.m_popupGubArtefacts = Resources.Require<Template<PopupGubArtefacts>>("Popups/PopupGubArtefacts");
         controller.m_spellUnlockPopup = Resources.Require<Template<UpgradeGubPopup>>("Popups/UpgradeGub");
 
-        SceneObject AddButton(ButtonStyle style, string text, string name, string tag, Action pressed)
+        SceneObject AddButton(ButtonStyle style, string text, string name, string tag, Action pressed, float width = 360)
         {
-            var button = buttons.AddButton(style with { Size = new Vector2(360, 118) }, text, pressed).Named(name);
+            var button = buttons.AddButton(style with { Size = new Vector2(width, 118) }, text, pressed).Named(name);
             button.Object.Tag = tag;
             return button.Object;
         }
