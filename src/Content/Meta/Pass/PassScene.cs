@@ -23,7 +23,8 @@ internal static class PassScene
         var safe = canvas.AddSafeArea();
         var all = safe.AddRect("Screen").Fill();
         var moved = all.AddRect("Moved").Fill();
-        var scaled = moved.AddRect("Scaled").Fill();
+        // Leaves a margin at both sides, as the screen does by itself to make room for the button that buys the pass.
+        var scaled = moved.AddRect("Scaled").Fill().Scaled(0.965f);
         scene.Add("Gub pass").Add<GubPassScene>(screen =>
         {
             (screen.m_popupCanvas, screen.m_offerPopup) = (canvas.Object, PassOffers.Offer());
