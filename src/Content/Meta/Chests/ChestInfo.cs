@@ -28,7 +28,7 @@ public static class ChestInfo
         popup.m_gachaText = place.AddLabel("", TextStyles.InkNumber).At(Anchor.Bottom, 0, -40).With(label => label.MaxWidth = 360);
 
         var list = sheet.AddPlate(PlateStyles.Inset).Size(900, 600).At(Anchor.Right, -50, -14).Named("Contents");
-        popup.m_singleText = list.AddRect("Single").Fill().AddLabel("", s_line);
+        popup.m_singleText = list.AddRect("Single").Fill().AddLabel("", s_line with { Size = 48 });
         popup.m_singleGroup = popup.m_singleText.Object.Parent!;
         var columns = list.AddRow(40).Named("Double").With(row => row.Align = Anchor.Top);
         popup.m_doubleGroup = columns.Object;
