@@ -37,6 +37,9 @@ public static class Palette
         _ => Mirelo.Content.Candy.Pink,
     };
 
+    /// <summary>Dark enough for numbers on cream and on cards.</summary>
+    public static Color InkOf(GubRarity rarity) => Color.Lerp(Candy(rarity).Lip, Outline, 0.3f);
+
     public static Color Of(GubRarity rarity) => Color.FromHex(rarity switch
     {
         GubRarity.Common => "#8FB4D9",

@@ -26,7 +26,7 @@ public static class ParticipantCards
             card.m_gubName = AddLine(plate, s_line, 196);
             card.m_levelText = AddLine(plate, s_line, 156).Moved(-62, 0).With(label => label.MaxWidth = 214);
             card.m_powerRating = AddLine(plate, s_line with { Font = "Nunito-Black" }, 156).Moved(106, 0);
-            card.m_powerColor = rarity => Palette.Candy(rarity).Lip;
+            card.m_powerColor = Palette.InkOf;
             card.m_levelStrVar = new LocalizationVariable("MRL_STR_VAR_LEVEL");
             card.m_masteryProgressBar = plate.AddMasteryBar(324, 58).At(Anchor.Bottom, 0, 98);
             card.m_artefactVisualContainer = plate.AddArtefactSlots(Width - 64).At(Anchor.Bottom, 0, 18);

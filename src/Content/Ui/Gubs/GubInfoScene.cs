@@ -108,7 +108,7 @@ internal static class GubInfoScene
         screen.m_gubShardsProgress = screen.m_gubLvlLabel.AddShardsBar(440, 60).At(Anchor.Right, -24, 0);
         screen.m_gubShardsProgress.AddHelp("MRL_STR_TOOLTIP_HELP_GUB_SHARDS");
         screen.m_visualSettings = page.Object.Add<GubCardVisual>(look => look.m_plates = [(tribe, TribeOf), (level, LevelOf)]);
-        screen.m_levelColor = rarity => Palette.Candy(rarity).Lip;
+        screen.m_levelColor = Palette.InkOf;
         screen.m_shardsProgressAnimation = screen.m_gubShardsProgress.Object.Add<ClipPlayer>().Add(s_bounce, s_idle);
         screen.m_gubMaxLvlText = level.AddLabel("MRL_STR_GUB_INFO_SCREEN_MAX_LEVEL", TextStyles.InkHeading).Object;
         screen.m_lockedGubText = level.AddLabel("MRL_STR_GUB_CARD_UNLOCK_CONDITION", TextStyles.InkNumber with { Size = 40 }).With(label => label.MaxWidth = 720).Object;
