@@ -113,6 +113,8 @@ internal static class PassScene
     {
         var height = PassTrack.Height / 2 - 4;
         var row = area.AddPlate(isUpper ? s_free : s_premium).FillWidth(isUpper ? Anchor.Top : Anchor.Bottom, height).Named(name);
+        // The track slips under it.
+        row.AddPlate(new PlateStyle { Radius = 36, Face = Candy.Night.Lip.WithAlpha(0.3f) }).Size(Signs, height).At(Anchor.Left).Named("Column");
         var sign = row.AddPlate(PlateStyles.Button(candy)).Size(Signs - 30, 88).At(Anchor.Left, 14, 0);
         sign.AddLabel(name, TextStyles.Number with { Size = 40 }).Moved(0, 4).With(label => label.MaxWidth = Signs - 70);
         return row;
