@@ -86,7 +86,7 @@ public class ArtefactScreenTests : GameTest
     }
 
     [Theory]
-    [InlineData(CHEATER, 3, "reach level 5")]
+    [InlineData(CHEATER, 3, "Reach level 5")]
     [InlineData(CHEATER, 4, null)]
     [InlineData(CARNIVOROUS, 1, null)] // of another tribe
     public void AGubThatIsTooSmallIsToldTheLevelItNeeds(string artefact, int gubLevel, string? told)
@@ -103,7 +103,7 @@ public class ArtefactScreenTests : GameTest
         Assert.Equal(told, Told(Scenes.FindComponent<PopupArtefactDetails>()!));
 
         static string? Told(Component place) =>
-            place.Object.GetAllInChildren<Label>().Select(label => label.Text).SingleOrDefault(text => text.StartsWith("reach"));
+            place.Object.GetAllInChildren<Label>().Select(label => label.Text).SingleOrDefault(text => text.StartsWith("Reach"));
     }
 
     [Fact]

@@ -23,7 +23,7 @@ internal static class PreMatchPopup
         m_settingsList =
         [
             new(EnemiesDisplaySettings.DisplayMode.LargeIcons, minEnemies: 1, enemyContainerScale: 0.95f, spacing: 33),
-            new(EnemiesDisplaySettings.DisplayMode.SmallIcons, minEnemies: 4, enemyContainerScale: 0.6f, spacing: 18),
+            new(EnemiesDisplaySettings.DisplayMode.SmallIcons, minEnemies: 4, enemyContainerScale: 0.54f, spacing: 24),
             new(EnemiesDisplaySettings.DisplayMode.SmallIconsWithScrollPanel, minEnemies: 11, enemyContainerScale: 0.66f, spacing: 22),
         ],
     };
