@@ -107,10 +107,17 @@ public partial class GachaRewardItemVisual
     private void SetColors(RarityColors colors)
     {
         m_rarity = colors;
-        m_ribbonBack.Color = colors.color;
+        DyeRibbon(colors.color);
         m_twirl.Color = colors.twirlColor;
         m_background.Color = colors.background;
     }
+
+    /// <summary>Its <see cref="Graphic.Color"/> would blacken the outline too.</summary>
+    private void DyeRibbon(Color color) => m_ribbonBack.Style = m_ribbonBack.Style with
+    {
+        Face = new VerticalGradient(Color.Lerp(color, Color.White, 0.35f), color),
+        LipColor = Color.Lerp(color, m_ribbonBack.Style.Outline, 0.35f),
+    };
 
     private RarityColors FindColors(GubRarity rarity) => m_rarityColors.Find(colors => colors.rarity == rarity) ?? new RarityColors();
 
@@ -125,7 +132,7 @@ public partial class GachaRewardItemVisual
         m_artefactVisual!.Init(artefact.id, s_plainArtefact, -1);
         SetColors(Enum.TryParse(artefact.rarity, out GubRarity rarity) ? FindColors(rarity) : new RarityColors());
         if (m_artefactVisual.m_visualSettings.GetTribeSettings(artefact.tribe) is { } tribe)
-            m_ribbonBack.Color = tribe.baseColor;
+            DyeRibbon(tribe.baseColor);
     }
 
     private void RevealRarity() => m_onRevealed?.Invoke(m_rarity);
