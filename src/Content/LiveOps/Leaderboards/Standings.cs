@@ -16,7 +16,7 @@ internal static class Standings
     {
         var side = sheet.AddRect("Side").Size(440, 780).At(Anchor.Left, 52, -8);
         AddTimer(side);
-        popup.m_winstreakRibbon = side.AddWinstreakRibbon().Moved(0, 56);
+        popup.m_winstreakRibbon = side.AddWinstreakRibbon().Moved(0, 33);
         AddTokens(side);
         side.AddButton(ButtonStyles.Blue with { Size = new Vector2(360, 100) }, "MRL_STR_LEADERBOARD_INFO_TITLE", popup.OnInfoButton, "Pictures/Icons/Info").At(Anchor.Bottom, 0, 8).Named("Contest rules");
 
@@ -101,7 +101,7 @@ internal static class Standings
 
     private static void AddTokens(UiRect side)
     {
-        var plate = side.AddPlate(PlateStyles.Glass).Size(360, 92).At(Anchor.Bottom, 0, 150).Named("Tokens");
+        var plate = side.AddPlate(PlateStyles.Glass).Size(360, 92).At(Anchor.Bottom, 0, 164).Named("Tokens");
         var count = plate.AddLabel("", TextStyles.Heading).With(label => label.MaxWidth = 320);
         plate.Object.Add<TokenUpdater>(tokens => (tokens.m_tokenText, tokens.m_transform) = (count, plate.UiRect));
     }

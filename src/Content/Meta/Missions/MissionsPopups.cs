@@ -42,8 +42,8 @@ internal static class MissionsPopups
         var title = sheet.Object.Find("Ribbon")!.GetInChildren<Label>()!;
         title.Word(() => Localization.GetTranslation("MRL_STR_RECEIVE_X_MULTIPLIER").Replace(multiplier.name, multiplier.value));
 
-        var plain = sheet.AddPlate(PlateStyles.Card).Size(430, 380).Moved(-240, 46).Named("Plain");
-        var more = sheet.AddPlate(PlateStyles.Framed(GubRarity.Epic)).Size(430, 380).Moved(240, 46).Named("More");
+        var plain = sheet.AddPlate(PlateStyles.Card).Size(430, 380).Moved(-240, 30).Named("Plain");
+        var more = sheet.AddPlate(PlateStyles.Framed(GubRarity.Epic)).Size(430, 380).Moved(240, 30).Named("More");
         more.AddRays(Candy.Gold.Light.WithAlpha(0.7f), 400).Moved(0, 40);
         popup.m_usualRewardImage = plain.AddChild<Image>(image => image.KeepAspect = true, "Picture").Size(150, 150).Moved(0, 46);
         popup.m_adsRewardImage = more.AddChild<Image>(image => image.KeepAspect = true, "Picture").Size(220, 220).Moved(0, 46);
