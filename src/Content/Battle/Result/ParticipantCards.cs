@@ -22,10 +22,10 @@ public static class ParticipantCards
             (card.m_plate, card.m_plateOfRarity) = (plate, PlateStyles.Framed);
             (card.m_outline, card.m_winVisuals) = (outline.Object, rays.Object);
             card.m_gubContainer = root.AddRect("Gub").Size(204, 204).At(Anchor.Top, 0, 96);
-            card.m_playerName = AddLine(plate, TextStyles.InkNumber with { Size = 46 }, 232);
-            card.m_gubName = AddLine(plate, s_line, 196);
-            card.m_levelText = AddLine(plate, s_line, 156).Moved(-62, 0).With(label => label.MaxWidth = 214);
-            card.m_powerRating = AddLine(plate, s_line with { Font = "Nunito-Black" }, 156).Moved(106, 0);
+            card.m_playerName = AddLine(plate, TextStyles.InkNumber with { Size = 46 }, 241);
+            card.m_gubName = AddLine(plate, s_line, 204);
+            card.m_levelText = AddLine(plate, s_line, 163).Moved(-62, 0).With(label => label.MaxWidth = 214);
+            card.m_powerRating = AddLine(plate, s_line with { Font = "Nunito-Black" }, 163).Moved(106, 0);
             card.m_powerColor = Palette.InkOf;
             card.m_levelStrVar = new LocalizationVariable("MRL_STR_VAR_LEVEL");
             card.m_masteryProgressBar = plate.AddMasteryBar(324, 58).At(Anchor.Bottom, 0, 98);
