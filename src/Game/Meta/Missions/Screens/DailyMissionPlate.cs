@@ -58,6 +58,7 @@ public partial class DailyMissionPlate : Component
         (m_missionId, m_isGubPassMission, m_isGubPassAvailable) = (key, isGubPass, isGubPassAvailable);
         m_gubPassTextsGroup.SetActive(isGubPass);
         m_regularTextsGroup.SetActive(!isGubPass);
+        m_rewardText.Style = (isGubPass ? m_gubPassMissionText : m_missionText).Style with { Size = m_rewardText.Style.Size };
         m_gubPassLock.SetActive(isGubPass && !isGubPassAvailable);
         m_lockedContainer.SetActive(false);
         m_unlockedContainer.SetActive(true);
