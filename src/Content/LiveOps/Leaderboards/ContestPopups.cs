@@ -39,7 +39,7 @@ internal static class ContestPopups
         AddLine(sheet, "MRL_STR_DAILY_TOKENS_POPUP_INFO_TOP", 556);
         sheet.AddRays(Candy.Gold.Light, 420).Moved(0, 34);
         sheet.AddImage("Pictures/Icons/Tokens", 210).Moved(0, 56).Object.Add<Breathing>();
-        popup.m_tokensText = sheet.AddLabel("", TextStyles.Title).Moved(0, -86);
+        popup.m_tokensText = sheet.AddLabel("", TextStyles.InkHeading with { Size = 76 }).Moved(0, -86);
         AddLine(sheet, "MRL_STR_DAILY_TOKENS_POPUP_INFO_BOTTOM", 184);
         popup.m_okButton = sheet.AddButton(ButtonStyles.Green, "MRL_STR_CLAIM").At(Anchor.Bottom, 0, 40);
     }, Candy.Grape);

@@ -82,6 +82,6 @@ public static class ArtefactCards
     {
         visual.m_shardsBar = plate.AddShardsBar(Size, 42).At(Anchor.Bottom, 0, -48);
         visual.m_maxLevelText = plate.AddLabel("MRL_STR_ARTEFACT_MAX_LEVEL", TextStyles.Caption).At(Anchor.Bottom, 0, -46);
-        visual.m_gubLowLevelText = plate.AddLabel("", TextStyles.Caption).At(Anchor.Bottom, 0, -46).With(label => label.MaxWidth = Size + 50);
+        visual.m_gubLowLevelText = plate.AddLabel("", TextStyles.InkNumber with { Size = 28 }).At(Anchor.Bottom, 0, -46).With(label => label.MaxWidth = Size + 50);
     }
 }

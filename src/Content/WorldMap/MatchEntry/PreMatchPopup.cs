@@ -135,7 +135,7 @@ internal static class PreMatchPopup
         {
             enemy.m_gubContainer = place.AddRect("Gub").Size(150, 150).At(Anchor.Top, 0, -10);
             enemy.m_nickText = place.AddLabel("", TextStyles.InkNumber with { Size = 28 }).At(Anchor.Bottom, 0, 74).With(label => label.MaxWidth = 176);
-            enemy.m_powerText = place.AddLabel("", TextStyles.Number).At(Anchor.Bottom, 0, 24);
+            enemy.m_powerText = place.AddLabel("", TextStyles.InkNumber).At(Anchor.Bottom, 0, 24);
         });
     });
 
@@ -159,7 +159,7 @@ internal static class PreMatchPopup
         var plate = sheet.AddPlate(PlateStyles.Inset).Size(354, 254).At(Anchor.TopRight, -84, -316).Named("Prize");
         return plate.Object.Add<PopupPreMatchHexRewardPanel>(panel =>
         {
-            panel.m_headerText = plate.AddLabel("", TextStyles.Number with { Size = 32 }).At(Anchor.TopLeft, 20, -8).With(label => label.MaxWidth = 320);
+            panel.m_headerText = plate.AddLabel("", TextStyles.InkNumber with { Size = 32 }).At(Anchor.TopLeft, 20, -8).With(label => label.MaxWidth = 320);
             panel.m_headerStringKey = "MRL_STR_POPUP_PREMATCH_INFO_HEXREWARD_HEADER";
             var stage = plate.AddRect("Stage").Size(200, 200).Moved(0, -16);
             panel.m_animation = stage.Object.Add<ClipPlayer>().Add(s_prizeShakes);
