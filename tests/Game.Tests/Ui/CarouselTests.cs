@@ -61,6 +61,20 @@ public class CarouselTests : GameTest
         Assert.Equal(m_carousel.GetPosForIndex(m_carousel.GetSelectedIndex()), m_carousel.m_content.Object.LocalPosition.X, 0.01f);
     }
 
+    [Fact]
+    public void ANotchOfTheWheelIsAnItemAlsoWhenATouchpadTellsOfItInParts()
+    {
+        Input.FeedPointerMove(Screen.Size / 2);
+        Frame();
+        for (var i = 0; i < 16; i++)
+            Input.FeedWheel(-0.125f);
+        Run(3);
+        Assert.Equal(4, m_carousel.GetSelectedIndex());
+        Input.FeedWheel(1);
+        Run(3);
+        Assert.Equal(3, m_carousel.GetSelectedIndex());
+    }
+
     private class Item : CarouselItem
     {
         public override void OnAddedToCarousel(Carousel carousel) { }

@@ -145,10 +145,18 @@ public partial class Carousel
     }
 }
 
-/// <summary>On the content, so that it has the wheel before the scroll view: a notch is an item.</summary>
+/// <summary>On the content, so that it has the wheel before the scroll view: a notch is an item. A touchpad tells of a notch in many parts.</summary>
 public class CarouselWheel : Component, IWheel
 {
     public Carousel m_carousel = null!;
 
-    public void OnWheel(PointerEvent pointer) => m_carousel.Step(-Math.Sign(pointer.Wheel));
+    private float m_turned;
+
+    public void OnWheel(PointerEvent pointer)
+    {
+        m_turned += pointer.Wheel;
+        var notches = (int)m_turned;
+        m_turned -= notches;
+        m_carousel.Step(-notches);
+    }
 }
