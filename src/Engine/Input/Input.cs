@@ -78,7 +78,8 @@ public static class Input
             Feed(new InputEvent(InputKind.ButtonUp, PointerPosition, Button: button));
     }
 
-    public static void FeedWheel(float notches) => Feed(new InputEvent(InputKind.Wheel, PointerPosition, Wheel: notches));
+    public static void FeedWheel(float notches, float toTheRight = 0) =>
+        Feed(new InputEvent(InputKind.Wheel, PointerPosition, Wheel: notches, SideWheel: toTheRight));
 
     public static void FeedText(string text) => Feed(new InputEvent(InputKind.Text, Text: text));
 

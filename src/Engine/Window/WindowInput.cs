@@ -49,7 +49,7 @@ internal sealed unsafe class WindowInput(SDL_Window* window)
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN: TakeButton(InputKind.ButtonDown, happened.button); break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP: TakeButton(InputKind.ButtonUp, happened.button); break;
-            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: Input.FeedWheel(happened.wheel.y); break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: Input.FeedWheel(happened.wheel.y, happened.wheel.x); break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN: TakeFinger(InputKind.PointerDown, happened.tfinger); break;
             case SDL_EventType.SDL_EVENT_FINGER_MOTION: TakeFinger(InputKind.PointerMoved, happened.tfinger); break;
             case SDL_EventType.SDL_EVENT_FINGER_UP: TakeFinger(InputKind.PointerUp, happened.tfinger); break;

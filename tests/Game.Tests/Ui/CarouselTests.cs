@@ -70,7 +70,7 @@ public class CarouselTests : GameTest
             Input.FeedWheel(-0.125f);
         Run(3);
         Assert.Equal(4, m_carousel.GetSelectedIndex());
-        Input.FeedWheel(1);
+        Input.FeedWheel(0, toTheRight: -1);
         Run(3);
         Assert.Equal(3, m_carousel.GetSelectedIndex());
     }

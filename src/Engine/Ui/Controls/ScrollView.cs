@@ -132,7 +132,7 @@ public sealed class ScrollView : UiElement, IDragChooser, IWheel
     public void OnWheel(PointerEvent pointer)
     {
         m_velocity = Vector2.Zero;
-        m_wheelLeft += Vertical ? new Vector2(0, -pointer.Wheel * WheelStep) : new Vector2(pointer.Wheel * WheelStep, 0);
+        m_wheelLeft += Vertical ? new Vector2(0, -pointer.Wheel * WheelStep) : new Vector2(pointer.WheelSideways * WheelStep, 0);
     }
 
     protected override void OnDisabled()

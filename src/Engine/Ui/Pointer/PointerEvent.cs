@@ -51,6 +51,9 @@ public sealed class PointerEvent(int pointer)
     /// <summary>Notches of the wheel; away from the player is positive.</summary>
     public float Wheel { get; internal set; }
 
+    /// <summary>The same for what lies side by side: a touchpad moves that in both directions. Towards the beginning is positive.</summary>
+    public float WheelSideways { get; internal set; }
+
     /// <summary>Its place in the space of an element, whatever canvas that stands on.</summary>
     public Vector2 PositionIn(SceneObject element) => Canvas.ScreenToElement(Position, element);
 }

@@ -161,7 +161,7 @@ public static class Pointers
     private static void Turn(PointerEvent pointer, in InputEvent happened)
     {
         Move(pointer, happened.Position);
-        pointer.Wheel = happened.Wheel;
+        (pointer.Wheel, pointer.WheelSideways) = (happened.Wheel, happened.Wheel - happened.SideWheel);
         Send<IWheel>(Handler<IWheel>(pointer.Over), pointer, static (handler, p) => handler.OnWheel(p));
     }
 

@@ -154,7 +154,7 @@ public class CarouselWheel : Component, IWheel
 
     public void OnWheel(PointerEvent pointer)
     {
-        m_turned += pointer.Wheel;
+        m_turned += pointer.WheelSideways;
         var notches = (int)m_turned;
         m_turned -= notches;
         m_carousel.Step(-notches);
