@@ -16,6 +16,11 @@ internal sealed class EdgeStrip
     {
         if (!m_quads.TryGetValue(edge, out var quads))
             m_quads[edge] = quads = Build(outline, isClosed, edge);
+        if (edge.IsPlain)
+        {
+            DrawLine(painter, quads, edge.Height, color);
+            return;
+        }
         Span<Vector2> corners = stackalloc Vector2[4];
         Span<Vector2> picture = stackalloc Vector2[4];
         foreach (var quad in quads)
@@ -24,6 +29,24 @@ internal sealed class EdgeStrip
             (picture[0], picture[1], picture[2], picture[3]) = (new(quad.From, 1), new(quad.To, 1), new(quad.To, 0), new(quad.From, 0));
             painter.Quad(edge.Sprite, corners, picture, [color, color, color, color]);
         }
+    }
+
+    /// <summary>Its sides fade over one pixel: quads alone would show as stairs.</summary>
+    private static void DrawLine(Painter painter, List<Quad> quads, float width, Color color)
+    {
+        var fade = Math.Min(0.5f, 0.5f / (width * MathF.Sqrt(Math.Abs(painter.Matrix.GetDeterminant()))));
+        ReadOnlySpan<float> across = [-fade, fade, 1 - fade, 1 + fade];
+        ReadOnlySpan<Color> colors = [color with { A = 0 }, color, color, color with { A = 0 }];
+        ReadOnlySpan<Vector2> plain = [new(0.5f), new(0.5f), new(0.5f), new(0.5f)];
+        Span<Vector2> corners = stackalloc Vector2[4];
+        Span<Color> tints = stackalloc Color[4];
+        foreach (var quad in quads)
+            for (var i = 0; i < 3; i++)
+            {
+                (corners[0], corners[1], corners[2], corners[3]) = (quad.Start.At(across[i]), quad.End.At(across[i]), quad.End.At(across[i + 1]), quad.Start.At(across[i + 1]));
+                (tints[0], tints[1], tints[2], tints[3]) = (colors[i], colors[i], colors[i + 1], colors[i + 1]);
+                painter.Quad(null, corners, plain, tints);
+            }
     }
 
     private static List<Quad> Build(List<Vector2> outline, bool isClosed, ShapeEdge edge)
@@ -124,6 +147,9 @@ internal sealed class EdgeStrip
     /// <summary>The strip's two sides at one place, as a ladder has them.</summary>
     private readonly record struct Rung(Vector2 Outer, Vector2 Inner)
     {
+        /// <summary>From 0 on the outer side to 1 on the inner one, or beyond.</summary>
+        public Vector2 At(float across) => Vector2.Lerp(Outer, Inner, across);
+
         public static Rung Lerp(Rung a, Rung b, float t) => new(Vector2.Lerp(a.Outer, b.Outer, t), Vector2.Lerp(a.Inner, b.Inner, t));
     }
 

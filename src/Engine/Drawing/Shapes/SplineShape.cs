@@ -63,7 +63,7 @@ public sealed class SplineShape : Renderer
         set
         {
             m_lineWidth = value;
-            m_line = value <= 0 ? null : new ShapeEdge { Sprite = SoftPictures.Band, Height = value, IsPlain = true };
+            m_line = value <= 0 ? null : new ShapeEdge { Sprite = Sprite.Plain, Height = value, IsPlain = true };
         }
     }
 
