@@ -11,7 +11,7 @@ public static class ChestInfo
     /// <summary>Tell it the chest with <see cref="GachaInfoButton.SetGachaId"/>.</summary>
     public static GachaInfoButton AddChestInfo(this EngineObject parent, GachaInfoButton.InfoButtonContext context, float size = 72)
     {
-        var button = parent.AddButton(ButtonStyles.Square(Candy.Sky, size), icon: "Pictures/Icons/Info").Named("Chest info");
+        var button = parent.AddButton(ButtonStyles.Square(Candy.Sky, size), icon: "Pictures/Icons/About").Named("Chest info");
         var info = button.Object.Add<GachaInfoButton>(made => made.m_buttonContext = context);
         button.Clicked += info.OnButtonPress;
         return info;
