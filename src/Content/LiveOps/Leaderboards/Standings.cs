@@ -58,7 +58,7 @@ internal static class Standings
             entry.m_placeText = plate.AddLabel("", TextStyles.InkHeading).At(Anchor.Left, 28, 0).Width(76);
             entry.m_nameText = plate.AddLabel("", TextStyles.InkNumber).At(Anchor.Left, 122, 0).With(label => (label.IsPlain, label.MaxWidth) = (true, 380));
             entry.m_pointsText = plate.AddLabel("", TextStyles.InkNumber).At(Anchor.Right, -150, 0).With(label => label.MaxWidth = 200);
-            entry.m_rewardVisual = AddPrize(plate, 78, Anchor.Right, -32, 10);
+            entry.m_rewardVisual = AddPrize(plate, 78, Anchor.Right, -32, 3);
         });
     });
 
@@ -86,7 +86,7 @@ internal static class Standings
         var card = parent.AddRect("Prize").Size(size, size).At(side, x, y).AddRewardCard(showType: false);
         card.Object.GetInChildren<Plate>()!.Style = s_clear;
         card.m_valueText.Style = TextStyles.Heading with { Size = 92 };
-        card.m_valueText.At(Anchor.Bottom, 0, 66);
+        card.m_valueText.At(Anchor.Bottom, 0, 88).Object.MoveToFront();
         card.Scaled(size / 250).Moved(0, -size * 0.1f);
         return card;
     }
