@@ -74,7 +74,7 @@ internal static class PassTrack
         var place = point.AddRect(isFree ? "Free" : "Premium").Size(s_cardSize.X, s_cardSize.Y).At(Anchor.Left, x - s_cardSize.X / 2, y);
         return place.Object.Add<GubPassReward>(reward =>
         {
-            (reward.m_checkPoint, reward.m_isFree, reward.m_isRepeated, reward.m_lockedAlpha) = (point, isFree, isRepeated, 0.72f);
+            (reward.m_checkPoint, reward.m_isFree, reward.m_isRepeated, reward.m_lockedAlpha) = (point, isFree, isRepeated, 0.85f);
             reward.m_backImage = place.AddPlate(PlateStyles.Glass).Fill(-8).Named("Back");
             var content = place.AddRect("Content").Fill();
             reward.m_canvasGroup = content.Object.Add<CanvasGroup>();
