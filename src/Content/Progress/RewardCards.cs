@@ -32,7 +32,7 @@ public static class RewardCards
         {
             card.m_showRewardType = showType;
             card.m_shine = shine.Object;
-            card.m_title = plate.AddLabel("", TextStyles.Text with { Size = 36 }).At(Anchor.Top, 0, -16).With(label => label.MaxWidth = 270);
+            card.m_title = plate.AddLabel("", TextStyles.Text with { Size = 42 }).At(Anchor.Top, 0, -10).With(label => label.MaxWidth = 270);
             card.m_valueText = plate.AddLabel("", TextStyles.InkNumber with { Size = 44 }).At(Anchor.Bottom, 0, 24).With(label => label.MaxWidth = 270);
             AddPanels(card, plate);
             AddStars(card, plate);
