@@ -6,6 +6,9 @@ public static class ArtefactSlots
     private const float CardSize = 180;
     private const float SlotSize = 150;
 
+    /// <summary>What one sees of a slot: its pictures have some air around them.</summary>
+    private const float PlateSize = 132;
+
     /// <summary>Of what sits in a large one.</summary>
     private const float InButton = 0.84f;
 
@@ -21,7 +24,7 @@ public static class ArtefactSlots
     private static readonly Template s_artefact = new("Artefact", root =>
     {
         root.Add<UiRect>().Size = new Vector2(SlotSize);
-        root.AddArtefact().Scaled(SlotSize / CardSize);
+        root.AddArtefact().Scaled(PlateSize / CardSize);
     });
 
     private static readonly Template<ArtefactSlotVisual> s_empty = new("Slot", root =>
@@ -71,8 +74,8 @@ public static class ArtefactSlots
         var active = root.AddImage("Pictures/Upgrades/UnlockActiveSlot", SlotSize);
         var passive = root.AddImage("Pictures/Upgrades/UnlockPassiveSlot", SlotSize);
         var ground = PlateStyles.Card with { Face = Candy.Milk.Face, LipColor = Candy.Milk.Lip };
-        var lockedActive = root.AddPlate(ground with { Radius = 66 }).Size(132, 132);
-        var lockedPassive = root.AddPlate(ground).Size(132, 132);
+        var lockedActive = root.AddPlate(ground with { Radius = 66 }).Size(PlateSize, PlateSize);
+        var lockedPassive = root.AddPlate(ground).Size(PlateSize, PlateSize);
         return root.Add<ArtefactSlotVisual>(slot =>
         {
             (slot.m_availableActiveSlot, slot.m_availablePassiveSlot) = (active.Object, passive.Object);
