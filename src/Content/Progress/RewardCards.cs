@@ -17,7 +17,7 @@ public static class RewardCards
     public static RewardCommonVisual WithChestInfo(this RewardCommonVisual card, GachaInfoButton.InfoButtonContext context, UiRect? holder = null)
     {
         holder ??= card.Object.UiRect!;
-        var size = holder.Size.X * 0.28f;
+        var size = holder.Size.X * 0.3f;
         card.m_gachaInfoButton = holder.AddChestInfo(context, size).At(Anchor.TopLeft, -size / 4, size / 4);
         card.m_showInfoButton = true;
         return card;
