@@ -59,6 +59,31 @@ public sealed class PixelFrameTests : EngineTest
         AssertAlike(Expected(canvas => shape.Draw(canvas, new SKPaint { Color = SKColors.Red, IsAntialias = true })), "shape", tolerance: 24);
     }
 
+    /// <summary>The ground's outline is such a line; hard quads would show it as stairs.</summary>
+    [Fact]
+    public void AThinLineAlongASplineIsAsSmoothAsTheLibrarys()
+    {
+        var line = new SceneObject("Line").Add<SplineShape>(shape =>
+            (shape.Spline, shape.LineWidth, shape.LineColor) = (Spline.Smooth([new(-9, 20), new(110, 41)], isClosed: false, roundness: 0), 2.5f, Color.White));
+        var stroke = Expected(canvas =>
+        {
+            canvas.Clear(SKColors.Black);
+            canvas.DrawLine(-9, Side - 20, 110, Side - 41, new SKPaint { Color = SKColors.White, StrokeWidth = 2.5f, IsAntialias = true });
+        });
+        var painter = new Painter();
+        painter.Begin(m_frame, new Vector2(Side));
+        line.Draw(painter);
+        painter.End();
+        m_frame.Finish();
+        AssertAlike(stroke, "drawn by the processor", tolerance: 50);
+
+        m_image.Surface.Canvas.Clear(SKColors.Black);
+        painter.Begin(m_image.Surface.Canvas, new Vector2(Side));
+        line.Draw(painter);
+        painter.End();
+        AssertAlike(stroke, "drawn on a canvas", tolerance: 50);
+    }
+
     /// <summary>A flat side crosses the clip's edge, as it does where a still picture grows piece by piece.</summary>
     [Fact]
     public void ACutShapeLooksAsItsPartOfTheWhole()
