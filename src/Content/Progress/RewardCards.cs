@@ -18,7 +18,7 @@ public static class RewardCards
     {
         holder ??= card.Object.UiRect!;
         var size = holder.Size.X * 0.3f;
-        card.m_gachaInfoButton = holder.AddChestInfo(context, size).At(Anchor.TopLeft, -size / 4, size / 4);
+        card.m_gachaInfoButton = holder.AddChestInfo(context, size).At(Anchor.TopLeft, -size / 3, size / 3);
         card.m_showInfoButton = true;
         return card;
     }
@@ -32,7 +32,7 @@ public static class RewardCards
         {
             card.m_showRewardType = showType;
             card.m_shine = shine.Object;
-            card.m_title = plate.AddLabel("", TextStyles.Text with { Size = 42 }).At(Anchor.Top, 0, -10).With(label => label.MaxWidth = 270);
+            card.m_title = plate.AddLabel("", TextStyles.Text with { Size = 41 }).At(Anchor.Top, 0, -11).With(label => label.MaxWidth = 270);
             card.m_valueText = plate.AddLabel("", TextStyles.InkNumber with { Size = 44 }).At(Anchor.Bottom, 0, 24).With(label => label.MaxWidth = 270);
             AddPanels(card, plate);
             AddStars(card, plate);
