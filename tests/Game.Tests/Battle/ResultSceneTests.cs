@@ -115,6 +115,19 @@ public class ResultSceneTests : GameTest
     }
 
     [Fact]
+    public void WhoeverIsInAHurryStillReadsOfTheNewRank()
+    {
+        Hub.SetNeedShowGubLeveledUp(true);
+        m_player.Load("ResultScene");
+        m_player.Run(1.3f);
+        m_player.Tap("Claim");
+        m_player.Run(3);
+        Assert.NotNull(Scenes.FindComponent<MaxReachedPopup>());
+        m_player.Tap("MRL_STR_OK");
+        WaitForMenu();
+    }
+
+    [Fact]
     public void ItAlsoRunsWithoutAMatch()
     {
         MatchInfo.instance.playersInfos = null;

@@ -38,6 +38,7 @@ public partial class EndGameController
     {
         m_isLeaving = true;
         yield return Wait.Seconds(delay);
+        yield return UntilNewRankIsSeen();
         if (m_canRestoreWinstreak)
         {
             m_isLeaving = false;

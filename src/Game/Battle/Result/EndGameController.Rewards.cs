@@ -18,6 +18,7 @@ public partial class EndGameController
     public float m_popupMasteryDelay = 1.5f;
 
     private float m_delayCount;
+    private MaxReachedPopup? m_newRank;
 
     public void OnAdsButtonPressed()
     {
@@ -47,7 +48,14 @@ public partial class EndGameController
             return;
         m_delayCount -= Time.Delta;
         if (m_delayCount <= 0)
-            m_maxMasteryPopup.Instantiate(m_popupCanvas.Object);
+            m_newRank = m_maxMasteryPopup.Instantiate(m_popupCanvas.Object);
+    }
+
+    /// <summary>It is told once only, so whoever is in a hurry gets it at once and sees it too.</summary>
+    private Wait UntilNewRankIsSeen()
+    {
+        m_delayCount = MathF.Min(m_delayCount, 0.01f);
+        return Wait.Until(() => m_delayCount <= 0 && !m_newRank.IsAlive());
     }
 
     private void SetupAdsButton()
