@@ -91,10 +91,10 @@ internal static class OfferCatalog
         {
             id = "contest_tokens", offer_type = "contest", priority = 40, product_id = "offer_1_99", value_label = 2, background = "sunny", layout = "default",
             title = In("One more round!", "¡Una ronda más!", "Ancora un giro!", "Encore une manche\u00A0!", "Noch eine Runde!", "Ещё раунд!", "Mais uma rodada!"),
-            body = In("Tokens for the last steps to the top.", "Fichas para los últimos pasos hacia la cima.", "Gettoni per gli ultimi passi verso la vetta.", "Des jetons pour les derniers pas vers le sommet.", "Tickets für die letzten Schritte nach oben.", "Билеты для последних шагов к вершине.", "Fichas para os últimos passos até o topo."),
+            body = In("Tokens for the way to the top.", "Fichas para el camino a la cima.", "Gettoni per la scalata alla vetta.", "Des jetons pour monter jusqu'au sommet.", "Tickets für den Weg nach oben.", "Билеты для пути к вершине.", "Fichas para o caminho até o topo."),
             content = Things(("leaderboard_tokens", 15), ("gems", 150), ("coins", 4000)),
             conditions = [new OnlineOfferCondition { id = "leaderboards_active_STR", STR = "leaderboard_all" }],
-            first_time_triggers = After("played_NUM_matches", 20), offer_duration_seconds = 12 * Hour, max_offer_shown = -1, max_offer_purchase = -1,
+            first_time_triggers = After("won_streak_NUM_matches", 3), offer_duration_seconds = 12 * Hour, max_offer_shown = -1, max_offer_purchase = -1,
         },
         new()
         {
