@@ -11,17 +11,11 @@ internal static class RateMeAssets
     [Asset("RateMe/Settings")]
     public static RateMeSettings Settings() => new()
     {
-        m_condition = new ScriptableCompositeCondition
-        {
-            m_satisfiedWhen = ESatisfiedWhen.ALL,
-            m_conditions =
-            [
-                Count("RATE ME WIN", 3),
-                Count("RATE ME PLAY", 5),
-                new ScriptableTimeSinceInstallCondition { m_timeUnit = ETimeUnit.DAYS, m_compareMethod = ECompareMethod.GREATER_THAN_OR_EQUAL_TO, m_targetValue = 1 },
-            ],
-        },
-        m_retriggeringConditions = [DaysSinceLater(3), DaysSinceLater(7)],
+        m_condition = AfterVictory(
+            Count("RATE ME WIN", 3),
+            Count("RATE ME PLAY", 5),
+            new ScriptableTimeSinceInstallCondition { m_timeUnit = ETimeUnit.DAYS, m_compareMethod = ECompareMethod.GREATER_THAN_OR_EQUAL_TO, m_targetValue = 1 }),
+        m_retriggeringConditions = [AfterVictory(DaysSinceLater(3)), AfterVictory(DaysSinceLater(7))],
         m_fakeSystemPopup = Review,
         m_inGamePopupFlow = new InGamePopupFlow
         {
@@ -104,6 +98,17 @@ internal static class RateMeAssets
             star.Object.PlayAtOnce(new Clip("Pop").Scale("", Ease.OutBack, (0, 0), (0.25f + i * 0.09f, 0), (0.55f + i * 0.09f, 1)));
         }
     }
+
+    /// <summary>Nobody likes to be asked after a defeat. Half a minute ends before another match can be lost.</summary>
+    private static ScriptableCompositeCondition AfterVictory(params AScriptableCondition[] conditions) => new()
+    {
+        m_satisfiedWhen = ESatisfiedWhen.ALL,
+        m_conditions =
+        [
+            .. conditions,
+            new ScriptableEventLastRegisterCondition { m_eventName = "RATE ME WIN", m_timeUnit = ETimeUnit.SECONDS, m_compareMethod = ECompareMethod.LESS_THAN, m_targetValue = 30 },
+        ],
+    };
 
     private static ScriptableEventRegisterCountCondition Count(string eventName, int atLeast) =>
         new() { m_eventName = eventName, m_compareMethod = ECompareMethod.GREATER_THAN_OR_EQUAL_TO, m_targetValue = atLeast };

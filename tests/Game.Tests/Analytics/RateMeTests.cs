@@ -21,8 +21,12 @@ public class RateMeTests : AnalyticsTest
         foreach (var days in new[] { 1, 3, 7 })
         {
             m_clock.Now += TimeSpan.FromDays(days) - TimeSpan.FromMinutes(1);
+            WinMatches(1);
             Assert.False(RateMe.canBeShown);
             m_clock.Now += TimeSpan.FromMinutes(1);
+            RateMe.TriggerEvent("RATE ME PLAY");
+            Assert.False(RateMe.canBeShown, "It was lost");
+            WinMatches(1);
             Ask("Close");
         }
         m_clock.Now += TimeSpan.FromDays(100);
@@ -34,8 +38,9 @@ public class RateMeTests : AnalyticsTest
     public void WhoSaysYesMeetsTheStoreOnce()
     {
         StartKnownPlayer();
-        WinMatches(5);
+        WinMatches(4);
         m_clock.Now += TimeSpan.FromDays(1);
+        WinMatches(1);
         Ask("Yes", "Star 4", "Submit");
 
         Assert.Equal(["POPUP_SCREEN_SHOWN", "RATEME_POPUP_SHOWN", "RATEME_POPUP_PRESSED", "POPUP_SCREEN_CLICKED", "POPUP_SCREEN_SHOWN"], Heard);
@@ -57,8 +62,9 @@ public class RateMeTests : AnalyticsTest
     [Fact]
     public void APopupThatFailsLeavesNothingOverTheGame()
     {
-        WinMatches(5);
+        WinMatches(4);
         m_clock.Now += TimeSpan.FromDays(1);
+        WinMatches(1);
         RateMe.settings.inGamePopupFlow.requestPopup = new Template<RequestPopup>("Broken", _ => throw new InvalidOperationException("broken"));
         var question = RateMe.TryShowPopupAsync();
         Run(0.1f);
