@@ -2,7 +2,8 @@ namespace Mirelo.Content;
 
 /// <summary>
 /// The offers for a player's first month and after. Each is for a moment: a beginning, a hard day, a good day, a new island. They are
-/// made from the best priority down, three at a time and one of each type. What they hold is worth the given times its price in the shop.
+/// made from the best priority down, three at a time and one of each type, so their words have to be true some matches later too.
+/// What they hold is worth the given times its price in the shop.
 /// </summary>
 internal static class OfferCatalog
 {
@@ -49,7 +50,7 @@ internal static class OfferCatalog
         new()
         {
             id = "comfort", offer_type = "mood", priority = 60, product_id = "offer_1_99", value_label = 4, background = "ocean", layout = "single",
-            title = In("Chin up!", "¡Arriba ese ánimo!", "Su con la vita!", "Garde le moral\u00A0!", "Kopf hoch!", "Выше нос!", "Cabeça erguida!"),
+            title = In("After the rain", "Después de la lluvia", "Dopo la pioggia", "Après la pluie", "Nach dem Regen", "После дождя", "Depois da chuva"),
             body = In("A chest for better days.", "Un cofre para días mejores.", "Un forziere per giorni migliori.", "Un coffre pour des jours meilleurs.", "Eine Truhe für bessere Tage.", "Сундук к лучшим дням.", "Um baú para dias melhores."),
             content = Things(("gacha_premium", 1)),
             first_time_triggers = After("lost_streak_NUM_matches", 3), offer_duration_seconds = Day, max_offer_shown = -1, max_offer_purchase = -1,
@@ -57,7 +58,7 @@ internal static class OfferCatalog
         new()
         {
             id = "victory_lap", offer_type = "mood", priority = 65, product_id = "offer_4_99", value_label = 2, background = "party", layout = "default",
-            title = In("Unstoppable!", "¡Imparable!", "Inarrestabile!", "Inarrêtable\u00A0!", "Unaufhaltsam!", "Не остановить!", "Ninguém segura!"),
+            title = In("Five in a row!", "¡Cinco seguidas!", "Cinque di fila!", "Cinq d'affilée\u00A0!", "Fünf in Folge!", "Пять подряд!", "Cinco seguidas!"),
             body = In("Such a streak calls for a feast.", "Una racha así merece una fiesta.", "Una serie così merita una festa.", "Une telle série, ça se fête.", "So eine Serie muss man feiern.", "Такую серию надо отпраздновать.", "Uma sequência dessas merece festa."),
             content = Things(("gems", 500), ("gacha_championship", 1)),
             first_time_triggers = After("won_streak_NUM_matches", 5), offer_duration_seconds = Day, max_offer_shown = -1, max_offer_purchase = -1,
