@@ -128,6 +128,17 @@ public class ResultSceneTests : GameTest
     }
 
     [Fact]
+    public void ARankThatOnlyTheVideoBroughtIsToldToo()
+    {
+        Hub.PlayerProgress.UpgradeGubLevel(Hub.PlayerGubSelected, "", sendVisualEvent: false);
+        Open(0, MakeReward(30, 200));
+        EventManager.Instance.Raise(new RewardedVideoRewarded { placement = AdsManager.Placement.ResultScreen });
+        m_player.Run(1.5f);
+        m_player.Tap("MRL_STR_OK");
+        WaitForMenu();
+    }
+
+    [Fact]
     public void ItAlsoRunsWithoutAMatch()
     {
         MatchInfo.instance.playersInfos = null;

@@ -36,6 +36,11 @@ public partial class EndGameController
             m_rewardAnimation?.Play(m_rewardAnimName);
             m_cupsFx.ElementAtOrDefault(m_rank)?.SetActive(true);
         }
+        ExpectNewRank();
+    }
+
+    private void ExpectNewRank()
+    {
         if (!Metagame.NeedShowGubLeveledUp())
             return;
         Metagame.SetNeedShowGubLeveledUp(false);
@@ -79,6 +84,7 @@ public partial class EndGameController
         var extra = MathF.Max(0, Settings.ads.resultScreenMultiplier - 1);
         Metagame.PlayerProgress.OnMatchCompletedGainedCurrency(CurrencyType.Soft, (int)MathF.Round(extra * m_rewards.GetCurrency(CurrencyType.Soft)));
         Metagame.PlayerProgress.OnMatchCompletedGainedTrophies((int)MathF.Round(extra * m_rewards.trophies));
+        ExpectNewRank();
         OnClaimButtonPressed();
     }
 }
