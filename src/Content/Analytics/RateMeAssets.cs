@@ -99,14 +99,14 @@ internal static class RateMeAssets
         }
     }
 
-    /// <summary>Nobody likes to be asked after a defeat. Half a minute ends before another match can be lost.</summary>
+    /// <summary>Nobody likes to be asked after a defeat. A minute leaves time for the video that doubles the reward, and hardly for another match.</summary>
     private static ScriptableCompositeCondition AfterVictory(params AScriptableCondition[] conditions) => new()
     {
         m_satisfiedWhen = ESatisfiedWhen.ALL,
         m_conditions =
         [
             .. conditions,
-            new ScriptableEventLastRegisterCondition { m_eventName = "RATE ME WIN", m_timeUnit = ETimeUnit.SECONDS, m_compareMethod = ECompareMethod.LESS_THAN, m_targetValue = 30 },
+            new ScriptableEventLastRegisterCondition { m_eventName = "RATE ME WIN", m_timeUnit = ETimeUnit.SECONDS, m_compareMethod = ECompareMethod.LESS_THAN, m_targetValue = 60 },
         ],
     };
 
