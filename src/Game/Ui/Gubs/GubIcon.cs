@@ -8,9 +8,7 @@ public class GubIcon : Graphic
     private const float CelebrationPause = 1.6f;
 
     private GubFigure m_figure = new();
-    private GubIcon? m_former;
     private string m_entrance = "";
-    private float m_untilNext;
 
     public string PicturesPath { get => m_figure.PicturesPath; set => m_figure.PicturesPath = value; }
 
@@ -25,7 +23,7 @@ public class GubIcon : Graphic
     public void GoOnFrom(GubIcon former)
     {
         if (former.m_figure.WasJustSeen)
-            (m_figure, m_former) = (former.m_figure, former.m_former ?? former);
+            m_figure = former.m_figure;
     }
 
     public void PlayCelebration() => Play("unit_cheer", CelebrationPause);
@@ -56,17 +54,11 @@ public class GubIcon : Graphic
         painter.Restore();
     }
 
-    protected override void OnEnabled()
-    {
-        if (m_former != null)
-            (m_untilNext, m_former) = (m_former.m_untilNext, null);
-        Enter();
-    }
+    protected override void OnEnabled() => Enter();
 
     protected override void OnFrame()
     {
-        m_untilNext -= Time.Delta;
-        if (m_untilNext > 0)
+        if (Time.Now < m_figure.BusyUntil)
             return;
         if (Celebrates)
             PlayCelebration();
@@ -87,6 +79,6 @@ public class GubIcon : Graphic
         // The time in which nobody saw it doesn't belong to the clip.
         m_figure.Move(Vector2.Zero);
         m_figure.Pose.Play(clip, 0);
-        m_untilNext = seconds;
+        m_figure.BusyUntil = Time.Now + seconds;
     }
 }

@@ -15,6 +15,9 @@ public class GubFigure
 
     public bool WasJustSeen => Time.Now - m_movedAt < 0.5;
 
+    /// <summary>When what it does for its own pleasure is over, whichever picture shows it by then.</summary>
+    public double BusyUntil { get; set; }
+
     /// <summary>Without eyes to look out of, like those that count for nobody any more.</summary>
     private bool IsAsleep => Colors.eyeColor.A == 0;
 
