@@ -1,5 +1,3 @@
-using QModules;
-
 namespace Mirelo.Bench;
 
 /// <summary>

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using QModules;
 using QModules.Outside;
 
 namespace Mirelo.Bench;

@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Mirelo.Server;
-using QModules;
 using QModules.Outside;
 
 namespace Mirelo.Bench;

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace QModules.ShopCore;
 
 /// <summary>A purchaser whose doings the tracker hears of.</summary>

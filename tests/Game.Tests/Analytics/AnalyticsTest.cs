@@ -1,4 +1,3 @@
-using QModules.Analytics;
 using QModules.Outside;
 
 namespace Mirelo.Tests;

@@ -1,7 +1,6 @@
 using System.Net;
 using System.Text;
 using System.Text.Json;
-using QModules.Outside;
 using QModules.RateMe;
 using RateMe = QModules.RateMe.RateMe;
 

@@ -1,6 +1,5 @@
 using Mirelo.Content;
 using QModules.GameConfiguration.ConfigLoader;
-using QModules.Localization;
 
 namespace Mirelo.Tests;
 

@@ -1,5 +1,3 @@
-using QModules.GameConfiguration.ConfigLoader;
-
 namespace Mirelo.Tests;
 
 public class ChestDrawTests : ChestTest

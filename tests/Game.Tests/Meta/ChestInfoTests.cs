@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using QModules.Localization;
 
 namespace Mirelo.Tests;
 

@@ -1,4 +1,3 @@
-using QModules.Localization;
 using QModules.Outside;
 
 namespace Mirelo.Tests;

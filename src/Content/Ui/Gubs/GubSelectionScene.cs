@@ -1,5 +1,3 @@
-using QModules.SafeArea;
-
 namespace Mirelo.Content;
 
 internal static class GubSelectionScene

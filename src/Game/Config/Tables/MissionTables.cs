@@ -1,5 +1,4 @@
 using Mirelo;
-using QModules.GameConfiguration.SpecialTypes;
 
 namespace QModules.GameConfiguration.ConfigLoader;
 

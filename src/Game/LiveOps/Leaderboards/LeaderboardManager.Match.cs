@@ -1,5 +1,3 @@
-using QModules.GameConfiguration.ConfigLoader;
-
 namespace Mirelo;
 
 // What a match of the contest earns: the longer the win streak, the higher the step of the multiplier.

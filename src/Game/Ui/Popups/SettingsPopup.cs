@@ -1,4 +1,3 @@
-using QModules.LinkOpener;
 using QModules.UserConsent;
 using QModules.VersionChecker;
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace QModules.Analytics;
 
 // The way of an event.
