@@ -134,7 +134,8 @@ internal static class ResultScene
         screen.m_trophiesCounter = trophies.Object.Add<TrophiesCounter>(counter =>
         {
             counter.m_background = trophies.Object.Parent!.Get<Plate>()!;
-            counter.m_winStyle = counter.m_loseStyle = PlateStyles.Glass;
+            counter.m_winStyle = PlateStyles.Glass;
+            counter.m_loseStyle = PlateStyles.Glass with { Face = Candy.Sky.Lip.WithAlpha(0.8f) };
         });
         screen.m_rewardFlight = safe.AddChild<RewardFlight>(flight =>
         {
