@@ -20,8 +20,6 @@ public sealed class CutOutOverlay : Graphic
         return hole;
     }
 
-    public void Clear() => m_holes.Clear();
-
     public override void Draw(Painter painter)
     {
         painter.Save();

@@ -17,7 +17,7 @@ internal static class ButtonsPage
         grid.AddButton(ButtonStyles.Green, "<sprite=1> 250");
 
         var row = page.AddRow(28).At(Anchor.Center, 0, -60);
-        foreach (var (candy, icon) in new[] { (Candy.Sky, "Settings"), (Candy.Gold, "Trophy"), (Candy.Leaf, "Shop"), (Candy.Grape, "Mission"), (Candy.Milk, "Info"), (Candy.Mint, "Mail") })
+        foreach (var (candy, icon) in new[] { (Candy.Sky, "Settings"), (Candy.Gold, "Trophy"), (Candy.Leaf, "Shop"), (Candy.Grape, "Mission"), (Candy.Milk, "Info"), (Candy.Mint, "Community") })
             row.AddButton(ButtonStyles.Square(candy), icon: "Pictures/Icons/" + icon);
         row.AddButton(ButtonStyles.Close, icon: "Pictures/Icons/Close");
 

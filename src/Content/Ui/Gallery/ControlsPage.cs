@@ -27,7 +27,7 @@ internal static class ControlsPage
         slot.AddScrollBar(scroll);
         var lines = scroll.AddContentColumn(12);
         lines.Padding = new Border(4, 8, 4, 8);
-        foreach (var (icon, name) in new[] { ("Trophy", "Champion"), ("Gift", "Daily gift"), ("Chest", "Golden chest"), ("Star", "Rising star"), ("Mission", "Missions"), ("Mail", "Letters"), ("Crown", "Season pass") })
+        foreach (var (icon, name) in new[] { ("Trophy", "Champion"), ("Gift", "Daily gift"), ("Chest", "Golden chest"), ("Star", "Rising star"), ("Mission", "Missions"), ("Community", "Friends"), ("Crown", "Season pass") })
         {
             var line = lines.AddPlate(PlateStyles.Card).Height(124);
             var picture = line.AddImage("Pictures/Icons/" + icon, 84).At(Anchor.Left, 22, 0);

@@ -4,7 +4,7 @@ namespace Mirelo.Content.Gallery;
 internal static class MenuPage
 {
     private static readonly (string Icon, string Name, Candy Candy)[] s_left =
-        [("Calendar", "Missions", Candy.Sky), ("Gift", "Free chest", Candy.Pink), ("Crown", "Season", Candy.Grape)];
+        [("Mission", "Missions", Candy.Sky), ("Gift", "Free chest", Candy.Pink), ("Crown", "Season", Candy.Grape)];
 
     [Shot("UiMenu")]
     public static void Show(HeadlessScreen screen)

@@ -46,7 +46,7 @@ public static class TokenManager
     {
         if (count <= 0)
             return;
-        Give(count, "free_daily_tokens");
+        Give(count, AnalyticsKeys.PurchaseReasons.FreeDailyTokens);
         Record.lastTokensRefillDate = Record.lastTokensRefillDate.AddDays(Math.Floor(SinceLastRefill().TotalDays));
         LeaderboardBots.OnPlayerTokensRefilled();
         MetagameInfo.Instance.PlayerProgress.SaveToPrefs(false);

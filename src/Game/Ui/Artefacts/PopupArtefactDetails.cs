@@ -128,7 +128,7 @@ public class PopupArtefactDetails : SimplePopup
             QDebug.LogError("not enough shards");
             yield break;
         }
-        if (!MetagameInfo.Instance.CurrencyManager.TryToSpend(CurrencyType.MagicCurrency, cost.magicCurrency, "upgrade_artefact", "free", ""))
+        if (!MetagameInfo.Instance.CurrencyManager.TryToSpend(CurrencyType.MagicCurrency, cost.magicCurrency, AnalyticsKeys.SpendReasons.UpgradeArtefact, AnalyticsKeys.SpendTypes.Free, ""))
             yield break;
         Artefacts.UpgradeArtefact(m_artefactId, cost.shards);
         m_upgradeResultPopup.Instantiate(m_popupsCanvas).Init(m_artefactId, Artefacts.GetArtefactLevel(m_artefactId));

@@ -18,7 +18,7 @@ public static class GubLevelUp
     {
         var price = Progress.GetUpgradePrice(race);
         if (!IsPossible(race) || !ShardManager.GubHasShards(race, price.shards)
-            || !MetagameInfo.Instance.CurrencyManager.TryToSpend(CurrencyType.Soft, price.gold, "upgrade_gub", "free", race.ToString()))
+            || !MetagameInfo.Instance.CurrencyManager.TryToSpend(CurrencyType.Soft, price.gold, AnalyticsKeys.SpendReasons.UpgradeGub, AnalyticsKeys.SpendTypes.Free, race.ToString()))
             return null;
         ShardManager.ConsumeShards(race, price.shards);
         var entry = EntryOf(race, Progress.GetGubLevel(race) + 1);

@@ -11,8 +11,6 @@ public class MultiTypeDictionary(JsonObject json)
 {
     private readonly JsonObject m_json = json;
 
-    public IEnumerable<string> Keys => m_json.Select(entry => entry.Key);
-
     public static MultiTypeDictionary Parse(string text) => new(JsonNode.Parse(text)!.AsObject());
 
     public bool ContainsKey(string key) => m_json.ContainsKey(key);

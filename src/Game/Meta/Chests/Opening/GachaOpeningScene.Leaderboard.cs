@@ -5,7 +5,7 @@ namespace Mirelo;
 // The place in a finished contest and what it brings.
 public partial class GachaOpeningScene
 {
-    private const string LeaderboardReason = "leaderboard_reward";
+    private const string LeaderboardReason = AnalyticsKeys.PurchaseReasons.LeaderboardReward;
 
     public SceneObject m_leaderboardScreenVisual = null!;
     public Label m_leaderboardYourPlaceText = null!;
@@ -70,7 +70,7 @@ public partial class GachaOpeningScene
             return;
         var hub = MetagameInfo.Instance;
         hub.CurrencyManager.IncreaseBalance(
-            CurrencyType.Soft, TokenManager.ConvertTokensToCoins(tokens), "tokens_conversion", AnalyticsKeys.PurchaseTypes.Free, "");
+            CurrencyType.Soft, TokenManager.ConvertTokensToCoins(tokens), AnalyticsKeys.PurchaseReasons.TokensConversion, AnalyticsKeys.PurchaseTypes.Free, "");
         hub.PlayerProgress.GetLeaderboard()!.allConvertedTokens += tokens;
         hub.PlayerProgress.SaveToPrefs(false);
     }

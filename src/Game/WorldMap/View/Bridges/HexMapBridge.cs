@@ -38,8 +38,6 @@ public partial class HexMapBridge : HexMapAnimationBehaviour
     private readonly List<HexMapBridgeDot> m_dots = [];
     private bool m_isInitialized;
 
-    public IReadOnlyList<HexMapBridgeDot> Dots => m_dots;
-
     public Vector2 GetCenterPosition() => m_button!.Object.Position;
 
     public UiRect? GetButton() => m_button;

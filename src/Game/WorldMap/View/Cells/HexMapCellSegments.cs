@@ -60,7 +60,6 @@ public class HexMapCellSegments : Component
 
     public bool IsShown => m_enableSegments;
     public bool IsAvailable => m_available;
-    public bool IsNew => m_newState;
     public int NextSegment => m_indexNextSegmentToComplete;
 
     public void Setup(int totalSegments, int segmentsCompleted, bool available, bool selected, bool newState)
