@@ -21,20 +21,17 @@ internal static class BootScenes
         .Position("", (0, new(0, 0)), (0.1f, new(0, 0)), (0.32f, new(0, 84)), (0.54f, new(0, 0)), (0.62f, new(0, 0)))
         .Stretch("", (0, new(1.14f, 0.84f)), (0.14f, new(0.92f, 1.12f)), (0.32f, new(1, 1)), (0.5f, new(0.94f, 1.08f)), (0.62f, new(1.14f, 0.84f)));
 
-    // Between menus and matches loading takes but a moment, for which no bar shall flash up.
-    private static readonly Clip s_barAppears = new Clip("Appear").Alpha("", (0, 0), (0.25f, 0), (0.4f, 1));
+    // Most answers come at once, and loading takes but a moment between menus and matches. Nothing shall flash up for them.
+    private static readonly Clip s_appearsLate = new Clip("Appear").Alpha("", (0, 0), (0.25f, 0), (0.4f, 1));
 
     private static readonly Clip s_turns = new Clip("Turn", WrapMode.Loop).Rotation("", Ease.InOutSine, (0, 0), (1, -360));
-
-    // Most answers come at once, and nothing shall flicker for them.
-    private static readonly Clip s_waitingBegins = new Clip("Begin").Alpha("", (0, 0), (0.2f, 0), (0.35f, 1));
 
     /// <summary>A Gub that goes round and round, over everything.</summary>
     private static readonly Template s_waitingOverlay = new("Waiting overlay", root =>
     {
         root.Add<Canvas>().Order = CanvasOrder.Waiting;
         root.Add<CanvasGroup>();
-        root.PlayAtOnce(s_waitingBegins);
+        root.PlayAtOnce(s_appearsLate);
         root.AddColor(Palette.Dimmed).Fill().CatchesPointer = true;
         var gub = root.AddImage("Pictures/Gubs/Origin/Icon", 180);
         gub.Object.PlayAtOnce(s_turns);
@@ -122,10 +119,7 @@ internal static class BootScenes
     {
         var bar = canvas.AddBar(Candy.Gold, 820).At(Anchor.Bottom, 0, 100).Named("Progress");
         if (LoadingController.Instance.FirstLoadingDone)
-        {
-            bar.Object.Add<CanvasGroup>();
-            bar.Object.PlayAtOnce(s_barAppears);
-        }
+            bar.Object.PlayAtOnce(s_appearsLate);
         bar.Handle = bar.Object.Find("Track")!.AddRect("Runner").Size(0, 0);
         screen.m_progressBar = bar;
 
