@@ -113,6 +113,20 @@ public class HexMapViewTests : HexMapTest
         Assert.Empty(Map.cellsJustWon);
     }
 
+    /// <summary>So small a map holds the camera beside the cell.</summary>
+    [Fact]
+    public void TheReplayDoesNotWaitForACameraThatCannotMove()
+    {
+        Win(A);
+        Open();
+        while (View.IsReplaying)
+        {
+            Assert.False(Eye.isCameraAnimating);
+            m_player.Frame();
+        }
+        Assert.Empty(Map.cellsJustWon);
+    }
+
     [Fact]
     public void APrizeThatTheReplaySelectsHasNoDifficultyButTheNextBattleHas()
     {

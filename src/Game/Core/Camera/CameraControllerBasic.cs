@@ -53,15 +53,17 @@ public partial class CameraControllerBasic : Component
     /// <summary>Lifts the limits of the zoom too.</summary>
     public void SetIgnoreBounds(bool ignore) => m_ignoreBounds = ignore;
 
-    public void EnsureCameraBounds()
+    public void EnsureCameraBounds() => m_camera.Position = WithinBounds(m_camera.Position);
+
+    /// <summary>Where the bounds hold a camera that is sent to this point.</summary>
+    protected Vector2 WithinBounds(Vector2 point)
     {
         if (!m_boundsSet || m_ignoreBounds)
-            return;
+            return point;
         var margin = CurrentZoom;
-        var position = m_camera.Position;
-        m_camera.Position = new Vector2(
-            MathF.Max(m_horizontalBounds.X + margin, MathF.Min(position.X, m_horizontalBounds.Y - margin)),
-            MathF.Max(m_verticalBounds.X + margin, MathF.Min(position.Y, m_verticalBounds.Y - margin)));
+        return new Vector2(
+            MathF.Max(m_horizontalBounds.X + margin, MathF.Min(point.X, m_horizontalBounds.Y - margin)),
+            MathF.Max(m_verticalBounds.X + margin, MathF.Min(point.Y, m_verticalBounds.Y - margin)));
     }
 
     public void Shake(float duration, float amplitude) => m_shake.Shake(duration, amplitude);

@@ -177,6 +177,6 @@ public partial class HexMap : Component, IHexMapSpawner, IMonoAsyncProcessor, IH
     {
         // The press may come in the very frame in which somebody else takes the camera.
         if (SelectedPlayableCell.IsAlive() && Eye is { AreControlsBlocked: false })
-            Eye.AnimateTo(SelectedPlayableCell.Object.Position, useCurve: true);
+            Eye.AnimateToCell(SelectedPlayableCell.config!.position, useAnimationCurve: true);
     }
 }
