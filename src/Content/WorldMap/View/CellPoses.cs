@@ -52,7 +52,7 @@ internal static class CellPoses
         m_clipBattleProgressToSelected = Jump("ProgressToSelected", s_open.Selected),
         m_clipBattleCompletedToSelected = Jump("CompletedToSelected", s_won.Selected),
         m_clipBattleLockedToUnlocked = Open("LockedToUnlocked", s_locked, s_new),
-        m_clipBattleSelectedToRewardReady = Celebrate("SelectedToPrizeReady", s_wonPrize.Selected, "Battle/Born1"),
+        m_clipBattleSelectedToRewardReady = Celebrate("SelectedToPrizeReady", s_wonPrize.Selected, "Battle/Born1", from: s_open.Selected),
         m_clipBattleSelectedToCollected = Celebrate("SelectedToCollected", s_won.Selected, "Ui/Coin"),
         m_clipRewardLockedToUnlocked = Open("PrizeLockedToUnlocked", s_prizeLocked, s_prizeReady),
         m_clipRewardLockedToSelected = Jump("LockedToSelected", s_locked.Selected),
@@ -92,7 +92,7 @@ internal static class CellPoses
             .Event(burst, nameof(SoundCue.PlaySound), "Battle/Pop");
     }
 
-    private static Clip Celebrate(string name, Pose to, string sound) => new Clip(name).Show(to).Rotation("Body", (0, 0))
+    private static Clip Celebrate(string name, Pose to, string sound, Pose? from = null) => new Clip(name).Show(from ?? to, until: 0.25f, to).Rotation("Body", (0, 0))
         .Stretch("Body", (0, Vector2.One), (0.1f, new Vector2(1.12f, 0.84f)), (0.25f, new Vector2(0.92f, 1.16f)), (0.4f, new Vector2(1.04f, 0.96f)), (0.55f, Vector2.One))
         .Flash(0.05f)
         .Event(0.02f, nameof(SoundCue.PlaySound), sound);
@@ -128,6 +128,8 @@ internal static class CellPoses
         // Where nothing else is left, the tick fills the cell.
         clip.Position("Body/Done", (0, TickPlace(from)), (until, TickPlace(to)));
         clip.Scale("Body/Done", (0, TickSize(from)), (until, TickSize(to)));
+        clip.Position("Body/SmallPrize", (0, PrizePlace(from)), (until, PrizePlace(to)));
+        clip.Scale("Body/SmallPrize", (0, PrizeSize(from)), (until, PrizeSize(to)));
         clip.Position("Body/Lock", (0, LockPlace(from)), (until, LockPlace(to)));
         clip.Alpha("Body/Icon", (0, from.Icon ?? 1), (until, to.Icon ?? 1));
         clip.Alpha("Body/Prize", (0, Strength(from.Big)), (until, Strength(to.Big)));
@@ -138,6 +140,11 @@ internal static class CellPoses
     }
 
     private static Vector2 TickPlace(Pose pose) => pose.Icon == null ? new(0, 4) : new(44, -46);
+
+    /// <summary>A won prize comes from its corner to the middle, so that nobody overlooks it: only what is collected opens the way on.</summary>
+    private static Vector2 PrizePlace(Pose pose) => pose.Small == Prize.Ready ? new(0, 4) : new(54, 58);
+
+    private static float PrizeSize(Pose pose) => pose.Small == Prize.Ready ? 1.6f : 1;
 
     /// <summary>Beside the amount of a prize.</summary>
     private static Vector2 LockPlace(Pose pose) => new(46, pose.Icon == null ? 46 : -50);
