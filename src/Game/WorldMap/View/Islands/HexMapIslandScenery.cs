@@ -61,9 +61,9 @@ public class HexMapIslandScenery : Component
         var shore = Walk(land.Flatten(), random);
         shore.RemoveAll(place => IsOnBridge(place, island));
         PlaceLandmark(shore, look.landmark, random);
+        PlaceInhabitants(shore, look, island, random);
         PlacePlants(shore, look, random);
         PlaceBetweenCells(look, random);
-        PlaceInhabitants(shore, look, random);
     }
 
     /// <summary>The first time an island comes near, it appears some frames after it was asked for.</summary>
@@ -153,13 +153,17 @@ public class HexMapIslandScenery : Component
         }
     }
 
-    private void PlaceInhabitants(List<Vector2> shore, IslandLook look, Random random)
+    /// <summary>Nothing grows through them, and no pointer above a cell or a guard hangs before their faces.</summary>
+    private void PlaceInhabitants(List<Vector2> shore, IslandLook look, HexMapIslandConfig island, Random random)
     {
-        var free = shore.Where(place => IsFreeTowards(place, 1) && Vector2.Distance(place + s_aboveShore, NearestCell(place + s_aboveShore)) > BesideCell).ToList();
+        var free = shore.Where(place => IsFreeTowards(place, 1) && Vector2.Distance(place + s_aboveShore, NearestCell(place + s_aboveShore)) > BesideCell
+            && !m_cells.Exists(cell => MathF.Abs(cell.X - place.X) < 0.5f && place.Y - cell.Y is > 0 and < NextToCell)
+            && !IsOnBridge(place - new Vector2(0, 1), island)).ToList();
         for (var i = 0; i < look.inhabitants.Length && free.Count > 0; i++)
         {
             var place = free[random.Next(free.Count)];
             free.RemoveAll(other => Vector2.Distance(place, other) < 2);
+            shore.RemoveAll(plant => Vector2.Distance(place, plant + s_aboveShore) < 0.9f);
             var (race, colors) = look.inhabitants[i];
             var home = m_inhabitants.AddRect(race.ToString()).Size(InhabitantSize, InhabitantSize);
             home.Object.Position = place + s_aboveShore;
