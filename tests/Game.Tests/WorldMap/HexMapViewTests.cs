@@ -113,6 +113,22 @@ public class HexMapViewTests : HexMapTest
         Assert.Empty(Map.cellsJustWon);
     }
 
+    [Fact]
+    public void AWonCellTurnsFromGoldToItsTickAtOnce()
+    {
+        Win(A, times: 3);
+        HexMapProgress.TakePrize(Layout(A));
+        Open();
+        WaitForTheReplay();
+        Win(B);
+        Open();
+        var cell = View.CellsByPosition[B];
+        m_player.WaitFor(() => cell.m_hexMapCellSegments.m_hexBackgroundFill.FillAmount is > 0.8f and < 1, what: "the win");
+        m_player.WaitFor(() => cell.m_hexMapCellSegments.m_hexBackgroundFill.Color.A == 0, what: "the end of the gold");
+        m_player.Frame();
+        Assert.False(cell.m_selectedPlate.ActiveSelf);
+    }
+
     /// <summary>So small a map holds the camera beside the cell.</summary>
     [Fact]
     public void TheReplayDoesNotWaitForACameraThatCannotMove()
