@@ -97,7 +97,10 @@ public sealed partial class HexMapAutoSelectionController
             }
             else if (position == record.lastSelectedCell)
             {
-                cell.SetToBattleSelectedState();
+                if (HexMapRegistry.HexRewardExists(cell.config))
+                    cell.SetToBattleSelectedRewardReadyState();
+                else
+                    cell.SetToBattleSelectedState();
             }
             EnableAdjacentBridges(cell.config);
             record.cellsJustUnlocked.Remove(position);
