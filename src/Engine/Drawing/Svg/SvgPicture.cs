@@ -68,7 +68,7 @@ internal sealed class SvgPicture
         var opacity = Number(element, "opacity", 1);
         if (element.Name.LocalName == "g")
         {
-            BeginOpacity(opacity);
+            BeginOpacity(opacity, null);
             DrawChildren(element, style);
         }
         else
@@ -85,7 +85,8 @@ internal sealed class SvgPicture
         // Filling and line fade as one; a single one needs no layer of its own for that.
         if (style.Fill != "none" && style.Stroke != "none")
         {
-            BeginOpacity(opacity);
+            // The points of a line reach up to twice its width.
+            BeginOpacity(opacity, SKRect.Inflate(shape.Bounds, style.StrokeWidth * 2 + 1, style.StrokeWidth * 2 + 1));
             opacity = 1;
         }
         if (m_paints.Filling(style, shape, opacity) is { } filling)
@@ -96,12 +97,16 @@ internal sealed class SvgPicture
                 m_canvas.DrawPath(shape, line);
     }
 
-    private void BeginOpacity(float opacity)
+    /// <param name="area">Holds all that will be drawn; else a layer is as large as the whole picture.</param>
+    private void BeginOpacity(float opacity, SKRect? area)
     {
         if (opacity >= 1)
             return;
         using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)MathF.Round(opacity * 255)) };
-        m_canvas.SaveLayer(paint);
+        if (area is { } part)
+            m_canvas.SaveLayer(part, paint);
+        else
+            m_canvas.SaveLayer(paint);
     }
 
     private void Clip(string reference)
