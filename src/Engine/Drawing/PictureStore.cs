@@ -19,6 +19,10 @@ internal static class PictureStore
     /// <summary>What is new while there is no time left is drawn so much smaller at first.</summary>
     private const float DraftScale = 0.25f;
 
+    /// <summary>Pixels from which on a picture is worth the work of all cores, each of which draws strips of it.</summary>
+    private const int LargeArea = 512 * 512;
+    private const int StripHeight = 128;
+
     private static readonly List<PicturePage> s_pages = [];
     private static readonly List<Action> s_cleanups = [];
     private static long s_frame;
@@ -92,11 +96,15 @@ internal static class PictureStore
         var start = Stopwatch.GetTimestamp();
         var width = (int)MathF.Ceiling(size.X * scale) + 2 * Raster.Margin;
         var height = (int)MathF.Ceiling(size.Y * scale) + 2 * Raster.Margin;
-        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        surface.Canvas.Translate(Raster.Margin, Raster.Margin);
-        surface.Canvas.Scale(scale);
-        draw(surface.Canvas, state);
+        var isLarge = width * height >= LargeArea;
+        // With the colours in the order of its page, a large one is laid there in no time.
+        var colors = isLarge && Gpu == null ? SKColorType.Bgra8888 : SKColorType.Rgba8888;
+        using var surface = SKSurface.Create(new SKImageInfo(width, height, colors, SKAlphaType.Premul));
         using var pixels = surface.PeekPixels();
+        if (isLarge)
+            DrawTogether(pixels, Draw);
+        else
+            Draw(surface.Canvas);
         var content = Raster.FindContent(pixels);
         using var image = surface.Snapshot();
         var page = FindRoom(width, height, out var place);
@@ -105,6 +113,28 @@ internal static class PictureStore
         return new Raster(page, place, scale, new Rect(
             new Vector2(content.Left - Raster.Margin, content.Top - Raster.Margin) / scale,
             new Vector2(content.Right - Raster.Margin, content.Bottom - Raster.Margin) / scale));
+
+        void Draw(SKCanvas canvas)
+        {
+            canvas.Translate(Raster.Margin, Raster.Margin);
+            canvas.Scale(scale);
+            draw(canvas, state);
+        }
+    }
+
+    /// <summary>What is large would hold a frame up: it is written down first, and then all cores draw strips of it.</summary>
+    private static void DrawTogether(SKPixmap pixels, Action<SKCanvas> draw)
+    {
+        using var recorder = new SKPictureRecorder();
+        draw(recorder.BeginRecording(pixels.Rect));
+        using var drawing = recorder.EndRecording();
+        Parallel.For(0, (pixels.Height + StripHeight - 1) / StripHeight, strip =>
+        {
+            var top = strip * StripHeight;
+            var info = pixels.Info.WithSize(pixels.Width, Math.Min(StripHeight, pixels.Height - top));
+            using var rows = SKSurface.Create(info, pixels.GetPixels(0, top), pixels.RowBytes);
+            rows.Canvas.DrawPicture(drawing, 0, -top);
+        });
     }
 
     private static PicturePage FindRoom(int width, int height, out SKPointI place)
