@@ -127,14 +127,20 @@ public class ResultSceneTests : GameTest
         WaitForMenu();
     }
 
-    [Fact]
-    public void ARankThatOnlyTheVideoBroughtIsToldToo()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void ARankThatOnlyTheVideoBroughtIsToldToo(int ranks)
     {
         Hub.PlayerProgress.UpgradeGubLevel(Hub.PlayerGubSelected, "", sendVisualEvent: false);
+        Hub.SetNeedShowGubLeveledUp(ranks > 1);
         Open(0, MakeReward(30, 200));
         EventManager.Instance.Raise(new RewardedVideoRewarded { placement = AdsManager.Placement.ResultScreen });
-        m_player.Run(1.5f);
-        m_player.Tap("MRL_STR_OK");
+        for (; ranks > 0; ranks--)
+        {
+            m_player.Run(1.5f);
+            m_player.Tap("MRL_STR_OK");
+        }
         WaitForMenu();
     }
 

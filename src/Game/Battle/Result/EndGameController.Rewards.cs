@@ -49,7 +49,8 @@ public partial class EndGameController
 
     private void CountDownToMasteryPopup()
     {
-        if (m_delayCount <= 0)
+        // One that the video brought waits until the match's own was read.
+        if (m_delayCount <= 0 || m_newRank.IsAlive())
             return;
         m_delayCount -= Time.Delta;
         if (m_delayCount <= 0)
