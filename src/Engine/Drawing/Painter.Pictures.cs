@@ -182,7 +182,8 @@ public sealed partial class Painter
         }
         var picture = sprite ?? Sprite.Plain;
         var length = Math.Max(Vector2.Distance(corners[0], corners[1]), Vector2.Distance(corners[1], corners[2]));
-        var raster = Find(picture, ToStep(length / Math.Max(picture.Size.X, picture.Size.Y)));
+        // However large, what is plain needs no more than a few pixels.
+        var raster = sprite == null ? FindAt(picture, 1) : Find(picture, ToStep(length / Math.Max(picture.Size.X, picture.Size.Y)));
         Span<Vector2> texture = stackalloc Vector2[4];
         for (var i = 0; i < 4; i++)
             texture[i] = new Vector2(picturePoints[i].X, 1 - picturePoints[i].Y) * picture.Size;
@@ -208,9 +209,11 @@ public sealed partial class Painter
     }
 
     /// <summary>The image of a sprite of whose units each has this length here.</summary>
-    private Raster Find(Sprite sprite, float unit) => m_reduction > 1
+    private Raster Find(Sprite sprite, float unit) => FindAt(sprite, PictureScale(unit));
+
+    private Raster FindAt(Sprite sprite, float scale) => m_reduction > 1
         ? Raster.None
-        : PictureStore.Get(sprite.Rasters, sprite.Size, PictureScale(unit), exact: false, sprite, static (canvas, picture) => picture.DrawOriginal(canvas));
+        : PictureStore.Get(sprite.Rasters, sprite.Size, scale, exact: false, sprite, static (canvas, picture) => picture.DrawOriginal(canvas));
 
     /// <summary>Pixels for each unit of a drawing, as if animations stood at rest.</summary>
     private float PictureScale(float unit)

@@ -79,6 +79,20 @@ public class PictureStoreTests : IDisposable
         Assert.Equal(512 * 512 * 4, PictureStore.MemoryUsed);
     }
 
+    /// <summary>A ground's outline runs along the whole arena.</summary>
+    [Fact]
+    public void APlainStripTakesNoMoreMemoryWhereItIsLong()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(64, 64));
+        var painter = new Painter();
+        painter.Begin(surface.Canvas, new Vector2(64));
+        painter.Quad(null, [new(0, 0), new(3000, 0), new(3000, 9), new(0, 9)], [new(0.5f), new(0.5f), new(0.5f), new(0.5f)], [Color.White, Color.White, Color.White, Color.White]);
+        painter.End();
+        Assert.Equal(512 * 512 * 4, PictureStore.MemoryUsed);
+        using var pixels = surface.PeekPixels();
+        Assert.Equal(SKColors.White, pixels.GetPixelColor(32, 60));
+    }
+
     private Raster Get(RasterSet set, Vector2 size) => PictureStore.Get(set, size, 1, false, this, static (_, _) => { });
 
     private Raster Get(RasterSet set, float size, float scale, bool exact = false) =>
