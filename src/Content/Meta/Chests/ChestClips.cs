@@ -4,7 +4,7 @@ namespace Mirelo.Content;
 internal static class ChestClips
 {
     /// <summary>Where the open chest stands while things come out of it.</summary>
-    public const float OpenChestHeight = -392;
+    public const float OpenChestHeight = -405;
 
     private const string Sound = nameof(SoundCue.PlaySound);
 

@@ -64,7 +64,7 @@ internal static class ChestOpening
     private static void AddOpenChest(GachaOpeningScene opening, Canvas canvas)
     {
         var group = canvas.AddRect("Open chest").Fill();
-        var chest = group.AddRect("Chest").Size(300, 300).Moved(0, ChestClips.OpenChestHeight);
+        var chest = group.AddRect("Chest").Size(270, 270).Moved(0, ChestClips.OpenChestHeight);
         opening.m_openChestImage = chest.AddChild<Image>(image => image.KeepAspect = true, "Picture").Fill();
         opening.m_itemCounter = AddCounter(chest);
         var sparks = group.AddChild<Sparks>().Size(3000, 3000).Moved(s_chestPlace.X, s_chestPlace.Y);
