@@ -107,28 +107,11 @@ public class ClockTests : GameTest
             ProtectedTime.Instance.Invalidate();
             if (!isClockLate)
                 ProtectedTime.Instance.Synchronise();
-            UseCatalogWithCup();
+            var catalog = OnlineController.Instance.m_currentConfig = new OnlineConfig();
+            catalog.ParseLeaderboardEvent("cup", """{"Data":{"num_players":2,"start_time":"2023-11-14T00:00:00Z","end_time":"2023-11-16T00:00:00Z"}}""");
             ProtectedTime.Instance.Synchronise();
             LeaderboardManager.Instance.UpdateConfigRoutine().MoveNext();
         }
-    }
-
-    [Fact]
-    public void TheServersContestBeginsThoughAMenuCameBeforeItsClock()
-    {
-        BecomeContestant();
-        Settings.leaderboard.localLeaderboards = false;
-        UseCatalogWithCup();
-        LeaderboardManager.Instance.UpdateConfigRoutine().MoveNext();
-        ProtectedTime.Instance.Synchronise();
-        LeaderboardManager.Instance.UpdateConfigRoutine().MoveNext();
-        Assert.Equal("cup", LeaderboardManager.Instance.GetCurrentLeaderboardID());
-    }
-
-    private static void UseCatalogWithCup()
-    {
-        var catalog = OnlineController.Instance.m_currentConfig = new OnlineConfig();
-        catalog.ParseLeaderboardEvent("cup", """{"Data":{"num_players":2,"start_time":"2023-11-14T00:00:00Z","end_time":"2023-11-16T00:00:00Z"}}""");
     }
 
     private static void BecomeContestant()

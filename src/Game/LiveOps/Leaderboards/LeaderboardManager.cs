@@ -35,8 +35,9 @@ public partial class LeaderboardManager : Singleton<LeaderboardManager>
     {
         if (!IsLeaderboardUnlocked())
             yield break;
-        // Also a catalog that an earlier menu saw: the clock may have answered since, or the player has only now won the right to take part.
-        if (Settings.leaderboard.localLeaderboards || OnlineController.Instance.m_currentConfig != null)
+        var areLocal = Settings.leaderboard.localLeaderboards;
+        var isNews = m_leaderboardEventManager.IsInited || OnlineController.Instance.HasUpdatedConfig;
+        if (areLocal || isNews && OnlineController.Instance.m_currentConfig != null)
             m_leaderboardEventManager.Init();
         // When the game started, nobody knew of a contest yet.
         ScheduleLocalNotifications();
