@@ -39,28 +39,34 @@ public class OfferPurchaseTests : StoreTest
         Assert.False(popup.IsAlive());
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void AnOfferWhoseTimeIsUpCloses(bool whileStoreAsks)
+    [Fact]
+    public void AnOfferWhoseTimeIsUpSellsNothingAndClosesWhenItIsPressed()
     {
-        Store.Answerer = null;
         var popup = OpenPopup(out var player);
-        if (whileStoreAsks)
-        {
-            player.Tap("Buy");
-            player.Run(1);
-        }
-        var record = OffersManager.Instance.GetOfferStoredData(Offer.id)!;
-        Assert.True(record.ExpirationTime > 0);
-        record.ExpirationTime = 1;
-        OffersManager.Instance.EvaluateOffersStatus();
-        player.Run(1);
-        Assert.Equal(whileStoreAsks, popup.IsAlive());
-        if (whileStoreAsks)
-            player.Tap("Cancel");
+        EndOffer();
+        player.Tap("Buy");
         player.Run(1);
         Assert.False(popup.IsAlive());
+        Assert.Equal((0, 0), (Coins, Gems));
+    }
+
+    [Fact]
+    public void ACardWhoseTimeRunsOutWhileTheStoreAsksStaysUntilThatHasItsEnd()
+    {
+        Store.Answerer = null;
+        EnterOffers();
+        var player = new ScriptedPlayer();
+        Resources.Require<Template>("Shop/OffersBlock").Instantiate(new SceneObject("Shop").Add<Canvas>().Object);
+        player.Run(0.1f);
+        var card = Scenes.FindComponent<OfferShopItem>()!;
+        card.OnOfferBuyButton();
+        player.Run(1);
+        EndOffer();
+        player.Run(1);
+        Assert.True(card.IsAlive());
+        player.Tap("Cancel");
+        player.Run(1);
+        Assert.False(card.IsAlive());
     }
 
     [Fact]
@@ -154,6 +160,12 @@ public class OfferPurchaseTests : StoreTest
     }
 
     private static OnlineOffer Offer => OnlineController.Instance.m_currentConfig!.GetOffers().Single(offer => offer.id == "welcome");
+
+    private static void EndOffer()
+    {
+        OffersManager.Instance.GetOfferStoredData(Offer.id)!.ExpirationTime = 1;
+        OffersManager.Instance.EvaluateOffersStatus();
+    }
 
     /// <summary>The best first.</summary>
     private static void UseOffers(params string[] ids)

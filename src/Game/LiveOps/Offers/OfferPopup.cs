@@ -14,7 +14,6 @@ public class OfferPopup : SimplePopup
     {
         m_offer = offer;
         m_offerVisual.Init(offer);
-        OffersManager.Instance.SubscribeToOffersUpdate(OnOffersUpdate);
         AnalyticsController.Instance.OnOfferPopupShown(offer);
     }
 
@@ -35,15 +34,6 @@ public class OfferPopup : SimplePopup
         base.CloseOrOkClicked();
     }
 
-    protected override void OnDestroyed() => OffersManager.Instance.UnsubscribeToOffersUpdate(OnOffersUpdate);
-
-    /// <summary>Its time may run out before the player's eyes, also while the store asks.</summary>
-    private void OnOffersUpdate()
-    {
-        if (!OffersManager.Instance.IsAValidOffer(m_offer.id))
-            CloseOrOkClicked();
-    }
-
     private void OnPurchaseEnded(OfferPurchase.Outcome outcome)
     {
         if (outcome == OfferPurchase.Outcome.Bought)
@@ -54,7 +44,6 @@ public class OfferPopup : SimplePopup
         switch (outcome)
         {
             case OfferPurchase.Outcome.NotSold:
-                OnOffersUpdate();
                 return;
             case OfferPurchase.Outcome.Refused:
                 CloseOrOkClicked();
