@@ -102,14 +102,24 @@ public class ContestInMenuTests : LiveOpsTest
     }
 
     [Fact]
+    public void TheButtonStaysUntilTheAnnouncedContestBegins()
+    {
+        EnterMenu();
+        var button = Scenes.FindComponent<MainMenuLeaderboardButtonController>()!.m_leaderboardButton;
+        TimersManager.Instance.SetupTimer(TimerId.NextLeaderboard, 0.4f);
+        m_player.Run(0.2f);
+        Assert.True(button.Active);
+    }
+
+    [Fact]
     public void TheButtonGoesWithAContestThatCameAndWentWhileTheMachineSlept()
     {
+        AppController.Create();
         EnterMenu();
         var button = Scenes.FindComponent<MainMenuLeaderboardButtonController>()!.m_leaderboardButton;
         Assert.True(button.Active);
         Now += TimeSpan.FromDays(4);
-        LeaderboardManager.Instance.RecalcAfterOffline();
-        m_player.Run(1);
+        App.Pause().Dispose();
         Assert.False(button.Active);
     }
 

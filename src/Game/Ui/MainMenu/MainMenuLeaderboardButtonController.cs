@@ -7,6 +7,31 @@ public class MainMenuLeaderboardButtonController : Component
 
     public void UpdateLeaderboardState() => m_leaderboardButton.SetActive(LeaderboardManager.Instance.ShouldShowLeaderboardButton());
 
-    /// <summary>Contests also come and go while the machine sleeps, without a word.</summary>
-    protected override void OnFrame() => UpdateLeaderboardState();
+    protected override void OnStart() => UpdateLeaderboardState();
+
+    protected override void OnEnabled()
+    {
+        this.Hear<OnCurrencyChanged>(OnCurrencyChanged);
+        this.Hear<LeaderboardStarted>(OnStarted);
+        this.Hear<LeaderboardContinues>(OnContinues);
+        this.Hear<LeaderboardEnded>(OnEnded);
+        this.Hear<GachaSceneClosed>(OnResultClaimed);
+        // An announced contest may come and go while the machine sleeps, without a word.
+        App.Resumed += UpdateLeaderboardState;
+        WhenDisabled(() => App.Resumed -= UpdateLeaderboardState);
+    }
+
+    private void OnCurrencyChanged(OnCurrencyChanged message)
+    {
+        if (message.currencyType == CurrencyType.LeaderboardToken)
+            UpdateLeaderboardState();
+    }
+
+    private void OnStarted(LeaderboardStarted message) => UpdateLeaderboardState();
+
+    private void OnContinues(LeaderboardContinues message) => UpdateLeaderboardState();
+
+    private void OnEnded(LeaderboardEnded message) => UpdateLeaderboardState();
+
+    private void OnResultClaimed(GachaSceneClosed message) => UpdateLeaderboardState();
 }
