@@ -107,9 +107,9 @@ public class PassTests : PassTest
         var button = new SceneObject("Canvas").Add<Canvas>().AddPassButton();
         Frame();
         Points = 130;
-        Assert.Equal(("30/150", false), (button.m_valueText.Text, button.m_attentionMark.m_container.ActiveSelf));
+        Assert.Equal(("130/250", false), (button.m_valueText.Text, button.m_attentionMark.m_container.ActiveSelf));
         Points = 260;
-        Assert.Equal(("150/150", true), (button.m_valueText.Text, button.m_attentionMark.m_container.ActiveSelf));
+        Assert.Equal(("250/250", true), (button.m_valueText.Text, button.m_attentionMark.m_container.ActiveSelf));
     }
 
     /// <summary>All rewards up to 1150 points were taken: two of the track and two beyond it, of which each takes 300 points more.</summary>
@@ -132,6 +132,7 @@ public class PassTests : PassTest
         Assert.False(GubPassManager.HasRewardsUnclaimed());
         Points = left + cost - have;
         Assert.Single(GubPassManager.GetAllUnclaimedRewards()!);
+        Assert.Equal("0/300", button.m_valueText.Text);
     }
 
     [Fact]

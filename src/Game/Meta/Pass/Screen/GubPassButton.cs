@@ -92,8 +92,8 @@ public class GubPassButton : Component
         if (message.currencyType != CurrencyType.BattlePoint)
             return;
         var prizes = GubPassManager.GetNextCheckpointToUnlockData().prizesToCollect;
-        // A chest was bought, and the last checkpoint lies ahead again; or one was passed again whose reward is taken already.
-        if (message.newValue < message.oldValue || prizes == m_data.prizesToCollect)
+        // A chest was bought, and the last checkpoint lies ahead again; or the reward that comes again and again was reached.
+        if (message.newValue < message.oldValue || (m_data.isRepeatableCheckpoint && prizes > m_data.prizesToCollect))
         {
             UpdateCheckpointData();
             return;
