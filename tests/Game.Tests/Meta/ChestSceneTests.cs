@@ -199,6 +199,7 @@ public class ChestSceneTests : ChestTest
     [InlineData(0, "30", 0)]
     [InlineData(20, "10 200", 200)]
     [InlineData(30, "300", 300)]
+    [InlineData(40, "400", 400)]
     public void ShardsThatNoLevelNeedsAreShownAsTheCoinsThatTheyBecome(int held, string shown, int coins)
     {
         Progress.AddShards(GubRaceID.Origin, held);
@@ -208,6 +209,19 @@ public class ChestSceneTests : ChestTest
         Assert.Equal(shown, string.Join(' ', rewards.SelectMany(reward => reward.shards.Values.Concat(reward.currencies.Values))));
         Assert.Equal((30, coins), (ShardManager.GetGubShards(GubRaceID.Origin), Wallet.GetStoredAmount(CurrencyType.Soft)));
         Assert.Equal(coins > 0, ScriptedPlayer.Sees("Coins note"));
+    }
+
+    /// <summary>Unlocked, it needs 30 more.</summary>
+    [Fact]
+    public void AGubIsShownWithTheShardsThatItCanUse()
+    {
+        Config.gubsLevels.First(row => row.id == "Virus1").shardsRequired = 7;
+        RewardManager.Show([new() { shards = { [GubRaceID.Virus] = 25 } }, new() { gubs = { GubRaceID.Virus } }, new() { shards = { [GubRaceID.Virus] = 25 } }], null, "test");
+        m_player.Run(4);
+        var rewards = Scenes.FindComponent<GachaOpeningScene>()!.Rewards;
+        var shown = (rewards.Sum(reward => reward.shards.Values.Sum()), rewards.Sum(reward => reward.GetCurrency(CurrencyType.Soft)));
+        Assert.Equal((30, 200), shown);
+        Assert.Equal(shown, (ShardManager.GetGubShards(GubRaceID.Virus), Wallet.GetStoredAmount(CurrencyType.Soft)));
     }
 
     [Fact]

@@ -29,11 +29,12 @@ public static class GachaRewardProvider
             foreach (var gachaId in reward.gachas)
                 GachaManager.SaveUnopenedGacha(gachaId, reason);
         }
-        var given = Surplus.IntoCoins(TokenManager.LateTokensIntoCoins(rewards));
+        var given = SurplusEnergy.IntoCoins(TokenManager.LateTokensIntoCoins(rewards));
+        var shown = SurplusShards.ShowAsCoins(given);
         // Shards may be for something that is unlocked right here.
         foreach (var reward in given.OrderByDescending(reward => reward.gubs.Count + reward.artefactIds.Count > 0))
             Give(reward, reason, "", sendVisualEvent: false);
-        return given;
+        return shown;
     }
 
     /// <summary>Coins that stand for something else are reported by what they stand for.</summary>
