@@ -77,6 +77,7 @@ public class ChestInfoTests : StoreTest
         Grow([GubRaceID.Origin], 0);
         MetagameInfo.Instance.PlayerProgress.GetArtefactProgressData().completedTutorialStep = default;
         Assert.All(GachaSettings.GetAllGachaIds()!, chest => Assert.NotEmpty(GachaManager.GetGachaInfo(chest)!.itemsData));
+        Assert.All(GachaManager.GetGachaInfo("Rare")!.itemsData, item => Assert.True(item.gachaInfoItemSetting.visibleInGachaInfo));
     }
 
     [Theory]

@@ -15,17 +15,22 @@ public static partial class GachaManager
             countMultiplier = chest.multiplier,
             minItemsCount = chest.poolSettingsList.Sum(pool => pool.numberOfItemsMin),
             maxItemsCount = chest.poolSettingsList.Sum(pool => pool.numberOfItemsMax),
-            itemsData = [.. chest.poolSettingsList.SelectMany(GetListedItems)],
+            itemsData = GetListedItems(chest),
         };
     }
 
-    private static List<PoolItemSetting> GetListedItems(GachaSettings.PoolListItem pool)
+    /// <summary>What comes in place of things that the player can't get is listed only where nothing else can come.</summary>
+    private static List<PoolItemSetting> GetListedItems(GachaSettings.GachaSetting chest)
     {
-        var possible = pool.poolSettings.GetPoolItems().FindAll(item => PoolManager.CanGivePoolItem(item, null));
-        var items = possible.FindAll(item => item.gachaInfoItemSetting.visibleInGachaInfo);
-        // What comes in place of things that the player can't get is listed only where nothing else can come.
-        if (items.Count == 0)
-            items = possible;
+        List<PoolItemSetting> listed = [.. chest.poolSettingsList.SelectMany(pool => GetListedItems(pool, withHidden: false))];
+        return listed.Count > 0 ? listed : [.. chest.poolSettingsList.SelectMany(pool => GetListedItems(pool, withHidden: true))];
+    }
+
+    private static List<PoolItemSetting> GetListedItems(GachaSettings.PoolListItem pool, bool withHidden)
+    {
+        var items = pool.poolSettings.GetPoolItems()
+            .Where(item => (withHidden || item.gachaInfoItemSetting.visibleInGachaInfo) && PoolManager.CanGivePoolItem(item, null))
+            .ToList();
         var totalWeight = items.Sum(item => item.gachaInfoItemSetting.gachaInfoProbability);
         foreach (var info in items.Select(item => item.gachaInfoItemSetting))
             (info.itemPoolMaxItems, info.totalPoolWeight) = (pool.numberOfItemsMax, totalWeight);
