@@ -37,9 +37,7 @@ public class GubPassReward : Component
     /// <param name="locked">The player lacks the premium pass.</param>
     public void Init(int index, Reward reward, bool earned, bool collected, bool locked)
     {
-        // What was collected stays what it was.
-        if (m_reward == null || !collected)
-            m_reward = FilterUnavailable(reward, earned, collected);
+        m_reward ??= FilterUnavailable(reward, earned, collected);
         m_rewardVisual.Init(m_reward);
         UpdateVisual(earned, collected, locked);
     }

@@ -49,6 +49,14 @@ public partial class GubPassScroll : Component
         ApplyCulling();
     }
 
+    /// <summary>For what the player can use by now: a reward on the track stays what it was at first. The view stays where it is.</summary>
+    public void Renew()
+    {
+        var place = m_scrollRect.NormalizedPosition;
+        Init();
+        m_scrollRect.NormalizedPosition = place;
+    }
+
     public void UpdateVisual() => FillPoints(scrolls: false);
 
     public void UpdateRepeated() => UpdateRepeatedVisuals(Balance);
