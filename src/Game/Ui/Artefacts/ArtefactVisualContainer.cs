@@ -51,11 +51,10 @@ public class ArtefactVisualContainer : Component
     public void OnSlotPressed(int slotId, string artefactId, bool isUnlocked, bool isActive) =>
         m_popupGubArtefacts?.OnSlotPressed(slotId, artefactId, isUnlocked, isActive);
 
-    /// <summary>Also while another tab hides it.</summary>
-    protected override void OnCreated()
+    protected override void OnEnabled()
     {
-        this.HearAlways<ArtefactInstalled>(OnInstalled);
-        this.HearAlways<SlotUnlocked>(OnSlotUnlocked);
+        this.Hear<ArtefactInstalled>(OnInstalled);
+        this.Hear<SlotUnlocked>(OnSlotUnlocked);
     }
 
     private void OnInstalled(ArtefactInstalled message)

@@ -78,7 +78,10 @@ public partial class GubInfoScreen
     private void UpdatePanel()
     {
         if (m_currentPanel == PanelType.Details)
+        {
             UpdateDetailsPanel();
+            ShowArtefacts();
+        }
         m_spells.Refresh(Level);
         m_upgrades.Refresh(Level);
     }
