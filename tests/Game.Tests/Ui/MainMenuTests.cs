@@ -125,6 +125,21 @@ public class MainMenuTests : GameTest
         static bool IsMarked(string button) => ScriptedPlayer.Find(button).GetAllInChildren<AttentionMark>().Exists(mark => mark.m_container.Active);
     }
 
+    [Fact]
+    public void TheChestsButtonWorksAgainAlsoWhenSomethingElseWasShownFirst()
+    {
+        GachaSettings.Initialize();
+        MetagameInfo.Instance.CurrencyManager.SetBalance(CurrencyType.BattlePoint, 1000);
+        Open();
+        RewardManager.QueueRewardForShowing(new Reward { currencies = { [CurrencyType.Hard] = 3 } }, null, "test");
+        m_player.Tap("Battle point chest");
+        TakeRewards(m_player);
+        Assert.True(GachaManager.HasGachasToShow());
+        m_player.Tap("Battle point chest");
+        TakeRewards(m_player);
+        Assert.Empty(Errors);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -33,7 +33,6 @@ public class BattlePointChestButton : Component
     private EngagementChestData m_chest = null!;
     private BattlePointChestButtonStatus m_status;
     private bool m_isTooltipVisible;
-    private bool m_isOpening;
 
     public void Initialize(StageSelection stageSelection)
     {
@@ -41,6 +40,7 @@ public class BattlePointChestButton : Component
         m_button.Clicked += OnClick;
         this.HearAlways<OnCurrencyChanged>(OnCurrencyChanged);
         this.HearAlways<GubPassSeasonEnded>(OnSeasonEnded);
+        this.HearAlways<GachaSceneClosed>(OnChestSceneClosed);
         ShowCurrentChest();
     }
 
@@ -82,8 +82,6 @@ public class BattlePointChestButton : Component
 
     public void OnClick()
     {
-        if (m_isOpening)
-            return;
         if (m_status == BattlePointChestButtonStatus.ReadyToClaim)
             BuyChest();
         else if (!m_isTooltipVisible)
@@ -108,6 +106,9 @@ public class BattlePointChestButton : Component
     /// <summary>It takes the battle points silently.</summary>
     private void OnSeasonEnded(GubPassSeasonEnded message) => ShowCurrentChest();
 
+    /// <summary>Whatever it has shown: something else may have come in the chest's place.</summary>
+    private void OnChestSceneClosed(GachaSceneClosed message) => m_button.Interactable = true;
+
     private void OnCurrencyChanged(OnCurrencyChanged message) => UpdateValues(message.currencyType, message.oldValue, message.newValue);
 
     private void SetStatus(BattlePointChestButtonStatus status)
@@ -125,9 +126,9 @@ public class BattlePointChestButton : Component
         if (!MetagameInfo.Instance.CurrencyManager.TryToSpend(
             CurrencyType.BattlePoint, bought.battlePointPrice, AnalyticsKeys.SpendReasons.EngagementChests, AnalyticsKeys.SpendTypes.Paid, ""))
             return;
-        // Switched off instead, the button would still be grey when the chest's scene uncovers it.
-        m_isOpening = true;
-        GachaManager.OpenGachaScene(bought.chestId, () => m_isOpening = false, "missions_chest");
+        // Grey, it would still be so for a moment when the chest's scene uncovers it.
+        m_button.Interactable = m_button.GreysWhenOff = false;
+        GachaManager.OpenGachaScene(bought.chestId, null, "missions_chest");
     }
 
     private IEnumerator ExplainPrice()
