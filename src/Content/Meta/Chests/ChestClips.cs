@@ -22,6 +22,7 @@ internal static class ChestClips
 
     /// <summary>Makes room for the row of all things.</summary>
     public static readonly Clip OpenChestLeaves = new Clip("OpenChestLeaves")
+        .Alpha("Flash", (0, 0))
         .Position("Chest", Ease.InQuad, (0, new(0, OpenChestHeight)), (0.15f, new(0, OpenChestHeight - 320)))
         .Active("", (0, true), (0.15f, false));
 
