@@ -114,7 +114,7 @@ public class HexMapViewTests : HexMapTest
     }
 
     [Fact]
-    public void AWonCellTurnsFromGoldToItsTickAtOnce()
+    public void AWonCellStaysGoldenUntilItsTickComes()
     {
         Win(A, times: 3);
         HexMapProgress.TakePrize(Layout(A));
@@ -123,10 +123,10 @@ public class HexMapViewTests : HexMapTest
         Win(B);
         Open();
         var cell = View.CellsByPosition[B];
-        m_player.WaitFor(() => cell.m_hexMapCellSegments.m_hexBackgroundFill.FillAmount is > 0.8f and < 1, what: "the win");
-        m_player.WaitFor(() => cell.m_hexMapCellSegments.m_hexBackgroundFill.Color.A == 0, what: "the end of the gold");
-        m_player.Frame();
-        Assert.False(cell.m_selectedPlate.ActiveSelf);
+        var gold = cell.m_hexMapCellSegments.m_hexBackgroundFill;
+        m_player.WaitFor(() => gold.FillAmount is > 0.8f and < 1, what: "the win");
+        m_player.WaitFor(() => !gold.Object.Active || gold.Color.A == 0, what: "the end of the gold");
+        Assert.True(cell.Object.Find("Body/Done")!.Active);
     }
 
     /// <summary>So small a map holds the camera beside the cell.</summary>

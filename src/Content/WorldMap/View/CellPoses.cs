@@ -115,6 +115,8 @@ internal static class CellPoses
         Switch("Body/Default/Open", pose => pose.Plate == Plate.Open);
         Switch("Body/Default/Won", pose => pose.Plate == Plate.Won);
         Switch("Body/Default/Prize", pose => pose.Plate == Plate.Prize);
+        // Golden until the won plate takes over; without it the cell would look unplayed for a moment.
+        Switch("Body/Segments/Root/Fill", pose => pose.Plate != Plate.Won);
         Switch("Body/Icon", pose => pose.Icon != null && pose.Plate != Plate.Locked);
         Switch("Body/LockedIcon", pose => pose.Icon != null && pose.Plate == Plate.Locked);
         Switch("Body/Lock", pose => pose.Plate == Plate.Locked);

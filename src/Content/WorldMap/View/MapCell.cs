@@ -60,7 +60,7 @@ internal static class MapCell
         (segments.m_unlockedSegmentColor, segments.m_unlockedCompletedProgressColor) = (Color.FromHex("#FFFFFF"), Color.FromHex("#FF9E2CD0"));
         (segments.m_newSegmentColor, segments.m_newProgressStageColor) = (Color.FromHex("#FFFFFF"), Color.FromHex("#FF9E2CD0"));
         (segments.m_selectedSegmentColor, segments.m_selectedCompletedProgressColor) = (Color.FromHex("#FFFFFF"), Color.FromHex("#FFB01FE0"));
-        (segments.m_hexCompletedSegmentColor, segments.m_hexCompletedProgressColor) = (Color.FromHex("#FFE873"), Color.Clear);
+        (segments.m_hexCompletedSegmentColor, segments.m_hexCompletedProgressColor) = (Color.FromHex("#FFE873"), segments.m_selectedCompletedProgressColor);
     }
 
     /// <summary>The light wanders to the middle of each segment, clockwise from the top, and breathes there.</summary>

@@ -56,6 +56,7 @@ public partial class HexMapCell
         {
             var cell = config!;
             var prize = HexMapProgress.TakePrize(cell);
+            m_smallRewardContainer.SetActive(false);
             CollectReward(prize, () => TellCollected(cell, prize));
         }
         else if (!record.isCompleted && HexMapProgress.ShouldCellBeCompleted(config!.position))

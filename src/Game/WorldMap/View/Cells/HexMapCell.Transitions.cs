@@ -64,9 +64,6 @@ public partial class HexMapCell
         var record = Record;
         Object.MoveToFront();
         IsSelected = false;
-        // At once: the selected plate without its gold would look as if the battle had never been won.
-        if (record.isCompleted)
-            SetToAppropriateDeselectedState();
         yield return PlayAnimationAndWait(m_clips.m_clipGenericToDeselectedState);
         m_isJustUnlocked = false;
         m_selectedPlate.SetActive(false);

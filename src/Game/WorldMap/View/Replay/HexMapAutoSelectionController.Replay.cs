@@ -97,10 +97,7 @@ public sealed partial class HexMapAutoSelectionController
             }
             else if (position == record.lastSelectedCell)
             {
-                if (HexMapRegistry.HexRewardExists(cell.config))
-                    cell.SetToBattleSelectedRewardReadyState();
-                else
-                    cell.SetToBattleSelectedState();
+                cell.SetToBattleSelectedState();
             }
             EnableAdjacentBridges(cell.config);
             record.cellsJustUnlocked.Remove(position);
