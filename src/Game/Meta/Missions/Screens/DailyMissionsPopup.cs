@@ -53,10 +53,9 @@ public class DailyMissionsPopup : SimplePopup
         EventManager.Instance.Raise(new DailyMissionPopupShown());
     }
 
-    /// <summary>The plates change once a frame, however much has happened, and before the tutorial's script points at one.</summary>
-    protected override void OnFrame()
+    /// <summary>Once a frame, however much has changed in it.</summary>
+    protected override void OnLateFrame()
     {
-        base.OnFrame();
         if (!m_mustRefreshPlates)
             return;
         m_mustRefreshPlates = false;

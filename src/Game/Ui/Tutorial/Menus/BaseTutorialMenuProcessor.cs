@@ -36,6 +36,8 @@ public abstract class BaseTutorialMenuProcessor : BaseTutorialProcessor
     /// <summary>The mission of this number is done by now; the player collects it.</summary>
     protected IEnumerator MissionStep(int mission)
     {
+        // At once: its plate shows the next mission before this script goes on.
+        this.HearAlways<DailyMissionCollected>(_ => StopLeading());
         while (MissionsPopup != null || IsMissionWaiting(mission))
         {
             if (MissionsPopup is not { } popup)
