@@ -164,6 +164,24 @@ public class HexMapViewTests : HexMapTest
     }
 
     [Fact]
+    public void WhoAsksForTheDifficultyDuringTheReplayIsToldNothingOfAPrize()
+    {
+        Config.general[0].hexPrematchPopupFlowEnabled = true;
+        Win(A, times: 3);
+        HexMapProgress.TakePrize(Layout(A));
+        Open();
+        WaitForTheReplay();
+        Win(B);
+        Open();
+        m_player.Tap("Difficulty of the cell");
+        WaitForTheReplay();
+        m_player.Frame();
+
+        Assert.Equal(C, Map.lastSelectedCell);
+        Assert.Null(Scenes.FindComponent<PopupPreMatch>());
+    }
+
+    [Fact]
     public void APrizeThatWasCollectedGivesTheSelectionBackToTheLastBattle()
     {
         Win(A, times: 3);

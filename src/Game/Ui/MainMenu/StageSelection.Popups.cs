@@ -46,7 +46,8 @@ public partial class StageSelection
 
     public void OnDifficultyBarPressed() => WhenTheMapIsReady(() =>
     {
-        if (HexMapProgress.GetSelectedMapConfig() is { } cell)
+        // What was just played back may have selected a prize.
+        if (HexMapProgress.GetSelectedMapConfig() is { contentType: HexMapCellContentType.Battle } cell)
             m_preMatch.ShowPrematchInfoPopup(cell, "Gauge");
     });
 
