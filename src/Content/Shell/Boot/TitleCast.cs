@@ -13,7 +13,7 @@ internal static class TitleCast
     ];
 
     /// <summary>As they were shown last. Where the pictures follow each other, nobody on them shall start anew.</summary>
-    private static readonly AppWide<Dictionary<GubRaceID, GubIcon>> s_last = new(() => []);
+    private static readonly AppWide<Dictionary<GubRaceID, GubFigure>> s_last = new(() => []);
 
     /// <param name="Place">Its middle, from the picture's upper left corner.</param>
     private sealed record Member(GubRaceID Race, Vector2 Place, float Size, float Turn, string Color)
@@ -38,9 +38,9 @@ internal static class TitleCast
     private static void AddGub(UiRect stage, Member member)
     {
         var gub = stage.AddChild<GubIcon>(icon => (icon.PicturesPath, icon.Celebrates) = (member.Pictures, true), member.Race.ToString());
-        if (s_last.Value.TryGetValue(member.Race, out var former))
-            gub.GoOnFrom(former);
-        s_last.Value[member.Race] = gub;
+        if (s_last.Value.TryGetValue(member.Race, out var former) && former.WasJustSeen)
+            gub.Figure = former;
+        s_last.Value[member.Race] = gub.Figure;
         gub.SetupColor(GubLooks.MakeColors(member.Color));
         var rect = gub.UiRect.Stretch();
         rect.AnchorMin = new Vector2(member.Place.X - member.Size / 2, s_picture.Y - member.Place.Y - member.Size / 2) / s_picture;

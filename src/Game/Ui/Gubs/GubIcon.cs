@@ -7,24 +7,19 @@ public class GubIcon : Graphic
 
     private const float CelebrationPause = 1.6f;
 
-    private GubFigure m_figure = new();
     private string m_entrance = "";
 
-    public string PicturesPath { get => m_figure.PicturesPath; set => m_figure.PicturesPath = value; }
+    /// <summary>Handed on to another picture, the same Gub goes on there with what it did here.</summary>
+    public GubFigure Figure { get; set; } = new();
 
-    public void SetupColor(GubColorPreset colors) => m_figure.Colors = colors;
+    public string PicturesPath { get => Figure.PicturesPath; set => Figure.PicturesPath = value; }
 
-    public bool IsSad { get => m_figure.Pose.IsSad; set => m_figure.Pose.IsSad = value; }
+    public void SetupColor(GubColorPreset colors) => Figure.Colors = colors;
+
+    public bool IsSad { get => Figure.Pose.IsSad; set => Figure.Pose.IsSad = value; }
 
     /// <summary>Jumps for joy again and again.</summary>
     public bool Celebrates { get; set; }
-
-    /// <summary>Is the same Gub as in another picture, and goes on with what it did there, if that was just now.</summary>
-    public void GoOnFrom(GubIcon former)
-    {
-        if (former.m_figure.WasJustSeen)
-            m_figure = former.m_figure;
-    }
 
     public void PlayCelebration() => Play("unit_cheer", CelebrationPause);
 
@@ -49,8 +44,8 @@ public class GubIcon : Graphic
         var size = UiRect.Size;
         painter.Save();
         painter.Transform(Matrix3x2.CreateTranslation(UiRect.Rect.Center));
-        m_figure.Move(Vector2.Zero);
-        m_figure.Draw(painter, MathF.Min(size.X, size.Y) * BodyShare, Color);
+        Figure.Move(Vector2.Zero);
+        Figure.Draw(painter, MathF.Min(size.X, size.Y) * BodyShare, Color);
         painter.Restore();
     }
 
@@ -58,7 +53,7 @@ public class GubIcon : Graphic
 
     protected override void OnFrame()
     {
-        if (Time.Now < m_figure.BusyUntil)
+        if (Time.Now < Figure.BusyUntil)
             return;
         if (Celebrates)
             PlayCelebration();
@@ -77,8 +72,8 @@ public class GubIcon : Graphic
     private void Play(string clip, float seconds)
     {
         // The time in which nobody saw it doesn't belong to the clip.
-        m_figure.Move(Vector2.Zero);
-        m_figure.Pose.Play(clip, 0);
-        m_figure.BusyUntil = Time.Now + seconds;
+        Figure.Move(Vector2.Zero);
+        Figure.Pose.Play(clip, 0);
+        Figure.BusyUntil = Time.Now + seconds;
     }
 }
