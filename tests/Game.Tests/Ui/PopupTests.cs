@@ -53,6 +53,18 @@ public class PopupTests : GameTest
     }
 
     [Fact]
+    public void OneWhoseClipNeverTellsThatItIsThereClosesToo()
+    {
+        var popup = new SceneObject("Popup", m_canvas).Add<SimplePopup>();
+        popup.m_animation = popup.Object.Add<ClipPlayer>()
+            .Add(new Clip("Show").Lasts(1), new Clip(popup.m_closeAnimationName).Event(0.1f, nameof(SimplePopup.OnCloseFinished)));
+        popup.m_animation.Play("Show");
+        popup.CloseOrOkClicked();
+        Run(0.5f);
+        Assert.False(popup.IsAlive());
+    }
+
+    [Fact]
     public void AnOverrideTakesOverTheEnd()
     {
         var popup = Open();

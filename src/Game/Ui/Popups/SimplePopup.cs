@@ -38,6 +38,10 @@ public class SimplePopup : Component, ITakesBackKey
     /// <summary>On its way in or out.</summary>
     public bool IsMoving => m_animation is { IsPlaying: true };
 
+    /// <summary>Its clip is still going to tell when the popup is there.</summary>
+    private bool IsAppearing =>
+        !m_hasShown && m_animation?.Current?.Events.Any(happening => happening.Operation == nameof(OnShowFinished)) == true;
+
     public Button? CloseButton() => m_closeButton;
 
     public Button? OkButton() => m_okButton;
@@ -65,7 +69,7 @@ public class SimplePopup : Component, ITakesBackKey
         if (m_instantClose || m_animation == null)
             OnCloseFinished();
         // The way out begins with the whole popup, so one that still appears has to be there first.
-        else if (m_hasShown || !IsMoving)
+        else if (!IsAppearing)
             AnimateClose();
     }
 
