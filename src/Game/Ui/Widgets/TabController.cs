@@ -22,7 +22,6 @@ public partial class TabController : Component
     private readonly List<Shop.Section> m_viewedSections = [];
     private Shop.Section m_selectedSectionId;
 
-    /// <summary>To be shown as soon as the blocks have their sizes.</summary>
     private Shop.Section? m_nextSection;
 
     /// <summary>The titles of the shown sections.</summary>
@@ -62,11 +61,14 @@ public partial class TabController : Component
         RefreshLabels();
 
         var requested = FindSection((Shop.Tab)Preferences.GetInt(tabToShowPrefsKey)) ?? Shop.Section.Undefined;
-        m_nextSection = requested;
+        ChooseTab(requested);
         AnalyticsController.Instance.OnShopOpened(Preferences.GetString(openFrom), requested);
     }
 
-    /// <summary>Early enough for the first picture. The first section takes the place of one that isn't there.</summary>
+    /// <summary>At the end of the frame, when the blocks have their sizes, and before its picture.</summary>
+    private void ChooseTab(Shop.Section section) => m_nextSection = section;
+
+    /// <summary>The first section takes the place of one that isn't there.</summary>
     protected override void OnLateFrame()
     {
         if (m_nextSection is not { } section || m_tabsContent.Count == 0)
@@ -132,6 +134,6 @@ public partial class TabController : Component
         if (blocks.Count == 0)
             m_tabsContent.Remove(section);
         RefreshLabels();
-        m_nextSection = section;
+        ChooseTab(section);
     }
 }
