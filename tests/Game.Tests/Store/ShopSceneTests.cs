@@ -42,12 +42,13 @@ public class ShopSceneTests : StoreTest
     {
         MetagameInfo.Instance.ForceSkipTutorial();
         OpenStore();
-        var player = new ScriptedPlayer();
         ShopManager.Instance.OpenShop("TEST", Shop.Tab.HardCurrency);
-        player.Frame();
+        // It is drawn before the frame ends.
+        GameLoop.Frame(1 / 60f);
         var view = Scenes.FindComponent<TabController>()!.m_scrollRect;
         var (place, tab) = (view.NormalizedPosition.X, SelectedTab());
-        player.Run(0.5f);
+        GameLoop.EndFrame();
+        Run(0.5f);
         Assert.True(place > 0);
         Assert.Equal((view.NormalizedPosition.X, SelectedTab()), (place, tab));
 

@@ -40,13 +40,13 @@ public class PopupTests : GameTest
     public void OneThatIsClosedWhileItAppearsDoesNotFlashUp()
     {
         var popup = Open();
-        var largestStep = 0f;
+        var (before, largestStep) = (popup.popupCanvasGroup!.Alpha, 0f);
         popup.CloseOrOkClicked();
         for (var frames = 0; frames < 60 && popup.IsAlive(); frames++)
         {
-            var before = popup.popupCanvasGroup!.Alpha;
             Frame();
             largestStep = MathF.Max(largestStep, MathF.Abs(popup.popupCanvasGroup.Alpha - before));
+            before = popup.popupCanvasGroup.Alpha;
         }
         Assert.InRange(largestStep, 0.05f, 0.2f);
         Assert.False(popup.IsAlive());
