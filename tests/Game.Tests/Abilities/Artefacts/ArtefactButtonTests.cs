@@ -88,7 +88,7 @@ public class ArtefactButtonTests : ArtefactBattleTest
     {
         Begin(Data(ArtefactEffectIds.GUB_RAIN, param1: 1.5f, uses: 2));
         m_player.Drag(Place, Camera.Main!.WorldToScreen(Human.FirstGub!.Object.Position + new Vector2(0, 5)));
-        Assert.Equal(("Nobody there for this!", "2"), (Feedback, Button.m_usesText.Text));
+        Assert.Equal(("Nobody to cast it on!", "2"), (Feedback, Button.m_usesText.Text));
         Assert.Equal("Denied", Button.m_animator.CurrentState);
 
         Human.DisableSpellCasting(5);
