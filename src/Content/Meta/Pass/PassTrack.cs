@@ -15,6 +15,9 @@ internal static class PassTrack
     private static readonly PlateStyle s_reached = PlateStyles.Badge with { Face = Candy.Gold.Face, LipColor = Candy.Gold.Lip };
     private static readonly PlateStyle s_groove = PlateStyles.Groove with { Radius = 4 };
 
+    /// <summary>Dims what needs no second look.</summary>
+    private static readonly PlateStyle s_collected = new() { Radius = 32 * CardScale, Face = Palette.Dimmed.WithAlpha(0.35f) };
+
     public static readonly Template<GubPassCheckPoint> First = Make("Start", Spacing, point => AddMark(point, "Mark", 0));
     public static readonly Template<GubPassCheckPoint> Regular = Make("Checkpoint", Spacing, point => AddMark(point, "Mark", 0), hasPremium: true);
 
@@ -78,10 +81,13 @@ internal static class PassTrack
             reward.m_backImage = place.AddPlate(PlateStyles.Glass).Fill(-8).Named("Back");
             var content = place.AddRect("Content").Fill();
             reward.m_canvasGroup = content.Object.Add<CanvasGroup>();
+            reward.m_rewardVisual = content.AddRewardCard(showType: false).Scaled(CardScale);
+            var collected = place.AddPlate(s_collected).Fill().Named("Collected");
+            collected.AddImage("Pictures/Icons/Check", 110);
+            reward.m_collectedImage = collected.Object;
             // The chest's button doesn't fade with the card: it works for locked chests too.
-            reward.m_rewardVisual = content.AddRewardCard(showType: false).Scaled(CardScale).WithChestInfo(GachaInfoButton.InfoButtonContext.Gubpass, place);
+            reward.m_rewardVisual.WithChestInfo(GachaInfoButton.InfoButtonContext.Gubpass, place);
             reward.m_lockedIcon = place.AddImage("Pictures/Icons/Lock", 60).At(Anchor.TopRight, 16, 14).Object;
-            reward.m_collectedImage = place.AddImage("Pictures/Icons/Check", 110).Object;
             reward.m_collectButton = place.AddButton((isFree ? ButtonStyles.Green : ButtonStyles.Gold) with { Size = new Vector2(200, 70) }, isFree ? "MRL_STR_CLAIM" : "MRL_STR_BP_POPUP_BUTTON").At(Anchor.Bottom, 0, -60).Named("Claim");
             reward.m_collectButton.Object.Add<Breathing>();
             reward.m_collectAnimation = UiClips.ButtonPress;

@@ -37,8 +37,8 @@ public static class ArtefactSlots
     {
         root.Add<UiRect>().Size = new Vector2(280, 240);
         var plate = root.AddPlate(PlateStyles.Card).Fill();
-        var place = plate.AddRect("Artefact slot").Size(CardSize, CardSize).At(Anchor.Top, 0, -6).Scaled(InButton);
-        var text = plate.AddLabel("", TextStyles.Text with { Size = 26, LineHeight = 1 }).Size(250, 60).At(Anchor.Bottom, 0, 16).With(label => (label.AutoSizes, label.MaxFontSize) = (true, 26));
+        var place = plate.AddRect("Artefact slot").Size(CardSize, CardSize).At(Anchor.Top, 0, -3).Scaled(InButton);
+        var text = plate.AddLabel("", TextStyles.Text with { Size = 26, LineHeight = 1 }).Size(250, 60).At(Anchor.Bottom, 0, 14).With(label => (label.AutoSizes, label.MaxFontSize) = (true, 26));
         var slot = new SceneObject("Empty", place.Object);
         slot.Add<UiRect>().Size = new Vector2(SlotSize);
         var button = root.Add<SlotDetailVisual>(made =>
