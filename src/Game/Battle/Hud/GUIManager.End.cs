@@ -27,8 +27,7 @@ public partial class GUIManager
             yield break;
         }
         var popup = (humanPlayerRank == 0 ? m_winPopup : m_losePopup).Instantiate(Object);
-        // It stays until the next scene is there; the battlefield would flash up in between.
-        popup.SetOnCloseFinishedOverride(() => Scenes.Load("ResultScene"));
+        popup.AddCloseOrOkClickedAction(() => Scenes.Load("ResultScene"));
         popup.StartAnimationRoutine(humanPlayerRank, byAmount, byFruits);
     }
 
