@@ -167,8 +167,9 @@ public class TutorialTests : GameTest
         player.Load("GameplayScene");
         player.WaitFor(BaseTutorialBattleProcessor.GameHasStarted, what: "the battle");
         player.Run(0.1f);
-        Assert.False(GUIManager.instance!.IsShown);
-        player.WaitFor(() => GUIManager.instance!.IsShown, atMost: 20, "the display");
+        var display = GUIManager.instance!.m_slidingParts;
+        Assert.Equal(0, display.Alpha);
+        player.WaitFor(() => display.Alpha == 1, atMost: 20, "the display");
         Assert.All(Scenes.FindComponents<InOutHUDTransition>(), part => Assert.True(part.UiRect.AnchoredPosition.Length() > 100, $"{part} is there before it flies in"));
     }
 

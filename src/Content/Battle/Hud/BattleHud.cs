@@ -16,6 +16,7 @@ internal static class BattleHud
             root.Object.Add<InvisibleUI>();
             root.AddChild<BattlefieldTouch>(touch => (touch.m_onTouch, touch.m_onRelease) = (gui.OnBGTouch, gui.OnBGTouchUp), "Battlefield").Fill();
             var safe = root.AddSafeArea();
+            gui.m_slidingParts = safe.Object.Add<CanvasGroup>();
             gui.playerStatusBarPanel = StatusBars.Add(safe).At(Anchor.TopLeft, Margin, -Margin);
             gui.m_pauseGameButton = safe.AddButton(ButtonStyles.Square(Candy.Sky, 104), clicked: gui.PauseGamePopup, icon: "Pictures/Icons/Flag")
                 .Named("Pause").At(Anchor.TopRight, -Margin, -Margin).Object;

@@ -7,6 +7,9 @@ public partial class GUIManager : Component
 {
     /// <summary>All of it but the popups.</summary>
     public SceneObject m_root = null!;
+
+    /// <summary>What slides out and in. While it is transparent, nobody sees that.</summary>
+    public CanvasGroup m_slidingParts = null!;
     public PlayerStatusBarPanel playerStatusBarPanel = null!;
     public ManaBar m_manaBar = null!;
     public SpellsPanel m_spellsPanel = null!;

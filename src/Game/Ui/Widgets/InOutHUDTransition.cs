@@ -25,8 +25,6 @@ public class InOutHUDTransition : UiElement
     private void Play(Vector2 from, Vector2 to, float delay)
     {
         Stop();
-        // It may have waited elsewhere, unseen.
-        UiRect.AnchoredPosition = from;
         m_slide = Run(Slide(from, to, delay));
     }
 

@@ -11,15 +11,17 @@ public partial class BaseTutorialBattleProcessor
             yield break;
         own.GetVisual.StopAnimating();
         enemy.GetVisual.StopAnimating();
+        var display = GUIManager.instance!;
         // It comes in the match's second frame. Nobody has seen it yet, so nobody needs to see it leave.
-        yield return Wait.Until(() => GUIManager.instance is { IsShown: true });
-        GUIManager.instance!.ShowUI(false);
+        display.m_slidingParts.Alpha = 0;
+        yield return Wait.Until(() => display.IsShown);
+        display.HideUI();
         CameraLock(true);
         yield return Wait.Seconds(GetStepDelay(before));
         yield return Look(enemy, there, watchEnemy);
         yield return Look(own, back, watchOwn);
-        GUIManager.instance!.ShowUI(true);
-        GUIManager.instance!.ShowUI();
+        display.m_slidingParts.Alpha = 1;
+        display.ShowUI();
         CameraLock(false);
         own.OrNull()?.GetVisual.StartAnimating();
         enemy.OrNull()?.GetVisual.StartAnimating();
