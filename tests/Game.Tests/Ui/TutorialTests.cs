@@ -160,6 +160,33 @@ public class TutorialTests : GameTest
     }
 
     [Fact]
+    public void AStageMayLeadOnWithoutAResult()
+    {
+        var battle = Tutorial.tutorials[0];
+        UseTutorial(new TutorialDatabase
+        {
+            tutorials =
+            [
+                new()
+                {
+                    tutorialProcessor = battle.tutorialProcessor,
+                    processorType = battle.processorType,
+                    arenaName = battle.arenaName,
+                    matchSettings = battle.matchSettings,
+                    ignoreResultScreen = true,
+                },
+                Tutorial.tutorials[1],
+            ],
+        });
+        var player = new ScriptedPlayer();
+        player.Load("GameplayScene");
+        player.WaitFor(BaseTutorialBattleProcessor.GameHasStarted, what: "the battle");
+        GameManager.Instance!.KillEnemies();
+        player.WaitFor(() => Scenes.Current.Name != "GameplayScene", what: "the way on");
+        Assert.Equal("BootScene", Scenes.Current.Name);
+    }
+
+    [Fact]
     public void TheDisplayWaitsWhileTheEnemyIsVisited()
     {
         Hub.CurrentTutorialStage = StageOf(nameof(Tutorial2BattleProcessor));
