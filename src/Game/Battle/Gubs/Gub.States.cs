@@ -15,6 +15,9 @@ public partial class Gub
     private Vector2 m_freezingPosition;
     private float m_freezingRotation;
 
+    /// <summary>Then nobody is born any more, so nobody falls apart or changes sides for it either.</summary>
+    private static bool IsMatchOver => GameManager.Instance is { GameHasEnded: true };
+
     public bool isInfected => m_infection is { timer: > 0 };
 
     public bool WasCollidedWithCactus { get; private set; }
@@ -91,7 +94,7 @@ public partial class Gub
 
     private void SubdivideStep()
     {
-        if (m_numSubdivides <= 0)
+        if (m_numSubdivides <= 0 || IsMatchOver)
             return;
         m_startSubdividingTimer -= Time.Delta;
         if (m_startSubdividingTimer > 0)
@@ -104,7 +107,7 @@ public partial class Gub
 
     private void ConvertStep()
     {
-        if (m_convertingPlayer == null || m_isDestroying)
+        if (m_convertingPlayer == null || m_isDestroying || IsMatchOver)
             return;
         m_convertDelay -= Time.Delta;
         if (m_convertDelay > 0)
@@ -141,7 +144,7 @@ public partial class Gub
         if (!GetBattleData.trappedInTerrain)
             return;
         GetBattleData.trappedInTerrain = false;
-        if (sizeLevel <= 0)
+        if (sizeLevel <= 0 || IsMatchOver)
             return;
         DowngradeSize(playVFX: false);
         CreateOffspring(m_createOffspringImpulse, newBaseGub: true);
