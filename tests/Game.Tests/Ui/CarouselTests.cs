@@ -66,7 +66,7 @@ public class CarouselTests : GameTest
     {
         Input.FeedPointerMove(Screen.Size / 2);
         Frame();
-        for (var i = 0; i < 16; i++)
+        for (var i = 0; i < 19; i++)
             Input.FeedWheel(-0.125f);
         Run(3);
         Assert.Equal(4, m_carousel.GetSelectedIndex());

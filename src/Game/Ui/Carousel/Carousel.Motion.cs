@@ -154,6 +154,9 @@ public class CarouselWheel : Component, IWheel
 
     public void OnWheel(PointerEvent pointer)
     {
+        // Who turns back means the next item that way, whatever was left over.
+        if (m_turned * pointer.WheelSideways < 0)
+            m_turned = 0;
         m_turned += pointer.WheelSideways;
         var notches = (int)m_turned;
         m_turned -= notches;
