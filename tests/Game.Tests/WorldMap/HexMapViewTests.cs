@@ -116,10 +116,7 @@ public class HexMapViewTests : HexMapTest
     [Fact]
     public void AWonCellStaysGoldenUntilItsTickComes()
     {
-        Win(A, times: 3);
-        HexMapProgress.TakePrize(Layout(A));
-        Open();
-        WaitForTheReplay();
+        FinishA();
         Win(B);
         Open();
         var cell = View.CellsByPosition[B];
@@ -167,10 +164,7 @@ public class HexMapViewTests : HexMapTest
     public void WhoAsksForTheDifficultyDuringTheReplayIsToldNothingOfAPrize()
     {
         Config.general[0].hexPrematchPopupFlowEnabled = true;
-        Win(A, times: 3);
-        HexMapProgress.TakePrize(Layout(A));
-        Open();
-        WaitForTheReplay();
+        FinishA();
         Win(B);
         Open();
         m_player.Tap("Difficulty of the cell");
@@ -230,10 +224,7 @@ public class HexMapViewTests : HexMapTest
     [Fact]
     public void ACompletedCellThatIsWonAgainKeepsItsTick()
     {
-        Win(A, times: 3);
-        HexMapProgress.TakePrize(Layout(A));
-        Open();
-        WaitForTheReplay();
+        FinishA();
         Win(A);
         Open();
         var tick = View.CellsByPosition[A].Object.Find("Body/Done")!;
@@ -431,6 +422,15 @@ public class HexMapViewTests : HexMapTest
         m_player.Load("StageSelectScene");
         // On a busy machine the views come one a frame.
         m_player.Run(0.25f);
+    }
+
+    /// <summary>Wins it, takes its prize and sees both on the map.</summary>
+    private void FinishA()
+    {
+        Win(A, times: 3);
+        HexMapProgress.TakePrize(Layout(A));
+        Open();
+        WaitForTheReplay();
     }
 
     private void WaitForTheReplay() => m_player.WaitFor(() => !View.IsAnimating, atMost: 20, "the replay");
