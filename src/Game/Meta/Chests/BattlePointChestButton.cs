@@ -11,6 +11,9 @@ public class BattlePointChestButton : Component
         ReadyToClaim,
     }
 
+    // The colours of a button that can be used again come back some frames later.
+    private const float UntilButtonIsBright = 0.1f;
+
     public Slider m_progress = null!;
     public Label m_valueText = null!;
     public Label m_stateText = null!;
@@ -107,7 +110,11 @@ public class BattlePointChestButton : Component
     private void OnSeasonEnded(GubPassSeasonEnded message) => ShowCurrentChest();
 
     /// <summary>Whatever it has shown: something else may have come in the chest's place.</summary>
-    private void OnChestSceneClosed(GachaSceneClosed message) => m_button.Interactable = true;
+    private void OnChestSceneClosed(GachaSceneClosed message)
+    {
+        m_button.Interactable = true;
+        this.DoWithDelay(() => m_button.GreysWhenOff = m_button.Interactable, UntilButtonIsBright);
+    }
 
     private void OnCurrencyChanged(OnCurrencyChanged message) => UpdateValues(message.currencyType, message.oldValue, message.newValue);
 
@@ -126,7 +133,7 @@ public class BattlePointChestButton : Component
         if (!MetagameInfo.Instance.CurrencyManager.TryToSpend(
             CurrencyType.BattlePoint, bought.battlePointPrice, AnalyticsKeys.SpendReasons.EngagementChests, AnalyticsKeys.SpendTypes.Paid, ""))
             return;
-        // Grey, it would still be so for a moment when the chest's scene uncovers it.
+        // Else it would still be grey for a moment when the chest's scene uncovers it.
         m_button.Interactable = m_button.GreysWhenOff = false;
         GachaManager.OpenGachaScene(bought.chestId, null, "missions_chest");
     }

@@ -29,8 +29,8 @@ public static class GachaRewardProvider
             foreach (var gachaId in reward.gachas)
                 GachaManager.SaveUnopenedGacha(gachaId, reason);
         }
-        var given = SurplusEnergy.IntoCoins(TokenManager.LateTokensIntoCoins(rewards));
-        var shown = SurplusShards.ShowAsCoins(given);
+        var given = Surplus.EnergyIntoCoins(TokenManager.LateTokensIntoCoins(rewards));
+        var shown = Surplus.ShowShardsAsCoins(given);
         // Shards may be for something that is unlocked right here.
         foreach (var reward in given.OrderByDescending(reward => reward.gubs.Count + reward.artefactIds.Count > 0))
             Give(reward, reason, "", sendVisualEvent: false);

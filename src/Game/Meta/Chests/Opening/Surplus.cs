@@ -1,0 +1,67 @@
+namespace Mirelo;
+
+/// <summary>What the player has no room for becomes coins: energy beyond the full bar, and shards beyond a Gub's last level.</summary>
+public static class Surplus
+{
+    private static float CoinsForOneEnergy =>
+        GachaSettings.GetGachaItemSettings()?.GetItemSettings(new PoolItemSetting { itemType = PoolItemType.Energy })?.conversionRate ?? 0;
+
+    /// <summary>The same things as they are to be given.</summary>
+    public static List<Reward> EnergyIntoCoins(List<Reward> rewards)
+    {
+        var room = EnergyManager.Instance.EnergyMissing();
+        return IntoCoins(rewards, reward =>
+        {
+            var surplus = Math.Max(0, reward.energy - room);
+            reward.energy -= surplus;
+            room -= reward.energy;
+            return (int)MathF.Round(CoinsForOneEnergy * surplus);
+        });
+    }
+
+    /// <summary>
+    /// The same things as they are to be shown; ask before they are given. The coins come by themselves when the shards are given,
+    /// see <see cref="ShardManager.AddGubShards"/>.
+    /// </summary>
+    public static List<Reward> ShowShardsAsCoins(List<Reward> rewards)
+    {
+        var held = new Dictionary<GubRaceID, int>();
+        var newGubs = rewards.SelectMany(reward => reward.gubs).ToList();
+        return IntoCoins(rewards, reward => reward.shards.Where(entry => entry.Value != 0).ToList().Sum(entry =>
+        {
+            var (race, amount) = entry;
+            var before = held.GetValueOrDefault(race, ShardManager.GetGubShards(race));
+            held[race] = Math.Min(before + amount, GetMostShards(race, newGubs.Contains(race)));
+            var kept = held[race] - before;
+            if (kept > 0)
+                reward.shards[race] = kept;
+            else
+                reward.shards.Remove(race);
+            return (amount - kept) * ShardManager.GetGoldEquivalent(race);
+        }));
+    }
+
+    /// <summary>A Gub among the rewards is unlocked before its shards come, and needs none for that any more.</summary>
+    private static int GetMostShards(GubRaceID race, bool isNew) =>
+        ShardManager.GetMaxShardGubCarReceive(race, isNew ? MetagameInfo.Instance.PlayerProgress.GetGubLevel(race) + 1 : -1);
+
+    /// <param name="takeSurplus">Takes it out of a reward and returns the coins for it. Without any, the reward stays as it was.</param>
+    private static List<Reward> IntoCoins(List<Reward> rewards, Func<Reward, int> takeSurplus)
+    {
+        var result = new List<Reward>();
+        foreach (var reward in rewards)
+        {
+            var rest = reward.Clone();
+            var coins = takeSurplus(rest);
+            if (coins <= 0)
+            {
+                result.Add(reward);
+                continue;
+            }
+            if (!rest.IsEmpty())
+                result.Add(rest);
+            result.Add(new Reward { currencies = { [CurrencyType.Soft] = coins } });
+        }
+        return result;
+    }
+}
