@@ -100,6 +100,20 @@ public class PassScreenTests : PassTest
     }
 
     [Fact]
+    public void AGubOnTheTrackStaysThereWhenThePlayerGetsAnotherOrThePass()
+    {
+        Begin();
+        Points = 100;
+        m_player.Load("GubPass");
+        m_player.Run(0.5f);
+        var gub = Assert.Single(Scenes.FindComponents<GubIcon>(), icon => icon.Object.GetInParents<GubPassReward>() != null);
+        Progress.UnlockGub(GubRaceID.Frog, "", sendVisualEvent: false);
+        GubPassManager.SetPremiumPass(true);
+        m_player.Run(0.1f);
+        Assert.True(gub.IsAlive());
+    }
+
+    [Fact]
     public void AllChestsOfARewardAreThePlayers()
     {
         Config.gubPassRewards[1].freeRewardId = "chests";

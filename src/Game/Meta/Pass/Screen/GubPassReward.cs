@@ -20,6 +20,7 @@ public class GubPassReward : Component
     public Clip? m_collectAnimation;
 
     private Reward? m_reward;
+    private bool m_isSettled;
     private bool m_isPressed;
 
     /// <summary>The reward as this player gets it. While a checkpoint lies ahead, shards of a missing Gub may still come to use.</summary>
@@ -37,10 +38,15 @@ public class GubPassReward : Component
     /// <param name="locked">The player lacks the premium pass.</param>
     public void Init(int index, Reward reward, bool earned, bool collected, bool locked)
     {
-        m_reward ??= FilterUnavailable(reward, earned, collected);
-        m_rewardVisual.Init(m_reward);
+        // A Gub that is there already would pop up anew.
+        if (!m_isSettled && FilterUnavailable(reward, earned, collected) is var fitting && fitting != m_reward)
+            m_rewardVisual.Init(m_reward = fitting);
+        m_isSettled = true;
         UpdateVisual(earned, collected, locked);
     }
+
+    /// <summary>For what the player can use by now. Else a reward stays what it was at first; one that was collected always does.</summary>
+    public void Reconsider() => m_isSettled = m_collectedImage.ActiveSelf;
 
     public Button GetCollectButton() => m_collectButton;
 

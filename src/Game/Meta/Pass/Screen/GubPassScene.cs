@@ -129,7 +129,7 @@ public partial class GubPassScene : Component
     }
 
     /// <summary>Its shards further along the track are of use from now on.</summary>
-    private void OnGubUnlocked(GubUnlocked message) => m_scroll.Renew();
+    private void OnGubUnlocked(GubUnlocked message) => m_scroll.Reconsider();
 
     private void UpdateTimerVal()
     {

@@ -49,12 +49,11 @@ public partial class GubPassScroll : Component
         ApplyCulling();
     }
 
-    /// <summary>For what the player can use by now: a reward on the track stays what it was at first. The view stays where it is.</summary>
-    public void Renew()
+    /// <summary>By now the player can use other rewards than at first.</summary>
+    public void Reconsider()
     {
-        var place = m_scrollRect.NormalizedPosition;
-        Init();
-        m_scrollRect.NormalizedPosition = place;
+        m_pointsContainer.Object.GetAllInChildren<GubPassReward>().ForEach(reward => reward.Reconsider());
+        UpdateVisual();
     }
 
     public void UpdateVisual() => FillPoints(scrolls: false);
