@@ -23,6 +23,7 @@ internal static class ShopCards
 
         var buy = plate.AddButton(isFree ? ButtonStyles.Gold : ButtonStyles.Green, " ", card.OnBuyButtonClick, isFree ? "Pictures/Icons/Video" : null).At(Anchor.Bottom, 0, 26).Size(Size.X - 48, 84).Named("Buy");
         card.m_priceText = buy.GetInChildren<Label>();
+        card.m_priceText!.MaxWidth = Size.X - (isFree ? 148 : 80);
         card.m_bestValueObj = AddBadge(plate, "BestValue", "MRL_STR_BEST_VALUE");
         card.m_mostPopularObj = AddBadge(plate, "MostPopular", "MRL_STR_MOST_POPULAR");
         if (isFree)
