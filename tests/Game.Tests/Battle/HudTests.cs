@@ -365,11 +365,28 @@ public class HudTests : BattleTest
     [Fact]
     public void TheEndOfALostLessonClaimsNoBeatenEnemies()
     {
-        BeginWithMana(0);
-        Human.gubsCount = 0;
-        Gui.OnGameEnd(0, byAmount: false, byFruits: false);
+        Begin(isTutorial: true, GubRaceID.Origin, GubRaceID.Origin);
+        Game.KillHumanPlayer();
         Run(3);
         Assert.Equal("Well fought!", Scenes.FindComponent<EndGamePopup>()!.m_descriptionText.Text);
+    }
+
+    [Theory]
+    [InlineData(true, "No enemies left!")]
+    [InlineData(false, "An enemy has 45 Gubs")]
+    public void TheEndTellsTheSameWhenPoisonTakesAGubOfTheWinnerAfterIt(bool humanWins, string description)
+    {
+        BeginWithMana(0);
+        Game.gubsVictoryAmount = 50;
+        Enemy.playerInfo.lessGubsToWin = 5;
+        if (humanWins)
+            Game.KillEnemies();
+        else
+            Enemy.gubsCount = 45;
+        m_player.WaitFor(() => Game.GameHasEnded, what: "the end");
+        (humanWins ? Human : Enemy).FirstGub!.Kill();
+        Run(3);
+        Assert.Equal(description, Scenes.FindComponent<EndGamePopup>()!.m_descriptionText.Text);
     }
 
     [Fact]

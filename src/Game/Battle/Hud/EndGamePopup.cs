@@ -32,19 +32,19 @@ public class EndGamePopup : SimplePopup
         return Localization.GetTranslation((won, byFruits) switch
         {
             (true, true) => "MRL_STR_GAME_MODE_MACEDONIA_VICTORY_FRUITS",
-            // Battles of the tutorial count as won however they end.
-            (true, false) => human.gubsCount > 0 ? "MRL_STR_VICTORY_KILL" : "MRL_STR_VICTORY_LESSON",
+            // Battles of the tutorial count as won however they end. In others poison may have taken the winner's last Gub since.
+            (true, false) => MatchInfo.instance.isTutorial && human.gubsCount == 0 ? "MRL_STR_VICTORY_LESSON" : "MRL_STR_VICTORY_KILL",
             (false, true) => "MRL_STR_GAME_MODE_MACEDONIA_DEFEAT_FRUITS",
             (false, false) when MatchInfo.instance.forfeitedGame => "MRL_STR_DEFEAT_FORFEIT",
             (false, false) => human.HasDrowned ? "MRL_STR_DEFEAT_WATER" : "MRL_STR_DEFEAT_KILL",
         });
     }
 
-    /// <summary>What the winner needed, which may be less than others do.</summary>
+    /// <summary>What the winner needed, which may be less than others do. By now it may have fewer.</summary>
     private static int FindGoal(bool won)
     {
         var game = GameManager.Instance!;
-        var winner = won ? game.HumanPlayer : game.GetEnemyList().Find(enemy => enemy.gubsCount >= enemy.GubsToWin);
+        var winner = won ? game.HumanPlayer : game.GetPlayerManager(MatchInfo.instance.playersInfos![0].index);
         return winner?.GubsToWin ?? game.gubsVictoryAmount;
     }
 
