@@ -403,6 +403,24 @@ public class HexMapViewTests : HexMapTest
         Assert.False(flash.Active);
     }
 
+    [Fact]
+    public void OnlyAGubThatAChestHasGivenNoLongerWaitsOnTheMap()
+    {
+        Config.rewards = [.. Config.rewards, new() { id = "frog", gubs = ["Frog"] }, new() { id = "virus", gubs = ["Virus"] }];
+        Config.hexMapCells = [Cell(0, 0, "i1", start: true), Cell(1, 0, "i1", reward: "frog", type: "Reward"), Cell(2, 0, "i1", reward: "virus", type: "Reward")];
+        Config.hexMapBridges = [];
+        Config.gubPassFallback = [new() { rewardFrom = "frog", rewardTo = "coins" }];
+        UseTheConfig();
+        GubPassFullConfig.Initialize();
+        Open();
+        var other = View.CellsByPosition[C].Object.GetInChildren<GubIcon>();
+        Progress.UnlockGub(GubRaceID.Frog, "test", sendVisualEvent: false);
+        EventManager.Instance.Announce(new GachaSceneClosed());
+        m_player.Frame();
+        Assert.Equal("<sprite=0> 100", View.CellsByPosition[B].m_rewardPlateBig.m_valueText.Text);
+        Assert.True(other.IsAlive());
+    }
+
     private List<int> ViewsAt(float x)
     {
         Eye.PlaceAt(new Vector2(x, 0));

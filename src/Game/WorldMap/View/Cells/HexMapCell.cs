@@ -63,6 +63,8 @@ public partial class HexMapCell : HexMapAnimationBehaviour
 
     private bool HasPrize => HexMapRegistry.HexRewardExists(config!);
 
+    private RewardCommonVisual PrizePlate => IsBattle ? m_rewardPlateSmall : m_rewardPlateBig;
+
     /// <summary>Makes the whole view from the player's record.</summary>
     public void Initialize(bool disableButton)
     {
@@ -120,6 +122,7 @@ public partial class HexMapCell : HexMapAnimationBehaviour
     {
         this.Hear<OnHexMapCellUnlocked>(OnCellUnlocked);
         this.Hear<OnHexMapIslandUnlocked>(OnIslandUnlocked);
+        this.Hear<GachaSceneClosed>(OnChestClosed);
     }
 
     protected override void OnStart()
@@ -130,8 +133,7 @@ public partial class HexMapCell : HexMapAnimationBehaviour
 
     private void ShowContent(HexMapCellProgressData record)
     {
-        var prize = HasPrize ? HexMapHelper.GetHexReward(config!, record, forGiving: false) : null;
-        (IsBattle ? m_rewardPlateSmall : m_rewardPlateBig).Init(prize);
+        PrizePlate.Init(HexMapHelper.GetHexReward(config!, record, forGiving: false));
         m_smallRewardContainer.SetActive(HasPrize);
         m_worldIconUnlocked.Sprite = m_hexMapVisualSettings.GetGameModeUnlockedSprite(config!.gameMode, config.worldId);
         m_worldIconLocked.Sprite = m_hexMapVisualSettings.GetGameModeLockedSprite(config.gameMode, config.worldId);
@@ -146,6 +148,13 @@ public partial class HexMapCell : HexMapAnimationBehaviour
     private float ShareOf(float battlesWon) => config!.battlesToComplete > 0 ? battlesWon / config.battlesToComplete : 0;
 
     private void OnIslandUnlocked(OnHexMapIslandUnlocked message) => UpdateInfoButton();
+
+    /// <summary>It may have held the very Gub or artefact that waits here. One that the player can still get would only pop up anew.</summary>
+    private void OnChestClosed(GachaSceneClosed message)
+    {
+        if (config != null && HexMapHelper.GetHexReward(config, Record, forGiving: false) is { } prize && prize != config.reward)
+            PrizePlate.Init(prize);
+    }
 
     private void OnCellUnlocked(OnHexMapCellUnlocked message)
     {
