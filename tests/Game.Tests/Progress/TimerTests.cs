@@ -98,6 +98,6 @@ public class TimerTests : ProgressTest
         Assert.Equal("2s", label.Text);
         label.Object.Get<TimerElement>()!.Enabled = false;
         Run(2.1f);
-        Assert.Equal("", label.Text);
+        Assert.Equal(("", false), (label.Text, own.Object.Active));
     }
 }

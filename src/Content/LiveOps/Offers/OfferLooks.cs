@@ -109,7 +109,6 @@ internal static class OfferLooks
     private static Plate AddTimer(OfferCommonVisual visual, Plate plate)
     {
         var timer = plate.AddPlate(PlateStyles.Glass).Size(230, 60).Named("Time");
-        visual.m_timerPlate = timer.Object;
         var time = timer.AddLabel("", TextStyles.Number).With(label => label.MaxWidth = 210);
         visual.m_timerElement = timer.Object.Add<LocalTimerElement>(element => (element.m_timerText, element.m_addTimerIcon) = (time, true));
         return timer;

@@ -16,9 +16,6 @@ public partial class OfferCommonVisual : Component
     public Label m_offerValueInfo = null!;
     public LocalTimerElement m_timerElement = null!;
 
-    /// <summary>Holds the countdown and goes with it.</summary>
-    public SceneObject m_timerPlate = null!;
-
     // From Value Label's text: the sizes of the number, the "x" and the word.
     public int m_valueNumberSize = 200;
     public int m_valuexSize = 140;
@@ -99,12 +96,7 @@ public partial class OfferCommonVisual : Component
             Localization.GetTranslation("MRL_STR_VALUE_LABEL"), m_cachedOffer.value_label, m_valueNumberSize, m_valuexSize, m_valueWordSize));
     }
 
-    private void SetTimer()
-    {
-        var seconds = OffersManager.Instance.SecondsLeftOnOffer(m_cachedOffer.id);
-        m_timerPlate.SetActive(seconds > 0);
-        m_timerElement.Init(seconds);
-    }
+    private void SetTimer() => m_timerElement.Init(OffersManager.Instance.SecondsLeftOnOffer(m_cachedOffer.id));
 
     private static Color? ReadColor(string? text) => text != null && Color.TryFromHex(text, out var color) ? color : null;
 }

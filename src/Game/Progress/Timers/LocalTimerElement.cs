@@ -1,6 +1,6 @@
 namespace Mirelo;
 
-/// <summary>Counts by itself and shows what is left; nothing when it is over.</summary>
+/// <summary>Counts by itself and shows what is left. It hides when that is over.</summary>
 public class LocalTimerElement : Component
 {
     public Label? m_timerText;
@@ -31,6 +31,7 @@ public class LocalTimerElement : Component
 
     private void Refresh()
     {
+        Object.SetActive(m_secondsRemaining > 0);
         if (m_secondsRemaining <= 0)
         {
             SetText("");
