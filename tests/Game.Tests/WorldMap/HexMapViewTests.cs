@@ -233,6 +233,23 @@ public class HexMapViewTests : HexMapTest
         Assert.True(tick.Active);
     }
 
+    [Fact]
+    public void APrizeThatWaitsStaysInTheMiddleOfACellThatIsWonAgain()
+    {
+        Win(A, times: 3);
+        Open();
+        WaitForTheReplay();
+        Win(A);
+        Open();
+        var prize = View.CellsByPosition[A].Object.Find("Body/SmallPrize")!;
+        Assert.True(View.IsReplaying);
+        while (View.IsReplaying)
+        {
+            Assert.True(prize.LocalScale.X > 1.5f, "the prize went back to its corner");
+            m_player.Frame();
+        }
+    }
+
     [Theory]
     [InlineData("sea")]
     [InlineData("cell")]

@@ -107,14 +107,16 @@ public sealed partial class HexMapAutoSelectionController
         return (deselects, newCell, newBattle);
     }
 
-    /// <summary>One that was completed long ago keeps its tick.</summary>
     private static void ShowSelectedBeforeWin(HexMapCell cell)
     {
-        if (HexMapProgress.GetCellData(cell.config!.position).battlesWon > cell.config.battlesToComplete)
+        if (WasCompletedBefore(cell))
             cell.SetToAppropriateSelectedState();
         else
             cell.SetToBattleSelectedState();
     }
+
+    /// <summary>Then a win changes nothing on it: it keeps its tick, or the prize that waits.</summary>
+    private static bool WasCompletedBefore(HexMapCell cell) => HexMapProgress.GetCellData(cell.config!.position).battlesWon > cell.config.battlesToComplete;
 
     private IEnumerator ShowWon(GridPosition position, bool deselects)
     {
@@ -122,8 +124,7 @@ public sealed partial class HexMapAutoSelectionController
             yield break;
         yield return MoveTo(cell.config!);
         yield return UntilSeen(cell.PlayOneBattleWonAnimation());
-        // A cell can be won again after its prize was collected.
-        if (HexMapProgress.GetCellData(position) is { isCompleted: true, wasRewardReceived: false } && HexMapRegistry.HexRewardExists(cell.config!))
+        if (!WasCompletedBefore(cell) && HexMapProgress.GetCellData(position) is { isCompleted: true, wasRewardReceived: false } && HexMapRegistry.HexRewardExists(cell.config!))
             yield return UntilSeen(cell.PlaySelectedBattleRewardReadyAnimation());
         if (deselects)
             cell.PlayDeselectedTransition();
