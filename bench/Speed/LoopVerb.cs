@@ -121,9 +121,16 @@ internal static class LoopVerb
         player.WaitFor(() => ScriptedPlayer.Sees("Claim"), what: "the result");
         player.Run(1);
         player.Tap("Claim");
-        player.WaitFor(() => Scenes.Current.Name == "StageSelectScene", atMost: 60, "the menu");
+        player.WaitFor(IsBack, atMost: 60, "the menu");
         player.Run(1);
         return arena;
+
+        // Who leaves at once is told of a new rank on the way.
+        bool IsBack()
+        {
+            ClosePopups(player);
+            return Scenes.Current.Name == "StageSelectScene";
+        }
 
         // The map itself chooses what opened last, so it may take a second visit.
         bool IsOnTheWay()
