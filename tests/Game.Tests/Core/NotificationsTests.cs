@@ -62,6 +62,18 @@ public class NotificationsTests : GameTest
         Assert.Empty(Scenes.FindComponents<NotificationToast>());
     }
 
+    [Fact]
+    public void WhatWaitsSpeaksTheLanguageThatWasChosenSince()
+    {
+        NotificationsManager.Instance.ScheduleLocalNotification(LocalNotificationsId.FullEnergy, 500);
+        var (english, time) = (m_device.Scheduled[0].title, m_device.Scheduled[0].deliveryTime);
+        Localization.SetLanguage("German");
+        var german = Assert.Single(m_device.Scheduled);
+        Assert.NotEqual(english, german.title);
+        Assert.Equal(Localization.GetTranslation(Settings.Notifications(LocalNotificationsId.FullEnergy)!.descriptionStrId), german.body);
+        Assert.Equal(time, german.deliveryTime);
+    }
+
     private sealed class LaterClock(TimeSpan by) : TimeProvider
     {
         public override DateTimeOffset GetUtcNow() => System.GetUtcNow() + by;

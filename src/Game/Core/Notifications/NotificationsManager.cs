@@ -29,6 +29,7 @@ public class NotificationsManager : Singleton<NotificationsManager>
         m_manager = Object.Add<DeviceNotifications>();
         m_manager.RescheduleRequested += RescheduleLocalNotifications;
         m_manager.Delivered += notification => NotificationToast.Show(notification.title, notification.body);
+        Localization.onLanguageChanged += TranslateScheduled;
     }
 
     public void RegisterForNotifications()
@@ -59,14 +60,13 @@ public class NotificationsManager : Singleton<NotificationsManager>
         var notification = new DeviceNotification
         {
             id = (int)id,
-            title = Localization.GetTranslation(row.titleStrId),
-            body = Localization.GetTranslation(row.descriptionStrId),
             smallIcon = "small_icon",
             largeIcon = "large_icon",
             group = DefaultChannel,
             deliveryTime = deliveryTime,
             data = id.ToString(),
         };
+        Translate(notification, row);
         m_manager.Schedule(notification);
         Log.Info($"A local notification is scheduled: '{id}'. The raise time is '{deliveryTime}'.\nTitle: {notification.title} \nBody: {notification.body}");
     }
@@ -97,8 +97,24 @@ public class NotificationsManager : Singleton<NotificationsManager>
 
     protected override void OnDestroyed()
     {
-        if (m_manager != null)
-            m_manager.RescheduleRequested -= RescheduleLocalNotifications;
+        if (m_manager == null)
+            return;
+        m_manager.RescheduleRequested -= RescheduleLocalNotifications;
+        Localization.onLanguageChanged -= TranslateScheduled;
+    }
+
+    private static void Translate(DeviceNotification notification, Notification row) =>
+        (notification.title, notification.body) = (Localization.GetTranslation(row.titleStrId), Localization.GetTranslation(row.descriptionStrId));
+
+    private void TranslateScheduled()
+    {
+        foreach (var notification in m_manager!.Scheduled.ToList())
+        {
+            if (FindRow((LocalNotificationsId)notification.id) is not { } row)
+                continue;
+            Translate(notification, row);
+            m_manager.Schedule(notification);
+        }
     }
 
     private static Notification? FindRow(LocalNotificationsId id)
