@@ -64,6 +64,34 @@ public class ClockTests : GameTest
         Assert.Equal(Time.DeviceLocal.AddSeconds(Settings.data.LocalLeaderboards.teaserTime), reminder.deliveryTime);
     }
 
+    /// <summary>Or the other players would stand still for hours, or play a whole day at once.</summary>
+    [Fact]
+    public void WhatIsSavedOfAContestStaysOnThatWallClockAbroad()
+    {
+        ProtectedTime.Instance.Synchronise();
+        Run(0.1f);
+        var now = ProtectedTime.Instance.Now;
+        var home = Environment.GetEnvironmentVariable("TZ");
+        try
+        {
+            Live("America/New_York");
+            var saved = MireloJson.SerializeObject(new LeaderboardProgressData { lastTokensRefillDate = now, currentLeaderboardEndDate = ProtectedTime.ConvertUtcToLocal(ProtectedTime.Instance.UtcNow) });
+            Live("Asia/Tokyo");
+            var read = MireloJson.DeserializeObject<LeaderboardProgressData>(saved);
+            Assert.Equal((now, now), (read.lastTokensRefillDate, read.currentLeaderboardEndDate));
+        }
+        finally
+        {
+            Live(home);
+        }
+
+        static void Live(string? zone)
+        {
+            Environment.SetEnvironmentVariable("TZ", zone);
+            TimeZoneInfo.ClearCachedData();
+        }
+    }
+
     [Fact]
     public void NobodyIsPromisedTokensThatOnlyATrustedClockCanGive()
     {

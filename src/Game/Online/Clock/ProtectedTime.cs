@@ -24,5 +24,5 @@ public static class ProtectedTime
     public static DateTime ConvertLocalToUtc(DateTime local) => Convert(local, Instance.Now, Instance.UtcNow);
 
     private static DateTime Convert(DateTime time, DateTime from, DateTime to) =>
-        TimeUtilities.ToDateTime(TimeUtilities.ToMs(to) + TimeUtilities.ToMs(time) - TimeUtilities.ToMs(from));
+        DateTime.SpecifyKind(TimeUtilities.ToDateTime(TimeUtilities.ToMs(to) + TimeUtilities.ToMs(time) - TimeUtilities.ToMs(from)), to.Kind);
 }

@@ -26,7 +26,10 @@ public class ServerProtectedTime : IProtectedTime
         App.Resumed += SynchroniseAgain;
     }
 
-    public DateTime Now => (m_syncPoint.TimeNow + (m_syncPoint.IsServerTime ? Difference : 0)).ToDateTime();
+    /// <summary>By the server's time it belongs to no zone, so what is saved of it reads the same abroad.</summary>
+    public DateTime Now => m_syncPoint.IsServerTime
+        ? DateTime.SpecifyKind((m_syncPoint.TimeNow + Difference).ToDateTime(), DateTimeKind.Unspecified)
+        : m_syncPoint.TimeNow.ToDateTime();
 
     public DateTime UtcNow => (m_syncPoint.TimeNow - (m_syncPoint.IsServerTime ? 0 : Difference)).ToDateTime();
 
