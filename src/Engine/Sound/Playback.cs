@@ -4,7 +4,7 @@ namespace Engine;
 /// One sounding of a clip. Its time runs on with or without a sound card. Where it comes from and how high it is are settled at its
 /// start, since its source may go on to another sound; the source's volume acts on it as long as it sounds.
 /// </summary>
-internal sealed class Playback(AudioClip clip, AudioSource source, bool loops, SoundCard? card)
+internal sealed class Playback(AudioClip clip, AudioSource source, bool loops)
 {
     /// <summary>An effect that is ready only after this time comes too late to make sense.</summary>
     private const double LatestStart = 0.25;
@@ -48,7 +48,7 @@ internal sealed class Playback(AudioClip clip, AudioSource source, bool loops, S
     {
         if (!IsPlaying)
             return;
-        if (card != null && m_stream == null && clip.Samples.IsCompleted)
+        if (Sound.Card is { } card && m_stream == null && clip.Samples.IsCompleted)
             Start(card);
         var step = MathF.Min(Time.UnscaledDelta, LongestStep) / Fade;
         m_volume += Math.Clamp(WantedVolume - m_volume, -step, step);

@@ -8,8 +8,11 @@ namespace Engine;
 /// </summary>
 public static class Sound
 {
+    /// <summary>Seconds after which the system sends all programs to a device that was plugged in.</summary>
+    private const double UntilDeviceIsReady = 1;
+
     private static readonly List<Playback> s_playing = [];
-    private static SoundCard? s_card;
+    private static double s_nextSearch = double.PositiveInfinity;
 
     static Sound() => App.OnReset(Close);
 
@@ -19,13 +22,31 @@ public static class Sound
     /// <summary>Where the world is heard; set by the last <see cref="AudioListener"/> that was switched on.</summary>
     public static Vector2 ListenerPosition { get; internal set; }
 
-    /// <summary>Finds the sound card and begins to make all sounds, so that each is ready when it is first heard.</summary>
+    /// <summary>Null while there is none.</summary>
+    internal static SoundCard? Card { get; private set; }
+
+    /// <summary>Finds the sound card, now or when the player plugs headphones in.</summary>
     public static void Open()
     {
-        if (s_card != null || (s_card = SoundCard.Find()) == null)
+        if (Card == null && SoundCard.Prepare())
+            Search();
+    }
+
+    /// <summary>A device was plugged in. Once there is a card, the system itself leads the sound from one device to another.</summary>
+    internal static void OnDeviceAdded()
+    {
+        if (Card == null)
+            s_nextSearch = Time.UnscaledNow + UntilDeviceIsReady;
+    }
+
+    /// <summary>With the card it begins to make all sounds, so that each is ready when it is first heard.</summary>
+    private static void Search()
+    {
+        s_nextSearch = double.PositiveInfinity;
+        if ((Card = SoundCard.Find()) == null)
             return;
-        App.Paused += s_card.Pause;
-        App.Resumed += s_card.Resume;
+        App.Paused += Card.Pause;
+        App.Resumed += Card.Resume;
         Task.Run(MakeSounds).Unattended();
     }
 
@@ -40,7 +61,7 @@ public static class Sound
 
     internal static Playback Play(AudioClip clip, AudioSource source, bool loops)
     {
-        var playback = new Playback(clip, source, loops, s_card);
+        var playback = new Playback(clip, source, loops);
         s_playing.Add(playback);
         return playback;
     }
@@ -49,6 +70,8 @@ public static class Sound
 
     internal static void Update()
     {
+        if (Time.UnscaledNow >= s_nextSearch)
+            Search();
         foreach (var playback in s_playing)
             playback.Update();
         s_playing.RemoveAll(static playback => !playback.IsPlaying);
@@ -59,8 +82,8 @@ public static class Sound
         foreach (var playback in s_playing)
             playback.Stop();
         s_playing.Clear();
-        s_card?.Dispose();
-        s_card = null;
+        Card?.Dispose();
+        (Card, s_nextSearch) = (null, double.PositiveInfinity);
         Volume = 1;
         ListenerPosition = Vector2.Zero;
     }

@@ -10,17 +10,22 @@ internal sealed unsafe class SoundCard : IDisposable
 
     private SoundCard(SDL_AudioDeviceID device) => m_device = device;
 
-    /// <summary>Null, with a word in the log, when there is none.</summary>
-    public static SoundCard? Find()
+    /// <summary>From now on the machine tells of devices that are plugged in. False when it has no way to make sound at all.</summary>
+    public static bool Prepare()
     {
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
-        {
-            var device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
-            if (device != 0)
-                return new SoundCard(device);
-            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
-        }
+            return true;
         Log.Warning($"There is no sound: {SDL_GetError()}");
+        return false;
+    }
+
+    /// <summary>Null, with a word in the log, while there is none.</summary>
+    public static SoundCard? Find()
+    {
+        var device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
+        if (device != 0)
+            return new SoundCard(device);
+        Log.Warning($"There is no sound card yet: {SDL_GetError()}");
         return null;
     }
 

@@ -38,6 +38,7 @@ internal sealed unsafe class WindowInput(SDL_Window* window)
                 Input.CancelPointers();
                 App.SetFocus(false);
                 break;
+            case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED: Sound.OnDeviceAdded(); break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 Input.FeedPointerMove(ToPixels(happened.motion.x, happened.motion.y));
                 break;
