@@ -7,6 +7,6 @@ public sealed class StoreCatalogue : SettingsAsset
 {
     public IReadOnlyList<Entry> products = [];
 
-    /// <summary>The price is in dollars, the title an identifier or a text.</summary>
+    /// <summary>The price is in dollars.</summary>
     public sealed record Entry(string id, decimal price, string title);
 }
