@@ -23,14 +23,15 @@ public partial class LeaderboardEvent
             m_startTime = m_endTime = default;
         if (!isRead || !isLocal && !ProtectedTime.Instance.IsProtected)
             return false;
-        m_startTime = ProtectedTime.ConvertUtcToLocal(m_startTime.ToUniversalTime());
-        m_endTime = ProtectedTime.ConvertUtcToLocal(m_endTime.ToUniversalTime());
+        m_startTime = ProtectedTime.ConvertUtcToLocal(m_startTime);
+        m_endTime = ProtectedTime.ConvertUtcToLocal(m_endTime);
         return true;
     }
 
     private bool TryParse(string text, string which, out DateTime time)
     {
-        var isRead = DateTime.TryParse(text, CultureInfo.InvariantCulture, out time);
+        // As universal times: the calendar's last day would lie beyond it in local ones east of Greenwich.
+        var isRead = DateTime.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal | DateTimeStyles.AssumeLocal, out time);
         if (!isRead)
             Log.Error($"[Online] LeaderboardEvent '{id}' has wrong {which} time '{text}'.");
         return isRead;
