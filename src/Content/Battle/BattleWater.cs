@@ -6,7 +6,7 @@ internal static class BattleWater
     public static void Add(Scene scene)
     {
         var root = scene.Add("Water");
-        var body = new SceneObject("Body", root) { Layer = BattleLayers.Water };
+        var body = new SceneObject("Body", root) { Layer = BattleLayers.ArenaElement };
         var surface = body.Add<WaterSurface>(water => (water.SortingLayer, water.Swell, water.FoamWidth) = ("Water", 0.08f, 0.16f));
         var collider = body.Add<BoxCollider>(box => box.IsTrigger = true);
         body.Add<Splashes>();

@@ -24,6 +24,18 @@ public class ArenaWaterTests : BattleTest
         Assert.True(half.IsAlive() && !half.isBeingDestroyed);
     }
 
+    [Fact]
+    public void WhoeverFallsIntoTheWaterSplashes()
+    {
+        Begin(Origin, Origin);
+        Water.ForceIncreaseWaterLevel(1, 0.5f - Level);
+        Run(1.1f);
+        Assert.Null(Scenes.FindObject("Splash"));
+        Spawn(Human, 5, y: 4);
+        Run(1.5f);
+        Assert.NotNull(Scenes.FindObject("Splash"));
+    }
+
     /// <summary>The end popup blames the water for it.</summary>
     [Fact]
     public void OnlyTheLastDeathCountsAsDrowned()

@@ -19,7 +19,7 @@ public static class BattleLayers
     public static readonly int Boundary = Layers.Of("Boundary");
     public static readonly int Meteor = Layers.Of("Meteor");
 
-    /// <summary>Touches nothing; only its bounds count.</summary>
+    /// <summary>Areas of which only the bounds count; they touch nothing. The water itself notices Gubs and is an arena element.</summary>
     public static readonly int Water = Layers.Of("Water");
 
     /// <summary>Areas that push or pull. They touch nothing, but act on what is in them.</summary>
