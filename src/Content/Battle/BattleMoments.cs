@@ -44,6 +44,8 @@ internal sealed class BattleMoments : Component
         }
         if (!game.GameHasEnded)
             return;
+        if (!m_hasEnded)
+            SoundManager.Instance.SoftenMusic();
         if (!m_hasEnded && !MatchInfo.instance.forfeitedGame)
             SoundCue.Play("Battle/End");
         m_hasEnded = true;

@@ -70,4 +70,15 @@ public class SoundManagerTests : GameTest
         Ask(SoundSettings.MusicId.Gameplay);
         Assert.True(m_music.IsPlaying);
     }
+
+    [Fact]
+    public void MusicIsSoftenedForAFanfareUntilTheNextScene()
+    {
+        Ask(SoundSettings.MusicId.Gameplay);
+        var loud = m_music.Volume;
+        SoundManager.Instance.SoftenMusic();
+        Assert.InRange(m_music.Volume, 0.01f, loud / 2);
+        Ask(SoundSettings.MusicId.Gameplay);
+        Assert.Equal(loud, m_music.Volume);
+    }
 }

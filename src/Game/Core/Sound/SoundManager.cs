@@ -8,6 +8,9 @@ public class SoundManager : Component
 {
     private const int m_sfxListAmount = 5;
 
+    /// <summary>What is left of the music behind a fanfare.</summary>
+    private const float SoftPart = 0.3f;
+
     private static readonly AppWide<SoundManager> m_instance = new();
 
     private readonly List<AudioSource> m_sfxSources = [];
@@ -58,6 +61,13 @@ public class SoundManager : Component
         m_lastPlayedMusicId = ""; // or the same track could never begin again
     }
 
+    /// <summary>Lets a fanfare be heard, whose tune and the music's don't go together. The next scene's music is as loud as ever.</summary>
+    public void SoftenMusic()
+    {
+        m_lastSetMusicVolume *= SoftPart;
+        UpdateMusicVolume();
+    }
+
     public void SetListenerPosition(Vector2 position) => m_audioListener.Position = position;
 
     public void UpdateMusicVolume()
@@ -78,7 +88,7 @@ public class SoundManager : Component
         foreach (var data in m_queuedSfxData)
             PlayNow(data);
         m_queuedSfxData.Clear();
-        if (m_queuedMusicData is { clip: not null } music && music.soundId != m_lastPlayedMusicId)
+        if (m_queuedMusicData is { clip: not null } music)
             PlayNow(music);
         m_queuedMusicData = null;
     }
@@ -101,10 +111,12 @@ public class SoundManager : Component
 
     private void PlayNow(MusicData music)
     {
-        m_lastPlayedMusicId = music.soundId;
         m_lastSetMusicVolume = music.volume;
-        m_musicSource.Clip = music.clip;
         UpdateMusicVolume();
+        if (music.soundId == m_lastPlayedMusicId)
+            return;
+        m_lastPlayedMusicId = music.soundId;
+        m_musicSource.Clip = music.clip;
         m_musicSource.Play();
     }
 
