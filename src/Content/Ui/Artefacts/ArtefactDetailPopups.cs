@@ -50,6 +50,7 @@ internal static class ArtefactDetailPopups
 
     private static void FillUpgraded(PopupArtefactUpgraded popup, Plate sheet)
     {
+        popup.Object.Add<SoundWhenMade>(sound => (sound.Clip, sound.SpatialBlend) = ("Ui/LevelUp", 0));
         sheet.AddRays(Color.White.WithAlpha(0.8f), 560).Moved(0, 60);
         popup.m_artefactVisual = sheet.AddArtefact().Moved(0, 76).Scaled(1.35f);
         popup.m_lvlText = sheet.AddLabel("", TextStyles.InkHeading).At(Anchor.Bottom, 0, 236);
