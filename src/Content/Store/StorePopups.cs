@@ -40,6 +40,7 @@ internal static class StorePopups
 
     private static void FillResult(AdsResultPopup popup, Plate sheet)
     {
+        popup.Object.Add<SoundWhenMade>(sound => (sound.Clip, sound.SpatialBlend) = ("Ui/Reward", 0));
         sheet.AddRays(Candy.Gold.Light.WithAlpha(0.6f), 420).At(Anchor.Top, 0, 0);
         popup.m_receivedText = sheet.AddLabel("", TextStyles.InkHeading with { Size = 84 }).At(Anchor.Top, 0, -118);
         popup.m_getMoreText = sheet.AddLabel("MRL_STR_ADS_RESULT_MORE_CURRENCY", TextStyles.InkNumber).At(Anchor.Top, 0, -270).Object;

@@ -23,6 +23,7 @@ internal static class ContestResult
     {
         var card = group.AddRewardCard().Scaled(0.9f).Moved(0, -70);
         card.Object.Add<ScaleTween>(pop => pop.Delay = 0.2f);
+        card.Object.Add<SoundWhenMade>(sound => (sound.Clip, sound.Delay, sound.SpatialBlend) = ("Ui/Reward", 0.2f, 0));
         return card;
     }
 }
