@@ -7,8 +7,8 @@ namespace Engine;
 /// <summary>Samples on their way to the sound card. They are handed over in pieces, so that a loop can go on for ever.</summary>
 internal sealed unsafe class SoundStream : IDisposable
 {
-    /// <summary>How far ahead it is filled: longer than any frame that a scene load may take.</summary>
-    private const int Ahead = 3 * Mix.Rate;
+    /// <summary>How far ahead it is filled: longer than any frame that a scene load may take, also on a slow or busy machine.</summary>
+    private const int Ahead = 12 * Mix.Rate;
 
     private readonly SDL_AudioStream* m_stream;
     private readonly short[] m_samples;
