@@ -227,6 +227,17 @@ public class MainMenuTests : GameTest
     }
 
     [Fact]
+    public void TheSwitchOfTheSoundIsHeardWhenItTurnsItOn()
+    {
+        SettingsDataManager.Instance.GetData().soundOn = false;
+        Open();
+        m_player.Tap("Settings");
+        m_player.Run(1);
+        m_player.Tap(Scenes.FindComponent<SettingsPopup>()!.m_soundToggle!.Object);
+        Assert.Contains(SoundManager.Instance.Object.GetAllInChildren<AudioSource>(), source => source is { IsPlaying: true, Loops: false });
+    }
+
+    [Fact]
     public void TheButtonsBelowTheMapShowTheirNamesInOneSize()
     {
         Localization.SetLanguage("Russian");

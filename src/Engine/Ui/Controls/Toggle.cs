@@ -34,8 +34,8 @@ public sealed class Toggle : Control, IPointerClick
     {
         if (!CanBeUsed)
             return;
-        RaiseUsed();
         IsOn = !IsOn;
+        RaiseUsed(); // only now, or the switch of the sound couldn't be heard turning it on
     }
 
     protected override void OnCreated() => Show();
