@@ -76,6 +76,10 @@ internal sealed class ArtefactCues : Component
     private static void ShowSilence(GameManager game, PlayerManager caster)
     {
         foreach (var gub in game.GetPlayerManagerList().Where(player => player != caster).SelectMany(player => player.GetAliveGubs()))
-            ArtefactParticles.Silence.ShowAt(gub.Object.Position, EffectSeconds);
+        {
+            var lotus = ArtefactParticles.Silence.ShowAt(gub.Object.Position, EffectSeconds).Get<VisualEffect>()!;
+            lotus.SetTransformToFollow(gub.Object);
+            lotus.Play();
+        }
     }
 }

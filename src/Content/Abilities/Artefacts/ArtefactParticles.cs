@@ -98,7 +98,7 @@ internal static class ArtefactParticles
     });
 
     /// <summary>A lotus opens over the head of each Gub that can't be helped now.</summary>
-    public static Template Silence { get; } = Particles.Moment("Silence", root =>
+    public static Template<VisualEffect> Silence { get; } = Particles.Effect("Silence", root =>
     {
         root.Throw("Wave", 1, wave =>
         {
@@ -108,7 +108,7 @@ internal static class ArtefactParticles
         new SceneObject("Lotus", root) { LocalPosition = new Vector2(0, 0.75f) }.Throw("Petal", 1, lotus =>
         {
             lotus.Sprite = Resources.Require<Sprite>("Pictures/Artefacts/Tranquility");
-            (lotus.StartSpeed, lotus.Lifetime, lotus.StartSize, lotus.Shape) = ((0.15f, 0.25f), (1.8f, 2.3f), 0.75f, EmissionShape.Cone(0));
+            (lotus.StartSpeed, lotus.Lifetime, lotus.StartSize, lotus.Shape, lotus.IsLocal) = ((0.15f, 0.25f), (1.8f, 2.3f), 0.75f, EmissionShape.Cone(0), true);
             lotus.SizeOverLifetime = static age => Ease.OutBack(MathF.Min(1, age * 5));
             lotus.ColorOverLifetime = Gradient.FadingOut(Color.White, 0.8f);
         });
