@@ -142,16 +142,17 @@ internal static class GubEffects
         root.Add<HaltParticleSystemAfter>();
     }
 
+    // Asked for in each fixed step of a meal. Most throw nothing, so that one sees who eats.
     private static void SunflowerPetals(SceneObject root)
     {
-        root.Throw("Petal", 2, petals =>
+        root.Throw("Petal", (0, 0.7f), petals =>
         {
             (petals.StartSpeed, petals.Gravity, petals.Drag) = ((1, 2.6f), new Vector2(0, -3), 1.2f);
             (petals.Shape, petals.Lifetime, petals.StartSize) = (EmissionShape.Cone(60, 0.5f), (0.6f, 1), (0.14f, 0.26f));
             (petals.StartRotation, petals.Spin) = ((0, 360), (-250, 250));
             (petals.StartColor, petals.OtherStartColor) = (Candy.Gold.Light, Candy.Gold.Full);
         });
-        root.Throw("Glow", 1, mana =>
+        root.Throw("Glow", (0, 0.6f), mana =>
         {
             (mana.StartSpeed, mana.Shape) = ((1.2f, 2), EmissionShape.Cone(15, 0.6f));
             (mana.Lifetime, mana.StartSize, mana.StartColor) = ((0.5f, 0.8f), (0.2f, 0.36f), Candy.Sky.Light);
