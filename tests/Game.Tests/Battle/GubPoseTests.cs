@@ -39,5 +39,27 @@ public class GubPoseTests : GameTest
         Assert.InRange(Height(pose), -0.01f, 0.1f);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void APrickHurtsForAMomentAndPoisonToTheEnd(bool isPoisoned)
+    {
+        var pose = new GubPose { IsPoisoned = isPoisoned };
+        pose.Play("unit_poisoned", 0);
+        Assert.True(TurnsGreen());
+        Assert.Equal(isPoisoned, TurnsGreen());
+
+        bool TurnsGreen()
+        {
+            var isGreen = false;
+            for (var i = 0; i < 61; i++)
+            {
+                pose.Advance(1 / 60f, Vector2.Zero);
+                isGreen |= pose.Tint != Color.White;
+            }
+            return isGreen;
+        }
+    }
+
     private static float Height(GubPose pose) => pose.Whole.M22;
 }

@@ -14,6 +14,7 @@ public class GubPose
     private const float StillAir = 0.08f;
     private const float CheerSeconds = 1.1f;
     private const float WingsSettleSeconds = 0.15f;
+    private const float PrickSeconds = 1;
 
     public const float EntranceSeconds = 0.7f;
 
@@ -48,7 +49,7 @@ public class GubPose
     public Matrix3x2 Whole { get; private set; }
 
     /// <summary>Over the colours of the body: who has eaten poison turns green again and again.</summary>
-    public Color Tint => IsPoisoned || m_clip == "unit_poisoned"
+    public Color Tint => IsSick
         ? Color.Lerp(Color.White, s_poison, 0.5f + 0.5f * MathF.Sin(m_time * 8))
         : Color.White;
 
@@ -60,6 +61,9 @@ public class GubPose
 
     /// <summary>Its feet move only in the air. In a crowd nobody misses it, and the whole body is one picture.</summary>
     public bool KeepsFeetStill { get; set; }
+
+    /// <summary>A cactus hurts only for a moment.</summary>
+    private bool IsSick => IsPoisoned || m_clip == "unit_poisoned" && m_clipTime < PrickSeconds;
 
     private bool IsBeaming => m_clip == "unit_cheer" && m_clipTime < CheerSeconds;
 
@@ -224,7 +228,7 @@ public class GubPose
     {
         "unit_idle_1" when m_clipTime < 2 => 0.12f * MathF.Sin(m_clipTime * 7),
         "unit_idle_4" when m_clipTime < 1.2f => 0.2f * MathF.Sin(m_clipTime * 11) * (1.2f - m_clipTime),
-        "unit_poisoned" => 0.08f * MathF.Sin(m_clipTime * 30),
+        "unit_poisoned" when IsSick => 0.08f * MathF.Sin(m_clipTime * 30),
         "unit_angry" => 0.05f * MathF.Sin(m_clipTime * 45),
         "unit_unlock_whirl" => Tau * Entrance * Entrance,
         _ => 0,
