@@ -25,6 +25,8 @@ internal sealed class Munching : Component
 
     protected override void OnFrame()
     {
+        // Those of a giant are larger, but not so large that they hide others.
+        Object.LocalScale = Vector2.One / Vector2.SquareRoot(Object.Parent!.LocalScale);
         if (!m_leaves.IsEmitting || Time.Now < m_nextBite)
             return;
         m_nextBite = Time.Now + SecondsOfBite;
