@@ -17,6 +17,8 @@ internal static class GubTemplates
             gub => gub.m_settings = new CarnivorousGubSettings { baseValue = 20, gubSizeFactor = 8 }),
         GubRaceID.Balloon => Make<BalloonGub, GubCollision, GubPhysics>(race,
             gub => gub.m_settings = new BalloonGubSettings { sizeHpMultiplier = 1.6f }),
+        // Smooth enough to slide downhill after a single spell.
+        GubRaceID.Frozen => Make<Gub, GubCollision, GubPhysics>(race, gub => gub.m_physics.Collider.Friction = 0.42f),
         GubRaceID.Turtle => Make<Gub, TurtleGubCollision, GubPhysics>(race),
         GubRaceID.Hover => Make<Gub, GubCollision, HoverGubPhysics, HoverGubVisual>(race),
         GubRaceID.Smog => Make<Gub, GubCollision, SmogGubPhysics>(race),
