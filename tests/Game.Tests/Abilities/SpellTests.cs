@@ -153,6 +153,21 @@ public class SpellTests : BattleTest
     }
 
     [Fact]
+    public void TowerOnAHillsideStandsOnTheGround()
+    {
+        Begin(GubRaceID.Origin, GubRaceID.Origin);
+        var hill = new SceneObject("Hill") { Layer = BattleLayers.Terrain };
+        hill.Add<PolygonCollider>(collider => collider.Points = [new(-3, 0), new(3, 0), new(3, 9)]);
+        Gub[] gubs = [Spawn(Human, 0, y: 5), Spawn(Human, 1, y: 6.5f), Spawn(Human, 2, y: 8)];
+        Frame();
+
+        Cast(SpellID.Tower, [.. gubs]);
+        Run(0.5f);
+
+        Assert.All(gubs, gub => Assert.Null(Physics.OverlapPoint(gub.Object.Position, 1 << BattleLayers.Terrain)));
+    }
+
+    [Fact]
     public void MirrorSwapsTheSidesAroundItsCentre()
     {
         Begin(GubRaceID.Origin, GubRaceID.Origin);

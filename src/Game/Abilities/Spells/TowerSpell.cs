@@ -12,16 +12,31 @@ public class TowerSpell : Spell
     /// <summary>So much may a tower be squeezed.</summary>
     private const float Slack = 0.5f;
 
+    /// <summary>Part of the lowest one's height that has to be free around its middle.</summary>
+    private const float Foothold = 0.35f;
+    private const float Step = 0.1f;
+
     public override void Cast(List<Gub> targets, Vector2 castCenter, float scale, bool isHuman)
     {
         targets.Sort((a, b) => a.sizeLevel.CompareTo(b.sizeLevel));
         var center = Helpers.MedianGubsPosition(targets);
-        var ceiling = Physics.CastRay(center, Vector2.UnitY, layers: 1 << BattleLayers.Terrain)?.Point.Y ?? OpenSky;
-        var bottom = targets.Min(gub => gub.Object.Position.Y);
+        var bottom = FindGround(targets, center.X);
+        var ceiling = Physics.CastRay(center with { Y = MathF.Max(center.Y, bottom) }, Vector2.UnitY, layers: 1 << BattleLayers.Terrain)?.Point.Y ?? OpenSky;
         if (targets.Sum(HeightOf) - Slack > ceiling - bottom)
             SpreadUpTo(ceiling, targets, center.X, bottom);
         else
             Stack(ceiling, targets, center.X, bottom);
+    }
+
+    /// <summary>As deep as the lowest one, but on a slope the ground may lie higher in the middle.</summary>
+    private static float FindGround(List<Gub> targets, float x)
+    {
+        var lowest = targets.Min(gub => gub.Object.Position.Y);
+        var highest = targets.Max(gub => gub.Object.Position.Y) + HeightOf(targets[0]);
+        for (var y = lowest; y < highest; y += Step)
+            if (Physics.OverlapCircle(new Vector2(x, y), HeightOf(targets[0]) * Foothold, 1 << BattleLayers.Terrain) == null)
+                return y;
+        return lowest;
     }
 
     private static void SpreadUpTo(float ceiling, List<Gub> targets, float x, float bottom)
