@@ -28,6 +28,7 @@ public class MissionScreenTests : MissionTest
     [InlineData(1.5f, 25, 38, "")]
     [InlineData(1.5f, 25, 38, "a reset")]
     [InlineData(1.5f, 25, 38, "a long pause")]
+    [InlineData(1.5f, 25, 38, "a clock set back")]
     public void AVideoMultipliesTheReward(float factor, int reward, int paid, string meanwhile)
     {
         OutsideWorld.Ads = new ScriptedAds();
@@ -55,7 +56,13 @@ public class MissionScreenTests : MissionTest
         popup.CloseOrOkClicked();
         m_player.Run(1);
 
-        if (meanwhile != "")
+        if (meanwhile == "a clock set back")
+        {
+            // The countdown ends, but the missions stay until the clock says so too.
+            TimersManager.Instance.SetupTimer(TimerId.DailyMissionsReset, 0);
+            m_player.Run(1);
+        }
+        else if (meanwhile != "")
         {
             Clock.Now += TimeSpan.FromDays(40);
             if (meanwhile == "a reset")

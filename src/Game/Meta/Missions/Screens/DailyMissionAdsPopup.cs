@@ -95,7 +95,9 @@ public class DailyMissionAdsPopup : VideoPopup
     /// <summary>The mission is gone. The clock is read again as a video closes, just before it is paid.</summary>
     private void OnTimerFired(TimerFired message)
     {
-        if (message.timerId != TimerId.DailyMissionsReset)
+        // A countdown that ends before the clock changes nothing yet.
+        if (message.timerId != TimerId.DailyMissionsReset
+            || Missions.GetDailyMissionState(m_missionId, m_isGubPassMission) == DailyMissionsManager.DailyMissionState.Completed)
             return;
         m_hasOutlivedMission = IsWatching;
         CloseOrOkClicked();
