@@ -34,6 +34,20 @@ public class HudTests : BattleTest
         Assert.Equal("Hello, little ones!", Assert.Single(Scenes.FindComponents<FadingFloatingText>()).m_text.Text);
     }
 
+    /// <summary>A slow machine sees a quick hand only where it ends.</summary>
+    [Fact]
+    public void AQuickReleaseCastsOnThoseUnderTheCircleNow()
+    {
+        var passed = AimAtAGub();
+        var meant = Spawn(Human, 4);
+        Run(0.1f);
+
+        m_player.Release(ToScreen(new Vector2(4, 0.3f)));
+
+        Assert.Equal((0, 1), (passed.GetAccumulatedSpellValue(SpellID.Offspring), meant.GetAccumulatedSpellValue(SpellID.Offspring)));
+        Assert.Empty(Human.ActiveSpellGubs);
+    }
+
     [Fact]
     public void WhoTurnsToAnotherWindowWhileAimingCastsNothing()
     {

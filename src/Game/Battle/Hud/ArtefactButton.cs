@@ -168,8 +168,13 @@ public class ArtefactButton : UiElement, IPointerDown, IPointerUp, IPointerExit,
 
     private void Cast(Vector2 place)
     {
-        if (GameManager.Instance?.HumanPlayer is not { } human || human.CastArtefactSpell(m_artefact.artefactData.artefactId, place))
+        if (GameManager.Instance?.HumanPlayer is not { } human)
             return;
+        if (m_pointerObject is { IsVisible: true } circle)
+            human.SelectUnder(circle);
+        if (human.CastArtefactSpell(m_artefact.artefactData.artefactId, place))
+            return;
+        human.ClearSelected();
         Refuse();
         if (!human.spellsCastingEnabled)
             m_spellsPanel.ShowFeedbackText(SpellsPanel.FeedbackType.Frozen, UiRect);

@@ -140,11 +140,13 @@ public class SpellButton : UiElement, IPointerDown, IPointerUp, IPointerExit, ID
     {
         if (!IsAimedBy(pointer) || m_pointerObject is not { IsVisible: true } circle)
             return;
+        m_playerMgr.SelectUnder(circle);
         var isCast = !pointer.IsCancelled && m_playerMgr.CastSpell(m_spellId, circle.Object.Position, circle.Object.LocalScale.X);
         circle.Hide();
         Release();
         if (isCast)
             return;
+        m_playerMgr.ClearSelected();
         Refuse();
         if (spellIsAvailable && !pointer.IsCancelled)
             m_spellsPanel.ShowNoTarget(UiRect);

@@ -95,6 +95,18 @@ public partial class PlayerManager
 
     public void ClearSelected() => DropFromSelection(_ => true);
 
+    /// <summary>
+    /// Takes those under the aiming circle at once. It meets them only with the next step of physics, and who lets go sooner, as on a slow
+    /// machine, would cast on those where it was before.
+    /// </summary>
+    public void SelectUnder(FingerCircle circle)
+    {
+        ClearSelected();
+        foreach (var collider in circle.m_colliders)
+            foreach (var touched in Physics.Overlaps(collider))
+                touched.Object.Get<GubInteractive>()?.OnTriggerEnter(touched, collider);
+    }
+
     /// <summary>The aiming circle, shown at a place and in the size for a spell.</summary>
     public FingerCircle? GetPlayerSpellCircle(SpellID spellId, Vector2 position, float scaleIncrease)
     {
