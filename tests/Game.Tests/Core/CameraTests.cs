@@ -93,6 +93,26 @@ public class CameraTests : GameTest
         Assert.Equal(-2.5f, m_camera.Position.X, 3);
     }
 
+    [Theory]
+    [InlineData(10)]
+    [InlineData(30)]
+    [InlineData(60)]
+    public void AFlickCarriesTheViewAboutAsFarOnASlowMachine(int framesPerSecond)
+    {
+        Settings.general.cameraInertiaDumpenFactor = 0.9f;
+        var frame = 1f / framesPerSecond;
+        Input.FeedPointerDown(new Vector2(500, 500));
+        Frame(frame);
+        m_controller.SetUserInputIsActive(true);
+        Input.FeedPointerMove(new Vector2(500 + 1500 * frame, 500));
+        Frame(frame);
+        m_controller.SetUserInputIsActive(false);
+        var released = m_camera.WorldToScreen(Vector2.Zero).X;
+        for (var i = 0; i < framesPerSecond; i++)
+            Frame(frame);
+        Assert.InRange(m_camera.WorldToScreen(Vector2.Zero).X - released, 240, 380);
+    }
+
     [Fact]
     public void ShakesMixLikeSoundsAndEndWithoutAWord()
     {

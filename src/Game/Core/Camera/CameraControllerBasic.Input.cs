@@ -73,6 +73,7 @@ public partial class CameraControllerBasic
     private void Glide()
     {
         m_camera.Position += m_camMoveDirection;
-        m_camMoveDirection *= Settings.general.cameraInertiaDumpenFactor;
+        // A slow machine makes few, wide steps. If each slowed down as little as a usual one, the view would slide on for seconds.
+        m_camMoveDirection *= MathF.Pow(Settings.general.cameraInertiaDumpenFactor, MathF.Max(1, Time.Delta / Time.FixedDelta));
     }
 }
