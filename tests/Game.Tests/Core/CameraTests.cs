@@ -57,6 +57,7 @@ public class CameraTests : GameTest
         Input.FeedWheel(100);
         Frame();
         Assert.Equal(3, m_camera.HalfHeight);
+        Assert.InRange(m_camera.WorldToScreen(target).X, 0, Screen.Size.X / 2);
         var place = m_camera.Position;
         Input.FeedWheel(1);
         Frame();

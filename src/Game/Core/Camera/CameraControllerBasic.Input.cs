@@ -31,14 +31,14 @@ public partial class CameraControllerBasic
     /// <summary>Zooms in by a positive amount, keeping the point roughly where it is on the screen.</summary>
     public void ZoomOrthoCamera(Vector2 point, float amount)
     {
-        var change = m_zoomSpeedMultiplier * amount;
-        var size = MathF.Max(SmallestSize, CurrentZoom - change);
+        var size = MathF.Max(SmallestSize, CurrentZoom - m_zoomSpeedMultiplier * amount);
         if (!m_ignoreBounds)
             size = Math.Clamp(size, m_minZoom, m_maxZoom);
         if (size.IsApproximately(CurrentZoom))
             return;
+        // Several notches may come at once; what lies beyond the limit moves nothing.
+        m_camera.Position += (point - m_camera.Position) * ((CurrentZoom - size) / size);
         m_camera.HalfHeight = size;
-        m_camera.Position += (point - m_camera.Position) * (change / size);
     }
 
     private void FollowInput()
