@@ -24,6 +24,8 @@ public sealed unsafe class GameWindow : IDisposable
     public GameWindow(string title)
     {
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+        // A pen would be a mouse and a finger at once, and two pointers on the map zoom instead of dragging it.
+        SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new WindowException($"There is no display to open a window on ({SDL_GetError()}).");
         m_surface = WindowSurface.Open(title);
