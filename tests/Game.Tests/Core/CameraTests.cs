@@ -67,13 +67,21 @@ public class CameraTests : GameTest
     [Fact]
     public void APinchZoomsAndEndsTheDrag()
     {
+        Input.FeedPointerDown(new Vector2(800, 540));
+        Frame();
         m_controller.SetUserInputIsActive(true);
-        Input.Feed(new InputEvent(InputKind.PointerDown, new Vector2(900, 540), 0));
+        Input.FeedPointerMove(new Vector2(900, 540));
+        Frame();
         Input.Feed(new InputEvent(InputKind.PointerDown, new Vector2(1000, 540), 1));
         Frame();
         Input.Feed(new InputEvent(InputKind.PointerMoved, new Vector2(1100, 540), 1));
         Frame();
         Assert.Equal(4, m_camera.HalfHeight, 4);
+
+        var place = m_camera.Position;
+        Input.Feed(new InputEvent(InputKind.PointerUp, new Vector2(1100, 540), 1));
+        Frame();
+        Assert.Equal(place, m_camera.Position);
     }
 
     [Fact]

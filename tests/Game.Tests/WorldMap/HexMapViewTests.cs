@@ -222,6 +222,23 @@ public class HexMapViewTests : HexMapTest
     }
 
     [Fact]
+    public void AFingerThatRestsOnACellWhileAnotherOneZoomsDoesNotPressIt()
+    {
+        Open();
+        var cell = ScriptedPlayer.PointOn(View.CellsByPosition[B].Object);
+        var second = cell + new Vector2(300, 0);
+        m_player.Press(cell);
+        Input.Feed(new InputEvent(InputKind.PointerDown, second, 1));
+        m_player.Frame();
+        Input.Feed(new InputEvent(InputKind.PointerUp, second, 1));
+        m_player.Release(cell);
+        Assert.Equal(A, Map.lastSelectedCell);
+
+        m_player.TapAt(cell);
+        Assert.Equal(B, Map.lastSelectedCell);
+    }
+
+    [Fact]
     public void ACompletedCellThatIsWonAgainKeepsItsTick()
     {
         FinishA();

@@ -17,6 +17,9 @@ public partial class CameraControllerBasic
     /// <summary>Two fingers on the screen zoom.</summary>
     protected virtual bool IsPinched => Input.Touches.Count == 2;
 
+    /// <summary>Two fingers have zoomed since the last press, so lifting one of them is no tap.</summary>
+    public bool WasPinched { get; private set; }
+
     private Vector2 PointerInWorld => m_camera.ScreenToWorld(Input.PointerPosition);
 
     /// <summary>Begins and ends a drag, which lasts no longer than the pointer is held. A press holds a gliding view.</summary>
@@ -24,8 +27,10 @@ public partial class CameraControllerBasic
     {
         m_touchDown = active;
         m_lastTouchMove = PointerInWorld;
-        if (active)
-            m_camMoveDirection = Vector2.Zero;
+        if (!active)
+            return;
+        m_camMoveDirection = Vector2.Zero;
+        WasPinched = false;
     }
 
     /// <summary>Zooms in by a positive amount, keeping the point roughly where it is on the screen.</summary>
@@ -58,6 +63,8 @@ public partial class CameraControllerBasic
     private void Pinch(Touch first, Touch second)
     {
         m_touchDown = false;
+        WasPinched = true;
+        m_camMoveDirection = Vector2.Zero;
         var (firstBefore, secondBefore) = (first.Position - first.Movement, second.Position - second.Movement);
         var amount = Vector2.Distance(first.Position, second.Position) - Vector2.Distance(firstBefore, secondBefore);
         ZoomOrthoCamera(m_camera.ScreenToWorld((firstBefore + secondBefore) / 2), amount);
