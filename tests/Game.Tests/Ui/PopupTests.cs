@@ -165,9 +165,11 @@ public class PopupTests : GameTest
         Frame();
         Assert.True(field.HasFocus);
         PressBack();
-        Focus.Set(null);
         Frame();
         Assert.False(field.HasFocus);
+        PressBack();
+        Frame();
+        Assert.True(field.HasFocus);
     }
 
     private SimpleTextPopup Open()

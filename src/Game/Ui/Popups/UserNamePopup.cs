@@ -44,7 +44,12 @@ public class UserNamePopup : SimplePopup
             base.CloseOrOkClicked();
     }
 
-    public void BackButtonPressed() => m_exitPopup = CommonPopups.GetExitAppPopup()?.Instantiate(Object.Parent).Object;
+    /// <summary>What is typed until the answer isn't meant for the name behind the question.</summary>
+    public void BackButtonPressed()
+    {
+        m_exitPopup = CommonPopups.GetExitAppPopup()?.Instantiate(Object.Parent).Object;
+        Focus.Set(null);
+    }
 
     protected override void OnStart()
     {
