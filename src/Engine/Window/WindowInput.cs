@@ -36,6 +36,7 @@ internal sealed unsafe class WindowInput(SDL_Window* window)
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 // The release may happen over another window, which doesn't tell.
                 Input.CancelPointers();
+                m_fingers.Clear();
                 App.SetFocus(false);
                 break;
             case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED: Sound.OnDeviceAdded(); break;
