@@ -60,6 +60,28 @@ public class ControlTests : UiTest
     }
 
     [Fact]
+    public void AListUnderTwoFingersFollowsOneOfThem()
+    {
+        var column = Canvas.AddScrollView().Size(400, 300).AddContentColumn();
+        column.AddRect("Line").Size(400, 900);
+        Player.Frame();
+
+        Feed(InputKind.PointerDown, 0, 0);
+        Feed(InputKind.PointerDown, 1, -100);
+        Feed(InputKind.PointerMoved, 0, 50);
+        Feed(InputKind.PointerMoved, 1, -50);
+        var before = column.UiRect.AnchoredPosition.Y;
+        Feed(InputKind.PointerMoved, 0, 60);
+        Assert.Equal(before + 10, column.UiRect.AnchoredPosition.Y, 1f);
+
+        void Feed(InputKind kind, int finger, float y)
+        {
+            Input.Feed(new InputEvent(kind, Screen.Size / 2 + new Vector2(0, y), finger, IsFinger: true));
+            Player.Frame();
+        }
+    }
+
+    [Fact]
     public void AScrolledListSpringsBackFromItsEnd()
     {
         var view = Canvas.AddScrollView().Size(400, 300);

@@ -20,6 +20,7 @@ public sealed class ScrollView : UiElement, IDragChooser, IWheel
     private Vector2 m_wheelLeft;
     private Vector2 m_lastNormalized = new(float.NaN);
     private bool m_isDragged;
+    private int m_finger;
 
     public UiRect? Content { get; set; }
 
@@ -100,9 +101,11 @@ public sealed class ScrollView : UiElement, IDragChooser, IWheel
 
     public void OnBeginDrag(PointerEvent pointer)
     {
-        if (Content == null)
+        // Between two fingers the content would jump to and fro.
+        if (Content == null || m_isDragged)
             return;
         m_isDragged = true;
+        m_finger = pointer.Pointer;
         m_pointerAtPress = Canvas.ScreenToElement(pointer.DragStart, View.Object);
         m_contentAtPress = Content.LocalPosition;
         DragBegan?.Invoke(pointer);
@@ -110,7 +113,7 @@ public sealed class ScrollView : UiElement, IDragChooser, IWheel
 
     public void OnDrag(PointerEvent pointer)
     {
-        if (!m_isDragged || Content == null)
+        if (!IsDraggedBy(pointer) || Content == null)
             return;
         var wanted = m_contentAtPress + pointer.PositionIn(View.Object) - m_pointerAtPress;
         Move(wanted - Content.LocalPosition);
@@ -123,7 +126,7 @@ public sealed class ScrollView : UiElement, IDragChooser, IWheel
 
     public void OnEndDrag(PointerEvent pointer)
     {
-        if (!m_isDragged)
+        if (!IsDraggedBy(pointer))
             return;
         m_isDragged = false;
         DragEnded?.Invoke(pointer);
@@ -161,6 +164,8 @@ public sealed class ScrollView : UiElement, IDragChooser, IWheel
         m_lastPosition = Content.LocalPosition;
         Report();
     }
+
+    private bool IsDraggedBy(PointerEvent pointer) => m_isDragged && pointer.Pointer == m_finger;
 
     private void FollowWheel(float seconds)
     {
