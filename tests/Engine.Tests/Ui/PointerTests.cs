@@ -42,6 +42,19 @@ public class PointerTests : UiTest
     }
 
     [Fact]
+    public void AFingerThatLeftTheScreenIsOverNothing()
+    {
+        Add("Card", 0);
+        var card = ScriptedPlayer.PointOn(ScriptedPlayer.Find("Card"));
+
+        Input.Feed(new InputEvent(InputKind.PointerDown, card, IsFinger: true));
+        Input.Feed(new InputEvent(InputKind.PointerUp, card, IsFinger: true));
+        Player.Run(0.1f);
+
+        Assert.Equal(["Card enter", "Card down", "Card up", "Card click", "Card exit"], m_events);
+    }
+
+    [Fact]
     public void ADoubleClickThatLeadsToAnotherSceneClicksNothingThere()
     {
         var clicks = 0;

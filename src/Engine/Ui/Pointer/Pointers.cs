@@ -140,7 +140,7 @@ public static class Pointers
         }
         pointer.IsDragging = false;
         pointer.Dragged = null;
-        if (pointer.Pointer != 0)
+        if (pointer.Pointer != 0 || Input.UsesFingers)
             Forget(pointer);
     }
 
