@@ -250,4 +250,20 @@ public class ControlTests : UiTest
 
         Assert.Equal("ab1cd\nab2", field.Text);
     }
+
+    [Fact]
+    public void TheEndOfAWordLongerThanItsLineCanBeSeenWhileItIsTyped()
+    {
+        var window = Canvas.AddRect("Letter").Size(400, 300);
+        var label = window.AddLabel("", new TextStyle()).At(Anchor.TopLeft).Width(400).With(made => made.Align = Anchor.TopLeft);
+        var field = window.Object.Add<TextField>(made => (made.HasLines, made.Label) = (true, label));
+
+        Player.Tap("Letter");
+        Player.Type("N" + new string('o', 100) + "!");
+        Assert.True(window.Rect.Contains(window.Object.ToLocal(label.Object.ToWorld(label.CaretAt(field.Text.Length)))));
+
+        Player.PressKey(Key.Enter);
+        Player.Type("a");
+        Assert.True(window.Rect.Contains(window.Object.ToLocal(label.Object.ToWorld(label.CaretAt(field.Text.Length)))));
+    }
 }

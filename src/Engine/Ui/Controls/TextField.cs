@@ -183,7 +183,8 @@ public sealed class TextField : Control, IPointerDown, IDrag, IFocusable
         Label.UiRect.AnchoredPosition -= slide;
         // Back again when letters at the end have gone.
         var position = Label.UiRect.AnchoredPosition;
-        var hidden = Vector2.Max(Vector2.Zero, Label.UiRect.Size + new Vector2(Caret.Width, 0) - window.Size);
+        // A word longer than a line sticks out of the label.
+        var hidden = Vector2.Max(Vector2.Zero, Vector2.Max(Label.UiRect.Size, Label.TextSize) + new Vector2(Caret.Width, 0) - window.Size);
         Label.UiRect.AnchoredPosition = new Vector2(Math.Clamp(position.X, -hidden.X, 0), Math.Clamp(position.Y, 0, hidden.Y));
     }
 
