@@ -1,4 +1,5 @@
 using QModules.Localization;
+using QModules.Outside;
 
 namespace Mirelo.Bench;
 
@@ -122,6 +123,9 @@ internal sealed class Traveller
     private void LookInto()
     {
         m_curiosity--;
+        // Every other video is watched to its end, else nobody would ever see what it pays.
+        if (Scenes.FindComponent<TestAdPanel>() != null && Rng.Range(0, 2) == 0)
+            Wait(TestAdPanel.Length);
         if (Rng.Range(0, 6) == 0 && Scenes.FindComponents<ScrollView>().LastOrDefault(list => ScriptedPlayer.CanReach(list.Object)) is { } list)
         {
             Scroll(list);
