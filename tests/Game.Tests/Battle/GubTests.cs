@@ -135,6 +135,22 @@ public class GubTests : BattleTest
     }
 
     [Fact]
+    public void WhoIsOutOfTheGroundTouchesOthersAgainThoughItLeftOneOfTwoGrounds()
+    {
+        Begin(Origin, Origin);
+        var gub = Spawn(Human, 5);
+        var wall = new SceneObject("Wall") { Layer = BattleLayers.Terrain, Position = gub.Object.Position };
+        var (own, stones) = (gub.GetPhysics.Collider, wall.Add<BoxCollider>());
+        Physics.IgnorePair(own, stones);
+        Run(0.3f);
+        Assert.Equal(BattleLayers.IgnoreOtherGubs, gub.Object.Layer);
+        gub.m_collision.OnCollisionEnd(new Collision(own, stones, [], Vector2.UnitY, 0));
+        wall.Destroy();
+        Run(0.2f);
+        Assert.Equal(BattleLayers.GubPlayer(0), gub.Object.Layer);
+    }
+
+    [Fact]
     public void AJumpingGubNeverStops()
     {
         var thing = new SceneObject("Jumper");

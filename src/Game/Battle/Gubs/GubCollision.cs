@@ -103,7 +103,8 @@ public class GubCollision : Component, ICollisionListener
         var center = m_physics.GetBounds().Center;
         if (m_currentLimitUnderTerrain >= m_limitUnderTerrain && !SurvivesJudgement(center))
             return;
-        if (isGrounded)
+        // Who lies on two grounds and loses touch with one isn't grounded any more, but has to be let go all the same.
+        if (isGrounded || m_isUnderTerrain)
             m_underTerrainCheckTimer -= Time.FixedDelta;
         if (m_underTerrainCheckTimer > 0)
             return;
