@@ -88,6 +88,21 @@ public class MealTests : BattleTest
     }
 
     [Fact]
+    public void ACactusEatsWhomAnotherOnePricked()
+    {
+        Begin(Cactus, Origin);
+        var enemy = Spawn(Enemy, 5, sizes: 1);
+        var first = Spawn(Human, 5, sizes: 2, y: 1.2f);
+        Run(0.3f);
+        first.Kill();
+        Spawn(Human, 5, sizes: 2, y: 1);
+        Run(0.4f);
+        Assert.True(enemy.IsCollisionWithCactusInProgress);
+        Run(1);
+        Assert.False(enemy.IsAlive());
+    }
+
+    [Fact]
     public void CactusPricksOnceAndEatsWhatItMadeSmaller()
     {
         Begin(Cactus, Origin);

@@ -14,6 +14,7 @@ public partial class Gub
     private float m_freezingTimer;
     private Vector2 m_freezingPosition;
     private float m_freezingRotation;
+    private Action? m_pricked;
 
     /// <summary>Then nobody is born any more, so nobody falls apart or changes sides for it either.</summary>
     private static bool IsMatchOver => GameManager.Instance is { GameHasEnded: true };
@@ -56,10 +57,15 @@ public partial class Gub
 
     public void SetTrappedInTerrainFlag() => GetBattleData.trappedInTerrain = true;
 
-    /// <summary>Loses a size, or its life when it is small. Each Gub is pricked once.</summary>
+    /// <summary>
+    /// Loses a size, or its life when it is small. Each Gub is pricked once, but every cactus that touches it meanwhile hears when that is over.
+    /// </summary>
     public void CollideWithCactus(Gub cactusGub, Action onCompleted)
     {
-        if (WasCollidedWithCactus || IsCollisionWithCactusInProgress)
+        if (WasCollidedWithCactus)
+            return;
+        m_pricked += onCompleted;
+        if (IsCollisionWithCactusInProgress)
             return;
         if (sizeLevel > 0)
             DowngradeSize(playVFX: true);
@@ -72,7 +78,7 @@ public partial class Gub
         {
             IsCollisionWithCactusInProgress = false;
             WasCollidedWithCactus = true;
-            onCompleted();
+            m_pricked();
         }, CactusConsumeDelay);
     }
 
