@@ -33,6 +33,20 @@ public class RaceTests : BattleTest
         }
     }
 
+    /// <summary>Loose ones that are pressed between others would tremble for the rest of the match.</summary>
+    [Fact]
+    public void ASpikeThatNeverLeftTheGroundHoldsFastAgainSomeTimeAfterTheSpell()
+    {
+        Begin(Spike, Origin);
+        var spike = Spawn(Human, 5);
+        Run(1);
+        spike.OnSpellCasted();
+        Run(2);
+        Assert.Equal(BodyKind.Dynamic, spike.GetPhysics.Body.Kind);
+        Run(1);
+        Assert.Equal(BodyKind.Kinematic, spike.GetPhysics.Body.Kind);
+    }
+
     [Fact]
     public void ABalloonNeedsMoreHealthForEachSize()
     {

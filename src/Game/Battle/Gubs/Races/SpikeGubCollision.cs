@@ -3,6 +3,10 @@ namespace Mirelo;
 /// <summary>Sticks to the first ground it touches until a spell frees it.</summary>
 public class SpikeGubCollision : GubCollision
 {
+    /// <summary>Long after a spell, so that the last one of a large group still leaps.</summary>
+    private const float RestBeforeSticking = 2;
+    private const float AtRest = 0.05f;
+
     public float m_timeAfterSticking = 0.5f;
     public bool m_stickedToTerrain;
 
@@ -13,12 +17,11 @@ public class SpikeGubCollision : GubCollision
     public override void OnCollisionBegin(Collision collision)
     {
         base.OnCollisionBegin(collision);
-        if (m_stickTimer > 0 || m_isUnderTerrain || m_stickedToTerrain || collision.OtherObject.Layer != BattleLayers.Terrain)
+        if (m_stickedToTerrain || collision.OtherObject.Layer != BattleLayers.Terrain)
             return;
-        m_physics.Body.Kind = BodyKind.Kinematic;
-        m_stickedPosition = Object.Position;
         m_ground = collision.Other;
-        m_stickedToTerrain = true;
+        if (m_stickTimer <= 0 && !m_isUnderTerrain)
+            Stick();
     }
 
     public override void CollisionFixedUpdate()
@@ -28,9 +31,12 @@ public class SpikeGubCollision : GubCollision
         // A wall doesn't stand forever.
         if (m_stickedToTerrain && m_ground is not { IsActiveAndEnabled: true })
             OnSpellCasted();
+        var body = m_physics.Body;
+        // Who has lain there since its birth or a spell would tremble forever between those that hold fast.
+        if (!m_stickedToTerrain && m_stickTimer < -RestBeforeSticking && isGrounded && !m_isUnderTerrain && body.Velocity.Length() < AtRest)
+            Stick();
         if (!m_stickedToTerrain)
             return;
-        var body = m_physics.Body;
         body.Velocity = Vector2.Zero;
         body.AngularDrag = 0;
         body.LinearDrag = 0;
@@ -51,4 +57,11 @@ public class SpikeGubCollision : GubCollision
     }
 
     protected override void OnStart() => m_stickTimer = m_timeAfterSticking;
+
+    private void Stick()
+    {
+        m_physics.Body.Kind = BodyKind.Kinematic;
+        m_stickedPosition = Object.Position;
+        m_stickedToTerrain = true;
+    }
 }
