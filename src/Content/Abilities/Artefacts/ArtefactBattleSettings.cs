@@ -60,7 +60,7 @@ internal static class ArtefactBattleSettings
             screenShakeDuration = 0.35f,
             screenShakeCurve = s_blow,
         },
-        gubRainSettings = new() { xAxisSpeed = 80, angularSpeed = 300, extraHeight = 5, pointerPrefab = ArtefactPointers.SkyDoor },
+        gubRainSettings = new() { xAxisSpeed = 80, angularSpeed = 60, extraHeight = 5, pointerPrefab = ArtefactPointers.SkyDoor },
         mergeSettings = new() { delayedMergeSeconds = 0.18f, gubSizeMultiplier = 2, gubSizeMax = 5, mergeParticlesPrefab = ArtefactParticles.Merged },
         repelSettings = new() { spellCirclePrefab = RepelBubble.Template },
         walloxSettings = new() { walloxWallPrefab = StoneWall.Template },
