@@ -147,6 +147,22 @@ public class HubTests : AnalyticsTest
     }
 
     [Fact]
+    public void WhatHappensAtAStartAfterACrashBelongsToTheNewSession()
+    {
+        StartKnownPlayer();
+        var records = new[] { "AnalyticsModule_User_Data", InstallParameters.PLAYER_PREFS_KEY }.ToDictionary(key => key, key => Preferences.GetString(key));
+        App.Reset();
+        foreach (var (key, text) in records)
+            Preferences.SetString(key, text);
+        StartGame();
+        AnalyticsController.Instance.OnStageScreenShown();
+        StartAnalytics();
+
+        Assert.Equal(["LAUNCH_SESSION_COMPLETED", "LAUNCH_SESSION_STARTED", "STAGE_SCREEN_SHOWN"], Heard);
+        Assert.Equal(2, Properties["session"]);
+    }
+
+    [Fact]
     public void APurchaseFromTheQueueKeepsItsRevenueAndItsNumberStaysHidden()
     {
         OutsideWorld.Attribution.Use(new LoggedAttribution());

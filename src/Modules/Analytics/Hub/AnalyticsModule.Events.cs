@@ -33,7 +33,9 @@ public partial class AnalyticsModule
         }
         m_isTelling = true;
         TrackEvent(reported);
-        while (m_eventsBeforeSession.TryDequeue(out var waiting))
+        // What waits happened in this run, so it doesn't belong to the session that a crash left open and that ends only now.
+        var endsLastRun = !m_isOpen && reported.Name == "LAUNCH_SESSION_COMPLETED";
+        while (!endsLastRun && m_eventsBeforeSession.TryDequeue(out var waiting))
             TrackEvent(waiting);
         m_isTelling = false;
     }
