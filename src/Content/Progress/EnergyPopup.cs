@@ -8,7 +8,6 @@ internal static class EnergyPopup
 
     private static void Fill(OutOfEnergyPopup popup, Plate sheet)
     {
-        popup.m_closeButton!.Clicked += popup.OnCloseButtonPressed;
         AddWaiting(sheet);
 
         var choices = sheet.AddRow(36).At(Anchor.Bottom, 0, 52);

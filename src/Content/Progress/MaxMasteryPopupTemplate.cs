@@ -8,7 +8,6 @@ internal static class MaxMasteryPopupTemplate
 
     private static void Fill(MaxMasteryPopup popup, Plate sheet)
     {
-        popup.m_closeButton!.Clicked += popup.OnCloseButton;
         var race = MetagameInfo.Instance.PlayerGubSelected;
 
         var pictures = sheet.AddRow(40).At(Anchor.Top, 0, -104);

@@ -1,3 +1,4 @@
+using QModules.Analytics;
 using QModules.Outside;
 
 namespace Mirelo.Tests;
@@ -51,7 +52,7 @@ public class PopupsOfProgressTests : ProgressTest
         var popup = Open<OutOfEnergyPopup>("Popups/OutOfEnergy");
         popup.OnAdsButtonPressed();
         popup.OnRefillButtonPressed();
-        popup.OnCloseButtonPressed();
+        popup.CloseOrOkClicked();
         Run(1);
         Assert.Equal(30, Wallet.GetStoredAmount(CurrencyType.Hard));
 
@@ -87,7 +88,7 @@ public class PopupsOfProgressTests : ProgressTest
         else if (video == "failed")
             ads.Fail();
         Frame();
-        popup.OnCloseButtonPressed();
+        popup.CloseOrOkClicked();
         Run(1);
 
         Assert.False(popup.IsAlive());
@@ -135,6 +136,33 @@ public class PopupsOfProgressTests : ProgressTest
         Run(1);
         Assert.Single(Raised);
         Assert.False(popup.IsAlive());
+    }
+
+    /// <summary>Whoever presses beside a popup has answered it too, and once.</summary>
+    [Theory]
+    [InlineData("Popups/OutOfEnergy", "ENERGY_POPUP_PRESSED")]
+    [InlineData("Popups/MaxMastery", "NOREWARD_SCREEN_SHOWN")]
+    public void APressBesideAPopupIsReportedLikeItsCross(string path, string answer)
+    {
+        var results = new List<object?>();
+        AScriptableTracker.onEventTracked += told =>
+        {
+            if (told.Name == answer)
+                results.Add(told.Data!["result"]);
+        };
+        Frame();
+        EnergyManager.Instance.SpendEnergy(5);
+        var player = new ScriptedPlayer();
+        Action[] waysOut = [() => player.TapAt(new Vector2(20, 20)), () => player.Tap("Close")];
+        foreach (var leave in waysOut)
+        {
+            var popup = Resources.Require<Template>(path).Instantiate(m_canvas);
+            player.Run(1);
+            leave();
+            player.Run(1);
+            Assert.False(popup.IsAlive());
+        }
+        Assert.Equal(["close", "close"], results);
     }
 
     [Fact]

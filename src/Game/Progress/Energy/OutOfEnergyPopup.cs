@@ -12,12 +12,6 @@ public class OutOfEnergyPopup : VideoPopup
 
     private static CurrencyItem Price => Settings.GetCurrencyItem(Settings.energy.refillCurrencyType, Settings.energy.refillCurrencyAmount);
 
-    public void OnCloseButtonPressed()
-    {
-        AnalyticsController.Instance.OnEnergyPopupPressed("close");
-        CloseOrOkClicked();
-    }
-
     public void OnAdsButtonPressed()
     {
         if (!IsAnswered)
@@ -44,6 +38,8 @@ public class OutOfEnergyPopup : VideoPopup
         var price = Price;
         m_refillPriceText.Text = $"<sprite={MetagameInfo.Instance.CurrencyManager.GetRichTextIconIndex(price.type)}> {price.amount}";
         AnalyticsController.Instance.OnEnergyPopupShown();
+        // By the cross, the ground or the back key; who gets energy doesn't close it.
+        AddCloseOrOkClickedAction(() => AnalyticsController.Instance.OnEnergyPopupPressed("close"));
     }
 
     protected override void Pay()

@@ -12,8 +12,8 @@ public class MaxMasteryPopup : SimplePopup
     public string m_maxButtonTextStrId = "";
     public string m_maxPossibleButtonTextStrId = "";
 
-    private GubRaceID m_gubRaceID;
     private Action? m_onUpgradeClickAction;
+    private bool m_isAccepted;
 
     public void SetOnUpgradeClickedAction(Action action) => m_onUpgradeClickAction = action;
 
@@ -25,17 +25,13 @@ public class MaxMasteryPopup : SimplePopup
 
     public void OnContinueButton() => CloseThen(accepted: true, new ShouldStartGameplay());
 
-    public void OnCloseButton()
-    {
-        LogChoice(accepted: false);
-        CloseOrOkClicked();
-    }
-
     protected override void OnStart()
     {
         base.OnStart();
-        m_gubRaceID = MetagameInfo.Instance.PlayerGubSelected;
-        var nothingLeft = MasteryManager.IsGubMaxPossibleMastery(m_gubRaceID);
+        var race = MetagameInfo.Instance.PlayerGubSelected;
+        // A press on the cross or beside the popup is an answer too.
+        AddCloseOrOkClickedAction(() => AnalyticsController.Instance.OnNoRewardPopupShown(m_isAccepted, race));
+        var nothingLeft = MasteryManager.IsGubMaxPossibleMastery(race);
         if (m_message != null)
             m_message.Say(nothingLeft ? m_maxPossibleTextStrid : m_maxTextStrId);
         if (m_leftButtonText != null)
@@ -50,13 +46,8 @@ public class MaxMasteryPopup : SimplePopup
 
     private void CloseThen(bool accepted, GameEvent next)
     {
-        AddCloseOrOkClickedAction(() =>
-        {
-            LogChoice(accepted);
-            EventManager.Instance.Raise(next);
-        });
+        m_isAccepted = accepted;
+        AddCloseOrOkClickedAction(() => EventManager.Instance.Raise(next));
         CloseOrOkClicked();
     }
-
-    private void LogChoice(bool accepted) => AnalyticsController.Instance.OnNoRewardPopupShown(accepted, m_gubRaceID);
 }
