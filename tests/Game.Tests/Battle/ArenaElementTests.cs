@@ -139,6 +139,21 @@ public class ArenaElementTests : BattleTest
         Assert.All(new[] { first, second }, gub => Assert.InRange(gub.GetPhysics.Body.Velocity.Y, 8, 10.1f));
     }
 
+    [Fact]
+    public void GubsThatLandOnATrampolineTogetherFlyNoHigherThanOne()
+    {
+        Begin(Origin, Origin);
+        Place<Trampoline>(5);
+        var gubs = new[] { 4.2f, 5, 5.8f }.Select(x => Spawn(Human, x, y: 3)).ToArray();
+        var highest = 0f;
+        for (var i = 0; i < 100; i++)
+        {
+            Frame();
+            highest = MathF.Max(highest, gubs.Max(gub => gub.Object.Position.Y));
+        }
+        Assert.InRange(highest, 5.5f, 7.5f);
+    }
+
     /// <summary>An element two units wide and high on the ground, which the arena drives like its own.</summary>
     private static T Place<T>(float x, Action<T>? setUp = null) where T : InteractiveElement, new()
     {

@@ -10,6 +10,9 @@ public class Trampoline : InteractiveElement
     public StateAnimator? m_animator;
     public List<ParticleSystem> m_ejectionParticles = [];
 
+    /// <summary>Since the last step. Pushes add up, and those of a few that land together would carry them out of the world.</summary>
+    private readonly HashSet<GubPhysics> m_thrown = [];
+
     public override void OnGubTouched(GubCollision? gubCollision)
     {
         if (gubCollision == null)
@@ -19,9 +22,11 @@ public class Trampoline : InteractiveElement
             return;
         ShowEjection();
         foreach (var gub in m_touchingGubs)
-            if (gub.IsAlive() && gub.physics is { } physics)
+            if (gub.IsAlive() && gub.physics is { } physics && m_thrown.Add(physics))
                 Throw(physics);
     }
+
+    public override void InteractiveElementFixedUpdate() => m_thrown.Clear();
 
     private void ShowEjection()
     {
