@@ -28,6 +28,7 @@ public class ArenaContentTests : GameTest
             Assert.True(field.Contains(spot.Position));
             Assert.Null(Physics.OverlapCircle(spot.Position, 0.4f, Layers.Mask("Terrain")));
             Assert.InRange(Physics.CastRay(spot.Position, -Vector2.UnitY, layers: Layers.Mask("Terrain"))!.Value.Distance, 0, 1.5f);
+            Assert.True(Physics.CastRay(spot.Position, Vector2.UnitY, 1.4f, Layers.Mask("Terrain")) == null, "Whoever grows at home, or climbs on his brothers, is pressed against a roof");
         }
         Assert.Contains(arena.Object.Children, child => child.Tag == "Leaf");
         Assert.NotNull(arena.Object.Find("Background"));

@@ -22,7 +22,7 @@ internal static class FasterArenas
     [Asset(Folder + "Fireflies")]
     public static ArenaTemplate Fireflies() => Make("FasterFireflies", root => new ArenaBuilder(root, Landscape.Meadow)
         .Land(new(-18, 3.6f), new(-16.4f, 2.7f), new(-15, 2.4f), new(-13.6f, 2.3f), new(-12.2f, 2.4f), new(-11, 2.5f), new(-10.1f, 1.8f), new(-8.9f, 0.45f), new(-7.7f, 0.1f), new(-6.5f, 0.45f), new(-5.4f, 2.5f), new(-4.5f, 3.2f), new(-2.8f, 3.1f), new(0, 3))
-        .Island(0, 6.2f, 7, 2)
+        .Island(0, 7.6f, 7, 1.6f)
         .Frame(-19, 19, -3.4f, 8)
         .Start(-13.6f).Start(0, below: 4).Start(13.6f)
         .Tree(-7.7f, 0.8f).Tree(7.7f, 0.8f).FruitBug(-8.6f).FruitBug(8.6f).Sunflower(-6.8f).Sunflower(6.8f)
