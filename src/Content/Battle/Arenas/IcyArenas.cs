@@ -25,6 +25,6 @@ internal static class IcyArenas
         .Land(new(-18, 3.9f), new(-16.4f, 3), new(-15, 2.77f), new(-13.6f, 2.6f), new(-12.2f, 2.77f), new(-11, 2.94f), new(-10.2f, 2), new(-9.3f, 0.4f), new(-8.6f, 0.5f), new(-7.7f, 1.8f), new(-6.8f, 0.5f), new(-6.1f, 0.4f), new(-5.3f, 2.7f), new(-4.5f, 3.64f), new(-2.8f, 3.47f), new(0, 3.3f))
         .Frame(-19, 19, -3.1f, 9)
         .Starts(-13.6f, 0, 13.6f)
-        .Bush(-9, 0.8f).Bush(9, 0.8f).FruitBug(-6.3f).FruitBug(6.3f).Sunflower(-7.7f).Sunflower(7.7f)
+        .Bush(-9, 0.8f).Bush(9, 0.8f).FruitBug(-6.45f).FruitBug(6.45f).Sunflower(-7.7f).Sunflower(7.7f)
         .Grow(seed: 15);
 }

@@ -9,7 +9,7 @@ internal static class RockyArenas
         .Island(-6.2f, 5, 2.4f, 1).Island(6.2f, 5, 2.4f, 1)
         .Frame(-19, 19, -3.3f, 9)
         .Starts(-13.6f, 0, 13.6f)
-        .Sunflower(-6.2f).Sunflower(6.2f).Trampoline(-8.8f).Trampoline(8.8f).Bush(-7.3f, 0.9f, below: 3).Bush(7.3f, 0.9f, below: 3).FruitBug(-6.5f, below: 3).FruitBug(6.5f, below: 3)
+        .Sunflower(-6.2f).Sunflower(6.2f).Trampoline(-8.8f).Trampoline(8.8f).Bush(-7.3f, 0.9f, below: 3).Bush(7.3f, 0.9f, below: 3).FruitBug(-6.8f, below: 3).FruitBug(6.8f, below: 3)
         .Grow(seed: 5);
 
     /// <summary>A deep gorge under a bridge of rock. Down there the food is best, but the water comes there first.</summary>
