@@ -1,13 +1,13 @@
 namespace Mirelo.Content;
 
-/// <summary>What a spell would make of the Gubs that its circle takes in. Only players of one race look; all others get no points.</summary>
+/// <summary>What a spell would make of the Gubs that its circle takes in. Where only one race looks, all others get no points.</summary>
 internal sealed class OwnGubsInCircleSensor : ValuedSensor<OwnGubsInCircleSensorConfig>
 {
     public override float Compute(AIAgent aiAgent, Decision decision)
     {
         var config = GetConfigForAgent(aiAgent);
         var player = decision.playerManager;
-        if (player.GubRaceID != config.Race || decision is not SpellCastDecision cast)
+        if ((config.Race ?? player.GubRaceID) != player.GubRaceID || decision is not SpellCastDecision cast)
             return 0;
         var center = cast.GetCastingPoint();
         var radius = player.playerConfiguration.GetSpellCastRadius(cast.spellId) * player.playerInfo.castRadiusBonus;
@@ -21,7 +21,9 @@ internal sealed class OwnGubsInCircleSensor : ValuedSensor<OwnGubsInCircleSensor
 
 internal sealed class OwnGubsInCircleSensorConfig : BaseSensorConfig
 {
-    public GubRaceID Race;
+    /// <summary>Null lets all look.</summary>
+    public GubRaceID? Race;
+
     public int Many;
 
     /// <summary>What one Gub in the circle counts.</summary>

@@ -46,6 +46,9 @@ internal static class Senses
     /// <summary>Sizes that the own Gubs in the spell's circle have grown together, for players of this race.</summary>
     public static Sense SizesHit(GubRaceID race, int many, float atOne, float atMany) => InCircle(race, many, atOne, atMany, gub => gub.sizeLevel);
 
+    /// <summary>Nobody casts a lasting spell on a family that has had enough of it.</summary>
+    public static Sense Lacking(Func<Gub, bool> canGain) => InCircle(race: null, many: 2, atOne: -20, atMany: 0, gub => canGain(gub) ? 1 : 0);
+
     /// <summary>In degrees.</summary>
     public static Sense Slope(float flat, float steep, float atFlat, float atSteep) =>
         new Sense<GroundNormalBlobSensor, GroundNormalBlobSensorConfig>(atFlat, atSteep,
@@ -91,7 +94,7 @@ internal static class Senses
         new Sense<ClosestMacedoniaFruitSizeSensor, ClosestMacedoniaFruitSizeSensorConfig>(atSmaller, atLarger,
             range => (range.MinFruitSizeDiff, range.MaxFruitSizeDiff) = (smaller, larger));
 
-    private static Sense InCircle(GubRaceID race, int many, float atOne, float atMany, Func<Gub, int> gain) =>
+    private static Sense InCircle(GubRaceID? race, int many, float atOne, float atMany, Func<Gub, int> gain) =>
         new Sense<OwnGubsInCircleSensor, OwnGubsInCircleSensorConfig>(atOne, atMany, range => (range.Race, range.Many, range.Gain) = (race, many, gain));
 
     private static Sense Around(float radius, int many, float atNone, float atMany,

@@ -94,6 +94,28 @@ public class OpponentTests : BattleTest
         }, use => Assert.Equal(mayUse, Enumerable.Range(0, 50).Any(_ => Enemy.AIAgent!.CalculateDecisionScore(use) > 0)));
     }
 
+    /// <summary>Enemies are far away, so magnets draw nobody and a family that changes sides only loses its footing.</summary>
+    [Theory]
+    [InlineData(SpellID.Attract, 0.8f, false)]
+    [InlineData(SpellID.Mirror, 0.8f, false)]
+    [InlineData(SpellID.Slide, 0.8f, true)]
+    [InlineData(SpellID.Slide, 0, false)]
+    public void EvenBeginnersCastNothingThatChangesNothing(SpellID spell, float friction, bool mayCast)
+    {
+        Begin(Origin, Turtle);
+        Enemy.playerInfo.mmrInfo.gubLevel = 9;
+        Enemy.CalcConfiguration();
+        Enemy.CreateAI(AIBehaviour.Passive);
+        Run(0.1f);
+        Enemy.playerInfo.mmrInfo.eloInfo.bakedMMR = 1000;
+        foreach (var x in new[] { 0.5f, 1, 1.5f })
+            Spawn(Enemy, Enemy.FirstGub!.XCoord + x, sizes: 1);
+        Enemy.GetAliveGubs().ForEach(gub => gub.GetPhysics.SetFriction(friction));
+        BlobCalculator.Compute(Human);
+        var cast = new SpellCastDecision(Enemy, BlobCalculator.Compute(Enemy)[0], spell, CastingSide.Left);
+        Assert.Equal(mayCast, Enumerable.Range(0, 50).Any(_ => Enemy.AIAgent!.CalculateDecisionScore(cast) > 0));
+    }
+
     /// <summary>One group with a lone giant at one end and a heap of smaller ones at the other.</summary>
     [Theory]
     [InlineData(Balloon, SpellID.Grow, true)]
