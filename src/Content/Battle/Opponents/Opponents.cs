@@ -23,16 +23,16 @@ internal static class Opponents
         // Balloons multiply only by swelling and bursting, a child for each size: a full circle counts more than all else.
         .More(Grow, 0, GubsHit(GubRaceID.Balloon, 12, 0, 80))
         .More(Subdivide, 0, SizesHit(GubRaceID.Balloon, 24, -10, 100))
-        .Artefact(LIGHTNING, 1, EnemyAway(2, 12, 1, 0))
+        .Artefact(LIGHTNING, 1, Noticed(), EnemyAway(2, 12, 1, 0))
         .Artefact(REPEL, -2.2f, EnemyAway(1, 5, 3, 0), Lead(-0.25f, 0.25f, 2, 0))
         .Artefact(SUNDEL, -1, WaterBelow(1, 4, 5, 0), SuddenDeath(0, 2), Time(-1, 1.6f))
         .Artefact(GUB_RAIN, -1.5f, Crowd(3, 10, 0, 3), EnemyAway(2, 8, 1, 0))
         .Artefact(LEVITATE, -2, EnemyAway(1, 6, 2, 0), Lead(-0.25f, 0.25f, 2, 0), WaterBelow(0.5f, 3, 3, 0))
         .Artefact(BLORVA, -1.2f, EnemyAway(2, 6, 3, 0), Lead(-0.25f, 0.25f, 1, 0))
-        .Artefact(TRANQUILITY, 1, Time(0, 1))
-        .Artefact(FLOOD, -2.5f, Swamped(10, 0, 10), SuddenDeath(0, -10))
+        .Artefact(TRANQUILITY, 1, Noticed(), Time(0, 1))
+        .Artefact(FLOOD, -2.5f, Noticed(), Swamped(10, 0, 10), SuddenDeath(0, -10))
         .Artefact(MERGE, -2, Crowd(4, 12, 0, 4), EnemyAway(1, 6, 2, 0))
-        .Artefact(METEOR_SHOWER, 1, EnemyAway(3, 12, 0, 1));
+        .Artefact(METEOR_SHOWER, 1, Noticed(), EnemyAway(3, 12, 0, 1));
 
     [Asset("GameModes/Classic/AI/ClassicAIAgent")]
     public static Template<AIAgent> Classic() => s_classic.Build("ClassicAIAgent");

@@ -94,6 +94,9 @@ internal static class Senses
         new Sense<ClosestMacedoniaFruitSizeSensor, ClosestMacedoniaFruitSizeSensorConfig>(atSmaller, atLarger,
             range => (range.MinFruitSizeDiff, range.MaxFruitSizeDiff) = (smaller, larger));
 
+    /// <summary>For artefacts that are good at any time: not before it has been seen that they are ready.</summary>
+    public static Sense Noticed() => new Sense<NoticeSensor, BaseSensorConfig>(-100, 0);
+
     private static Sense InCircle(GubRaceID? race, int many, float atOne, float atMany, Func<Gub, int> gain) =>
         new Sense<OwnGubsInCircleSensor, OwnGubsInCircleSensorConfig>(atOne, atMany, range => (range.Race, range.Many, range.Gain) = (race, many, gain));
 

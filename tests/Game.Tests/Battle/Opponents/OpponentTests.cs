@@ -116,6 +116,20 @@ public class OpponentTests : BattleTest
         Assert.Equal(mayCast, Enumerable.Range(0, 50).Any(_ => Enemy.AIAgent!.CalculateDecisionScore(cast) > 0));
     }
 
+    /// <summary>Else all who have one would use it in the same frame of each match.</summary>
+    [Fact]
+    public void NobodySeesAtOnceThatAStormIsReady()
+    {
+        Begin(Origin, Origin);
+        Enemy.CreateAI(AIBehaviour.Aggressive);
+        Enemy.playerInfo.mmrInfo.eloInfo.bakedMMR = 1600;
+        Run(0.1f);
+        var storm = new ArtefactCastDecision(Enemy, BlobCalculator.Compute(Enemy)[0], ArtefactEffectIds.LIGHTNING, CastingSide.Left);
+        Assert.Equal(0, MathF.Max(0, Enemy.AIAgent!.CalculateDecisionScore(storm)));
+        Run(8.1f);
+        Assert.True(Enemy.AIAgent.CalculateDecisionScore(storm) > 0);
+    }
+
     /// <summary>One group with a lone giant at one end and a heap of smaller ones at the other.</summary>
     [Theory]
     [InlineData(Balloon, SpellID.Grow, true)]
