@@ -45,7 +45,7 @@ internal sealed class Mind
     {
         var agent = root.Add<AIAgent>();
         foreach (var (spell, thought) in m_spells)
-            agent.m_spellCastDecisionEvaluators.Add(new() { spell = spell, decisionEvaluator = AddEvaluator(root, $"{spell}", thought, avoidsHarm: spell is SpellID.Explosion or SpellID.Shrink or SpellID.Jump or SpellID.Fog or SpellID.Attract or SpellID.Mirror) });
+            agent.m_spellCastDecisionEvaluators.Add(new() { spell = spell, decisionEvaluator = AddEvaluator(root, $"{spell}", thought, avoidsHarm: spell is SpellID.Explosion or SpellID.Shrink or SpellID.Jump or SpellID.Fog or SpellID.Attract or SpellID.Mirror or SpellID.Tower) });
         foreach (var (artefact, thought) in m_artefacts)
             agent.m_artefactCastDecisionEvaluators.Add(new() { artefactId = artefact, decisionEvaluator = AddEvaluator(root, artefact, thought, avoidsHarm: true) });
     });

@@ -11,9 +11,8 @@ internal sealed class Slips : BaseValuedSensor
     private const float MastersRating = 1500;
 
     /// <summary>
-    /// Nobody takes what is no good for something good; for spells that hurt their caster at the wrong place, for fog and magnets,
-    /// which would cover or hold a whole home from nobody, and for artefacts, which are thought about all the time: a slip would come
-    /// at once and waste them on nothing.
+    /// Nobody takes what is no good for something good; for spells that bring harm or nothing at the wrong place, and for artefacts,
+    /// which are thought about all the time: a slip would come at once and waste them.
     /// </summary>
     public bool AvoidsHarm { get; set; }
 

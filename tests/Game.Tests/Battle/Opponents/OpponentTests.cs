@@ -94,10 +94,11 @@ public class OpponentTests : BattleTest
         }, use => Assert.Equal(mayUse, Enumerable.Range(0, 50).Any(_ => Enemy.AIAgent!.CalculateDecisionScore(use) > 0)));
     }
 
-    /// <summary>Enemies are far away, so magnets draw nobody and a family that changes sides only loses its footing.</summary>
+    /// <summary>Enemies and water are far away, so magnets draw nobody, towers save nobody and a family that changes sides only loses its footing.</summary>
     [Theory]
     [InlineData(SpellID.Attract, 0.8f, false)]
     [InlineData(SpellID.Mirror, 0.8f, false)]
+    [InlineData(SpellID.Tower, 0.8f, false)]
     [InlineData(SpellID.Slide, 0.8f, true)]
     [InlineData(SpellID.Slide, 0, false)]
     public void EvenBeginnersCastNothingThatChangesNothing(SpellID spell, float friction, bool mayCast)
