@@ -22,6 +22,17 @@ public class MatchPreparerTests : GameTest
         Assert.False(MatchInfo.instance.forfeitedGame);
     }
 
+    /// <summary>So many enemies that all other names are needed.</summary>
+    [Fact]
+    public void NobodyIsCalledLikeThePlayerOrAnotherEnemy()
+    {
+        var names = PlayerNames.GetRandomNames(int.MaxValue);
+        MetagameInfo.Instance.PlayerProgress.SetPlayerNickname(names[0]);
+        var enemies = MatchPreparer.GetPlayerInfos(
+            [.. names.Skip(1).Select(_ => new MMRManager.MMRInfo { gubRaceId = GubRaceID.Origin })], null, MatchPreparer.MinMaxSelection.RegularStats);
+        Assert.Equal(names.Skip(1).Order(), enemies.Select(enemy => enemy.nickname).Order());
+    }
+
     [Theory]
     [InlineData(0, 0)]
     [InlineData(1, 1)]

@@ -73,7 +73,7 @@ public static partial class MatchPreparer
 
     private static void GiveDifferentNames(List<MatchInfo.PlayerInfo> players)
     {
-        var taken = new HashSet<string>();
+        var taken = new HashSet<string> { Metagame.PlayerProgress.GetPlayerNickname() };
         foreach (var player in players)
             while (!taken.Add(player.nickname))
                 player.nickname = PlayerNames.GetRandomName();
