@@ -13,7 +13,7 @@ internal static class Opponents
         .Spell(Subdivide, -3, Size(1, 3, 0, 10), Crowd(1, 8, 0, 4), Prey(3, 0, -6))
         .Spell(Shrink, -1, Poison(1, 0, 12))
         .Spell(Jump, -0.5f, Early(-12), Crowd(2, 4, -5, 0), Hunters(3, 0, 6), Prey(4, 0, 5), Lead(-0.25f, 0.25f, -1, 5), WaterBelow(0.5f, 3, 5, 0), TreeAway(1, 8, 0, 1))
-        .Spell(Explosion, 0, Early(-6), Crowd(1, 3, -4, 0), Hunters(3, 0, 8), Prey(4, 0, 6))
+        .Spell(Explosion, -1.2f, Early(-6), Crowd(1, 3, -4, 0), Hunters(3, 0, 8), Prey(4, 0, 6))
         .Spell(Attract, -0.7f, Prey(4, 0, 10), Hunters(2, 0, -6))
         .Spell(Impulse, 0.5f, Early(-6), Crowd(2, 10, 0, 4), Lacking(gub => gub.GetState().impulseFactor < 2))
         .Spell(Slide, 0, Slope(5, 30, 0, 3), Crowd(1, 8, 0, 2), Prey(4, 0, 3), Lacking(gub => gub.GetPhysics.GetState().friction > 0.01f))
