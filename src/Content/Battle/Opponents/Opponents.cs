@@ -16,7 +16,7 @@ internal static class Opponents
         .Spell(Explosion, -1.2f, Early(-6), Crowd(1, 3, -4, 0), Hunters(3, 0, 8), Prey(4, 0, 6))
         .Spell(Attract, -0.7f, Prey(4, 0, 10), Hunters(2, 0, -6))
         .Spell(Impulse, 0.5f, Early(-6), Crowd(2, 10, 0, 4), Lacking(gub => gub.GetState().impulseFactor < 2))
-        .Spell(Slide, 0, Slope(5, 30, 0, 3), Crowd(1, 8, 0, 2), Prey(4, 0, 3), Lacking(gub => gub.GetPhysics.GetState().friction > 0.01f))
+        .Spell(Slide, 0, Slope(5, 30, 0, 3), Crowd(1, 8, 0, 2), Prey(4, 0, 3), Lacking(gub => gub.GetPhysics.GetState().friction > 0.1f))
         .Spell(Tower, -1.5f, Crowd(1, 3, -8, 0), Crowd(3, 10, 0, 2), WaterBelow(0.5f, 4, 6, 0), Hunters(3, 0, 4))
         .Spell(Fog, 0, Hunters(3, 0, 6), Crowd(2, 10, 0, 1), EnemyAway(2, 8, 2, -4))
         .Spell(Mirror, 0, Early(-6), Crowd(1, 3, -3, 0), Hunters(3, 0, 5), Prey(4, 0, 5), Lead(-0.25f, 0.25f, -1, 3), EnemyAway(1, 8, 2, -5))
