@@ -31,17 +31,7 @@ public class MissionScreenTests : MissionTest
     [InlineData(1.5f, 25, 38, "a clock set back")]
     public void AVideoMultipliesTheReward(float factor, int reward, int paid, string meanwhile)
     {
-        OutsideWorld.Ads = new ScriptedAds();
-        Frame();
-        Hub.ForceSkipTutorial();
-        Config.Ads.multiplyMissionRewardActive = true;
-        Config.Ads.multiplyMissionRewardPercentage = 100;
-        Config.Ads.multiplyMissionRewardMultipliers = [new() { goalType = GoalType.Small, multiplier = factor }];
-        Config.DailyMissionsSettingsData.battlePointRewardsSmall = reward;
-        Hub.InitializeDataProxies();
-        Open(DailyMissionId.EatGubs, GoalType.Small);
-        m_player.Tap("Collect");
-        m_player.Run(1);
+        AskForAVideo(factor, reward);
         Assert.Equal(0, Wallet.GetStoredAmount(CurrencyType.BattlePoint));
 
         // Another mission was pressed just before the question came.
@@ -75,6 +65,16 @@ public class MissionScreenTests : MissionTest
         EventManager.Instance.Raise(new RewardedVideoRewarded { placement = AdsManager.Placement.MultiplyMission });
         EventManager.Instance.Raise(new RewardedVideoRewarded { placement = AdsManager.Placement.MultiplyMission });
         Assert.Equal((paid, 0), (Wallet.GetStoredAmount(CurrencyType.BattlePoint), Missions.CompletedDailyMissionsCount()));
+    }
+
+    [Fact]
+    public void TheQuestionGoesWithTheCountdownAndLeavesTheMissionToBeCollected()
+    {
+        AskForAVideo(factor: 1.5f, reward: 25);
+        TimersManager.Instance.SetupTimer(TimerId.DailyMissionsReset, 0);
+        m_player.Run(1);
+        Assert.Null(Scenes.FindComponent<DailyMissionAdsPopup>());
+        Assert.Equal((0, 1), (Wallet.GetStoredAmount(CurrencyType.BattlePoint), Missions.CompletedDailyMissionsCount()));
     }
 
     [Fact]
@@ -162,6 +162,22 @@ public class MissionScreenTests : MissionTest
         popup.items.RemoveAt(0);
         popup.Construct(config);
         Assert.Contains("visual items count not equal with config count", Errors.Single());
+    }
+
+    /// <summary>Collects a mission, whose reward a video would multiply.</summary>
+    private void AskForAVideo(float factor, int reward)
+    {
+        OutsideWorld.Ads = new ScriptedAds();
+        Frame();
+        Hub.ForceSkipTutorial();
+        Config.Ads.multiplyMissionRewardActive = true;
+        Config.Ads.multiplyMissionRewardPercentage = 100;
+        Config.Ads.multiplyMissionRewardMultipliers = [new() { goalType = GoalType.Small, multiplier = factor }];
+        Config.DailyMissionsSettingsData.battlePointRewardsSmall = reward;
+        Hub.InitializeDataProxies();
+        Open(DailyMissionId.EatGubs, GoalType.Small);
+        m_player.Tap("Collect");
+        m_player.Run(1);
     }
 
     private void Open(DailyMissionId id, GoalType size, bool isGubPass = false)

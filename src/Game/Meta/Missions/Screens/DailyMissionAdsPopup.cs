@@ -92,14 +92,14 @@ public class DailyMissionAdsPopup : VideoPopup
             RefreshTimer();
     }
 
-    /// <summary>The mission is gone. The clock is read again as a video closes, just before it is paid.</summary>
+    /// <summary>The clock is read again as a video closes, just before it is paid.</summary>
     private void OnTimerFired(TimerFired message)
     {
-        // A countdown that ends before the clock changes nothing yet.
-        if (message.timerId != TimerId.DailyMissionsReset
-            || Missions.GetDailyMissionState(m_missionId, m_isGubPassMission) == DailyMissionsManager.DailyMissionState.Completed)
+        if (message.timerId != TimerId.DailyMissionsReset)
             return;
-        m_hasOutlivedMission = IsWatching;
+        // A countdown that ends before the clock leaves the mission there.
+        m_hasOutlivedMission = IsWatching
+            && Missions.GetDailyMissionState(m_missionId, m_isGubPassMission) != DailyMissionsManager.DailyMissionState.Completed;
         CloseOrOkClicked();
     }
 
