@@ -67,6 +67,13 @@ public static class HexMapHelper
         return reward;
     }
 
+    /// <summary>Else the player sees what comes instead.</summary>
+    public static bool CanShowReward(Reward reward) => reward.CanGiveFullReward()
+        is Reward.RewardAvailabilityStatus.CAN_GIVE
+        or Reward.RewardAvailabilityStatus.SHARDS_FOR_MISSING_GUB
+        or Reward.RewardAvailabilityStatus.SHARDS_FOR_MISSING_ARTEFACT
+        or Reward.RewardAvailabilityStatus.ARTEFACT_FEATURE_LOCKED;
+
     /// <summary>The number of different worlds on the open islands.</summary>
     public static int GetWorldsUnlocked() => HexMapProgress.GetUnlockedIslandWorlds();
 
@@ -105,10 +112,4 @@ public static class HexMapHelper
         MetagameInfo.Instance.TutorialStagesFinished ? GameManager.GetMatchRewardSpread(0, forfeitedGame: false, prematch: true) : null;
 
     private static bool CanGiveReward(Reward reward) => reward.CanGiveFullReward() == Reward.RewardAvailabilityStatus.CAN_GIVE;
-
-    private static bool CanShowReward(Reward reward) => reward.CanGiveFullReward()
-        is Reward.RewardAvailabilityStatus.CAN_GIVE
-        or Reward.RewardAvailabilityStatus.SHARDS_FOR_MISSING_GUB
-        or Reward.RewardAvailabilityStatus.SHARDS_FOR_MISSING_ARTEFACT
-        or Reward.RewardAvailabilityStatus.ARTEFACT_FEATURE_LOCKED;
 }

@@ -446,6 +446,7 @@ public class HexMapViewTests : HexMapTest
         Config.gubPassFallback = [new() { rewardFrom = "frog", rewardTo = "coins" }];
         UseTheConfig();
         GubPassFullConfig.Initialize();
+        HexMapProgress.GetCellData(C).rewardMultiplier = 1; // as after the way from the linear map
         Open();
         var other = View.CellsByPosition[C].Object.GetInChildren<GubIcon>();
         Progress.UnlockGub(GubRaceID.Frog, "test", sendVisualEvent: false);

@@ -152,7 +152,8 @@ public partial class HexMapCell : HexMapAnimationBehaviour
     /// <summary>It may have held the very Gub or artefact that waits here. One that the player can still get would only pop up anew.</summary>
     private void OnChestClosed(GachaSceneClosed message)
     {
-        if (config != null && HexMapHelper.GetHexReward(config, Record, forGiving: false) is { } prize && prize != config.reward)
+        if (config != null && HasPrize && !HexMapHelper.CanShowReward(config.reward!)
+            && HexMapHelper.GetHexReward(config, Record, forGiving: false) is { } prize)
             PrizePlate.Init(prize);
     }
 
