@@ -56,7 +56,7 @@ public class SoundTests : EngineTest
     public void SoftAndLoudTextsComeOutAlikeAndNeverClipped(string text)
     {
         var samples = SoundMaker.Make(SoundText.Read(text));
-        var mix = new Mix(samples.Length / 2, loops: false);
+        using var mix = new Mix(samples.Length / 2, loops: false);
         for (var i = 0; i < mix.Length; i++)
             (mix.Left[i], mix.Right[i]) = (samples[i * 2] / 32768f, samples[i * 2 + 1] / 32768f);
         Assert.InRange(Level.Measure(mix, mix.Length, wholeLength: false), -15.5f, -13);

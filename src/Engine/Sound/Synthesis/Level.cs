@@ -31,7 +31,7 @@ internal static class Level
     public static float Measure(Mix mix, int length, bool wholeLength)
     {
         var power = new double[length / Moment + 1];
-        foreach (var side in (float[][])[mix.Left, mix.Right])
+        foreach (var side in (Track[])[mix.Left, mix.Right])
         {
             var shelf = new Weighting(1.53512486, -2.69169619, 1.19839281, -1.69065929, 0.73248077);
             var lowCut = new Weighting(1, -2, 1, -1.99004745, 0.99007225);

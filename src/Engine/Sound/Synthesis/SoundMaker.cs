@@ -10,7 +10,7 @@ internal static class SoundMaker
     public static short[] Make(Score score)
     {
         var loops = score.LoopLength > 0;
-        var mix = new Mix(Math.Max(1, (int)MathF.Round(score.Seconds * Mix.Rate)), loops);
+        using var mix = new Mix(Math.Max(1, (int)MathF.Round(score.Seconds * Mix.Rate)), loops);
         PlayNotes(score, mix);
         AddEffects(score, mix);
         var length = loops ? mix.Length : LengthUntilSilence(mix);
