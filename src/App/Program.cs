@@ -27,6 +27,7 @@ try
     using var window = new GameWindow(App.Name);
     storedFiles.GetAwaiter().GetResult();
     firstPicture.GetAwaiter().GetResult();
+    Task.Run(Resources.ReadAhead).Unattended();
     window.SetIcon(Resources.Require<Sprite>("Pictures/Icons/Gub"));
     Sound.Open();
     if (args.Contains("--smoke"))

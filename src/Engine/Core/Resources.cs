@@ -48,6 +48,16 @@ public static class Resources
 
     public static byte[]? LoadBytes(string path) => s_files.TryGetValue(path, out var file) ? File.ReadAllBytes(file) : null;
 
+    /// <summary>
+    /// Has the system read all files once. Most are opened when their picture is first seen, and a frame that has to wait for a disk which
+    /// was at rest stumbles.
+    /// </summary>
+    public static void ReadAhead()
+    {
+        foreach (var file in s_files.Values.Order(StringComparer.Ordinal))
+            File.ReadAllBytes(file);
+    }
+
     /// <summary>The paths of all resources in a folder, sorted.</summary>
     public static IEnumerable<string> PathsIn(string folder) =>
         s_files.Keys.Concat(s_makers.Keys).Where(path => path.StartsWith(folder + "/", StringComparison.Ordinal)).Order(StringComparer.Ordinal);
