@@ -20,7 +20,9 @@ internal static class DurableFile
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
         var fresh = file + ".new";
-        using (var stream = File.Create(fresh))
+        // A disk behind a network may notice only at the flush that it is full, and on Linux a flush that fails says nothing. Writing
+        // through to the disk does.
+        using (var stream = File.Create(fresh, SealLength + content.Length, FileOptions.WriteThrough))
         {
             stream.Write(SealOf(content));
             stream.Write(content);
