@@ -23,11 +23,14 @@ public sealed unsafe class GameWindow : IDisposable
 
     public GameWindow(string title)
     {
+        if (!HasLibrary)
+            throw new WindowException("The library SDL3, which opens its window, can't be loaded. On Linux it needs glibc 2.34 or newer.");
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         // A pen would be a mouse and a finger at once, and two pointers on the map zoom instead of dragging it.
         SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
-            throw new WindowException($"There is no display to open a window on ({SDL_GetError()}).");
+            throw new WindowException(
+                $"There is no display to open a window on, or Linux lacks the libraries for it: libX11 and libXext, or Wayland's ({SDL_GetError()}).");
         m_surface = WindowSurface.Open(title);
         m_window = m_surface.Window;
         m_input = new WindowInput(m_window);
@@ -79,9 +82,15 @@ public sealed unsafe class GameWindow : IDisposable
         }
     }
 
+    /// <summary>Not on a Linux that is older than the library.</summary>
+    private static bool HasLibrary => NativeLibrary.TryLoad("SDL3", typeof(SDL3).Assembly, null, out _);
+
     /// <summary>Tells the player something while there is no picture to tell it in.</summary>
-    public static void ShowMessage(string title, string message) =>
-        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, message, null);
+    public static void ShowMessage(string title, string message)
+    {
+        if (HasLibrary)
+            SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, message, null);
+    }
 
     /// <summary>What stands for the program in the title bar and the task bar.</summary>
     public void SetIcon(Sprite picture)
