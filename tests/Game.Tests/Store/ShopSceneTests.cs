@@ -22,6 +22,21 @@ public class ShopSceneTests : StoreTest
         Assert.Equal(-100, Wallet.GetTotalSpent(CurrencyType.Hard));
     }
 
+    [Fact]
+    public void WhoGoesOnPressingAChestThatCostsTooMuchPaysNoMoneyForTheGemsThatGlideThere()
+    {
+        var player = EnterShop(Shop.Tab.Gacha);
+        player.Run(0.5f);
+        var place = ScriptedPlayer.PointOn(Card("Standard").Object.GetAllInChildren<Button>().First(button => button.Name == "Buy").Object);
+        for (var presses = 0; presses < 3; presses++)
+        {
+            player.TapAt(place);
+            player.Run(0.4f);
+        }
+        player.Run(1);
+        Assert.Equal(0, Gems);
+    }
+
     [Theory]
     [InlineData("StageSelectScene")]
     [InlineData("GubSelectionScene")]

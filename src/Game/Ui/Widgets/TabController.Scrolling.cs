@@ -34,6 +34,7 @@ public partial class TabController
     {
         if (m_animating)
             Animate();
+        m_cards.Interactable = Time.Now >= m_cardsRestUntil;
         UpdateHighlightedButton();
     }
 

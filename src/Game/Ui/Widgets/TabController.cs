@@ -9,6 +9,8 @@ public partial class TabController : Component
     public const string tabToShowPrefsKey = "show_tab_id_for_showing";
     public const string openFrom = "shop_origin";
 
+    private const float RestAfterLack = 1;
+
     private static readonly Shop.Tab[] s_needStore =
         [Shop.Tab.SoftCurrency, Shop.Tab.HardCurrency, Shop.Tab.Offers, Shop.Tab.PiggyBank, Shop.Tab.GubPass];
 
@@ -23,6 +25,9 @@ public partial class TabController : Component
     private Shop.Section m_selectedSectionId;
 
     private Shop.Section? m_nextSection;
+
+    private CanvasGroup m_cards = null!;
+    private double m_cardsRestUntil;
 
     /// <summary>The titles of the shown sections.</summary>
     public List<string> GetItemsLabels() =>
@@ -49,7 +54,11 @@ public partial class TabController : Component
             Choose(section, m_tabsContent[section][tab], animate);
     }
 
-    protected override void OnCreated() => this.HearAlways<ShopBlockRemoved>(OnBlockRemoved);
+    protected override void OnCreated()
+    {
+        this.HearAlways<ShopBlockRemoved>(OnBlockRemoved);
+        m_cards = m_container.Object.Add<CanvasGroup>();
+    }
 
     protected override void OnEnabled() => this.Hear<ShopLack>(OnShopLack);
 
@@ -122,7 +131,12 @@ public partial class TabController : Component
         m_viewedSections.Add(section);
     }
 
-    private void OnShopLack(ShopLack message) => ChooseTab(message.tabId, animate: true);
+    /// <summary>Who goes on pressing a card that cost too much doesn't want to pay money for the one that glides there.</summary>
+    private void OnShopLack(ShopLack message)
+    {
+        ChooseTab(message.tabId, animate: true);
+        m_cardsRestUntil = Time.Now + RestAfterLack;
+    }
 
     private void OnBlockRemoved(ShopBlockRemoved message)
     {
