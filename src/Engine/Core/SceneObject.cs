@@ -10,6 +10,7 @@ public sealed partial class SceneObject : EngineObject
 {
     private readonly List<SceneObject> m_children = [];
     private readonly List<Component> m_components = [];
+    private readonly int m_number = ++Made;
 
     /// <summary>Makes an object under a parent, or at the root of the active scene.</summary>
     public SceneObject(string name, SceneObject? parent = null)
@@ -29,6 +30,9 @@ public sealed partial class SceneObject : EngineObject
         RefreshActive();
     }
 
+    /// <summary>How many there have been so far.</summary>
+    internal static int Made { get; private set; }
+
     public string Name { get; set; }
 
     public string Tag { get; set; } = "";
@@ -47,6 +51,9 @@ public sealed partial class SceneObject : EngineObject
     public bool Active { get; private set; }
 
     public string FullName => Parent == null ? Name : $"{Parent.FullName}/{Name}";
+
+    /// <summary>Whether it is younger than the first so many.</summary>
+    internal bool CameAfter(int made) => m_number > made;
 
     /// <summary>Switches the object on or off at once, with all below it.</summary>
     public void SetActive(bool active)

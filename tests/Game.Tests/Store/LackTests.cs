@@ -17,4 +17,23 @@ public class LackTests : StoreTest
         Run(1);
         Assert.Equal(enough != "", Wallet.GetStoredAmount(currency) > 0);
     }
+
+    [Fact]
+    public void ADoubleClickOnWhatCostsTooManyGemsPaysNoMoney()
+    {
+        new SceneObject("PopupCanvas").Add<Canvas>().Object.Add<PopupCanvas>();
+        OpenStore();
+        EnergyManager.Instance.SpendEnergy(EnergyManager.Instance.maxEnergy);
+        var popup = Resources.Require<Template<OutOfEnergyPopup>>("Popups/OutOfEnergy").Instantiate(PopupCanvas.Front!);
+        var player = new ScriptedPlayer();
+        player.Run(1);
+        // Its right half lies where the popup that comes has a button too.
+        var refill = ScriptedPlayer.PointOn(popup.m_refillPriceText.Object) + new Vector2(60, 0);
+        player.TapAt(refill);
+        player.Run(0.2f);
+        player.TapAt(refill);
+        player.Run(2);
+        Assert.Equal(0, Gems);
+        Assert.NotNull(Scenes.FindComponent<NoMoneyPopup>());
+    }
 }

@@ -8,11 +8,11 @@ public static class Pointers
     /// <summary>How far a held pointer moves until it drags, in pixels on a screen of 1080 lines.</summary>
     public const float DragDistance = 20;
 
-    /// <summary>How soon the second press of a double click follows the first. Nobody answers a new screen so fast.</summary>
+    /// <summary>How soon the second press of a double click follows the first. Nobody answers a new screen or popup so fast.</summary>
     private const float DoubleClickSeconds = 0.3f;
 
     private static readonly List<PointerEvent> s_pointers = [];
-    private static (string? Scene, Vector2 Position, float SecondsAgo) s_lastPress;
+    private static (int ObjectsMade, Vector2 Position, float SecondsAgo) s_lastPress = (int.MaxValue, default, 0);
 
     /// <summary>The same on this screen.</summary>
     internal static float LeastDrag => DragDistance * Screen.Size.Y / 1080;
@@ -20,7 +20,7 @@ public static class Pointers
     static Pointers() => App.OnReset(() =>
     {
         s_pointers.Clear();
-        s_lastPress = default;
+        s_lastPress = (int.MaxValue, default, 0);
     });
 
     /// <summary>What lies at a point of the screen in front of all else and catches the pointer.</summary>
@@ -88,9 +88,9 @@ public static class Pointers
         pointer.IsHeld = true;
         pointer.PressPosition = position;
         pointer.Movement = Vector2.Zero;
-        if (IsMeantForSceneBefore(position))
+        if (IsMeantForWhatWasThere(pointer))
             return;
-        s_lastPress = (Scenes.Current.Name, position, 0);
+        s_lastPress = (SceneObject.Made, position, 0);
         Focus.OnPressed(pointer.Over);
         var target = Handler<IPointerDown>(pointer.Over);
         pointer.Pressed = target ?? Handler<IPointerClick>(pointer.Over);
@@ -99,10 +99,10 @@ public static class Pointers
         Send<IDragChooser>(pointer.Dragged, pointer, static (handler, p) => handler.OnDragPossible(p));
     }
 
-    /// <summary>A double click that leads to another screen doesn't also press what lies there on the same spot.</summary>
-    private static bool IsMeantForSceneBefore(Vector2 position) =>
-        s_lastPress.Scene is { } scene && scene != Scenes.Current.Name
-        && s_lastPress.SecondsAgo < DoubleClickSeconds && Vector2.Distance(s_lastPress.Position, position) < LeastDrag;
+    /// <summary>A double click that opens a screen or a popup doesn't also press what that has brought to the same spot.</summary>
+    private static bool IsMeantForWhatWasThere(PointerEvent pointer) =>
+        pointer.Over?.CameAfter(s_lastPress.ObjectsMade) == true
+        && s_lastPress.SecondsAgo < DoubleClickSeconds && Vector2.Distance(s_lastPress.Position, pointer.Position) < LeastDrag;
 
     private static void TryBeginDrag(PointerEvent pointer)
     {
