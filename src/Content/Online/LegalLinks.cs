@@ -19,7 +19,8 @@ internal static class LegalLinks
     /// <summary>Its text is up to the caller; the link tag within opens the page.</summary>
     public static Label AddPageLink(this EngineObject parent, string page)
     {
-        var label = parent.AddLabel("", TextStyles.Text);
+        // Higher than its line, for fingers.
+        var label = parent.AddLabel("", TextStyles.Text).Height(60);
         label.CatchesPointer = true;
         label.Object.Add<RichTextHyperlink>(link => link.links = [new Hyperlink { url = Home + page }]);
         return label;

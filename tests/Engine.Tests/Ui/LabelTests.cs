@@ -77,6 +77,9 @@ public class LabelTests : UiTest
         Assert.Equal(0, label.LinkAt(Vector2.Lerp(left, right, 0.37f)));
         Assert.Equal(1, label.LinkAt(right - new Vector2(10, 0)));
         Assert.Equal(-1, label.LinkAt(right - new Vector2(10, 100)));
+        label.Height(240);
+        Player.Frame();
+        Assert.Equal(1, label.LinkAt(right - new Vector2(10, 100)));
     }
 
     [Fact]

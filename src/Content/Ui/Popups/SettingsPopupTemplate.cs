@@ -36,7 +36,7 @@ internal static class SettingsPopupTemplate
         popup.m_playerIdText = sheet.AddLabel("", TextStyles.Text with { Size = 34 }).Height(60).At(Anchor.Bottom, 0, 168).With(label => label.MaxWidth = 1100);
         popup.m_playerIdText.Object.Add<Button>().Clicked += popup.OnPlayerIdPressed;
         (popup.m_copyIcon, popup.m_floatingImageTemplate) = (Resources.Require<Sprite>("Pictures/Icons/Copy"), s_copied);
-        var legal = sheet.AddRow(70).At(Anchor.Bottom, 0, 108);
+        var legal = sheet.AddRow(70).At(Anchor.Bottom, 0, 96);
         popup.m_tosText = legal.AddPageLink("terms");
         popup.m_privacyText = legal.AddPageLink("privacy");
         popup.m_gameVersionText = sheet.AddLabel("", TextStyles.SmallPrint).At(Anchor.Bottom, 0, 48);

@@ -139,12 +139,14 @@ public sealed class Label : Graphic, ILayout
 
     private bool DependsOnBox => AutoSizes || Wraps && !FitWidth;
 
-    /// <summary>The number of the link under a point of the screen, or -1.</summary>
+    /// <summary>The number of the link under a point of the screen, or -1. The lines reach as far up and down as the label does.</summary>
     public int LinkAt(Vector2 screenPoint)
     {
         var local = Canvas.ScreenToElement(screenPoint, Object);
         var corner = TopLeft(CurrentLayout);
         var point = new Vector2(local.X - corner.X, corner.Y - local.Y);
+        if (UiRect.Rect.Contains(local))
+            point.Y = Math.Clamp(point.Y, 0, CurrentLayout.Size.Y);
         foreach (var placed in CurrentLayout.Pieces)
         {
             var top = placed.Line * CurrentLayout.LineHeight;
