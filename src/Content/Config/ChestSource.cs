@@ -56,9 +56,9 @@ internal static class ChestSource
     private static IEnumerable<GachaPoolItems[]> Pools()
     {
         yield return Pool("coins", 1, Item(Coins, 100, 40, 60));
-        yield return Pool("dust", 1, Item(Dust, 100, 20, 30), InPlace(5, 100, 150));
-        yield return Pool("shards", 0.5f, Item("Shard", 90, 4, 5), Item("Shard", 10, 10, 14, lucky: 1), InPlace(3, 40, 60));
-        yield return Pool("artefact_shards", 0.5f, Item("ArtefactShard", 90, 3, 4), Item("ArtefactShard", 10, 6, 9, lucky: 1), InPlace(3, 20, 30));
+        yield return Pool("dust", 1, Item(Dust, 100, 20, 30), InPlace(100, 150));
+        yield return Pool("shards", 0.5f, Item("Shard", 90, 4, 5), Item("Shard", 10, 10, 14, lucky: 1), InPlace(40, 60));
+        yield return Pool("artefact_shards", 0.5f, Item("ArtefactShard", 90, 3, 4), Item("ArtefactShard", 10, 6, 9, lucky: 1), InPlace(20, 30));
         yield return Pool("extras", 0.3f,
             Item("Energy", 35, 1, 2), Item(Coins, 30, 25, 40), Item(Dust, 15, 10, 15), Item(Tokens, 10, 1, 1), Item(Gems, 10, 2, 4, lucky: 1));
         yield return Pool("gubs_standard", 0.5f,
@@ -66,24 +66,24 @@ internal static class ChestSource
             Item("Shard", 70, 3, 5), Item(Coins, 10, 30, 40), GubOf(Common, 8), GubOf(Rare, 5), GubOf(Epic, 2));
         yield return Pool("gubs_rare", 0.5f,
             First(1, "SpecificGub", GubRaceID.Hover),
-            Item("Shard", 65, 4, 6), InPlace(4, 50, 80), GubOf(Common, 9), GubOf(Rare, 15), GubOf(Epic, 8), GubOf(Legendary, 3));
+            Item("Shard", 65, 4, 6), InPlace(50, 80), GubOf(Common, 9), GubOf(Rare, 15), GubOf(Epic, 8), GubOf(Legendary, 3));
         yield return Pool("gubs_premium", 1,
-            Item("Shard", 28, 6, 8), InPlace(4, 100, 150), GubOf(Rare, 25), GubOf(Epic, 26), GubOf(Legendary, 16), GubOf(Absolute, 5));
+            Item("Shard", 28, 6, 8), InPlace(100, 150), GubOf(Rare, 25), GubOf(Epic, 26), GubOf(Legendary, 16), GubOf(Absolute, 5));
         yield return Pool("artefacts", 1.5f,
-            Item(Dust, 32, 10, 20), Item("ArtefactShard", 20, 2, 3), InPlace(3, 50, 80), ArtefactOf(Common, 26), ArtefactOf(Rare, 14), ArtefactOf(Epic, 6),
+            Item(Dust, 32, 10, 20), Item("ArtefactShard", 20, 2, 3), InPlace(50, 80), ArtefactOf(Common, 26), ArtefactOf(Rare, 14), ArtefactOf(Epic, 6),
             ArtefactOf(Legendary, 3), ArtefactOf(Absolute, 1));
         yield return Pool("artefacts_small", 2,
-            Item("ArtefactShard", 25, 2, 3), InPlace(3, 50, 80), ArtefactOf(Common, 40), ArtefactOf(Rare, 22), ArtefactOf(Epic, 10));
+            Item("ArtefactShard", 25, 2, 3), InPlace(50, 80), ArtefactOf(Common, 40), ArtefactOf(Rare, 22), ArtefactOf(Epic, 10));
         yield return Pool("artefacts_premium", 1,
-            Item("ArtefactShard", 22, 4, 6), InPlace(3, 100, 150),
+            Item("ArtefactShard", 22, 4, 6), InPlace(100, 150),
             ArtefactOf(Common, 18), ArtefactOf(Rare, 25), ArtefactOf(Epic, 20), ArtefactOf(Legendary, 10), ArtefactOf(Absolute, 5));
     }
 
-    /// <summary>Coins that come seldom while there is anything else, and aren't listed.</summary>
-    private static GachaPoolItems InPlace(int weight, int min, int max)
+    /// <summary>Coins that hardly ever come while there is anything else, and aren't listed.</summary>
+    private static GachaPoolItems InPlace(int min, int max)
     {
-        var item = Item(Coins, weight, min, max);
-        item.visibleInGachaInto = false;
+        var item = Item(Coins, 1, min, max);
+        (item.weight, item.visibleInGachaInto) = (1, false);
         return item;
     }
 
@@ -137,12 +137,26 @@ internal static class ChestSource
             items[i].poolName = name;
         }
         items[0].luckIncrement = luck;
+        ListTrueChances(luck, items);
         return items;
+    }
+
+    /// <summary>A chest's list tells how often things come in the long run, in which luck brings the special ones sooner.</summary>
+    private static void ListTrueChances(float luck, GachaPoolItems[] items)
+    {
+        var special = items.Where(item => item.isLucky > 0).ToList();
+        var (weight, rest) = ((float)special.Sum(item => item.weight), (float)items.Except(special).Sum(item => item.weight));
+        // How many others come between two of them.
+        var others = 0f;
+        for (var (draw, none) = (0, 1f); weight > 0 && none > 0.0001f; draw++)
+            others += none *= rest / (rest + weight * (1 + luck * draw));
+        foreach (var item in special)
+            item.gachaInfoProbability = (int)MathF.Round(item.weight * rest / (weight * others));
     }
 
     private static GachaPoolItems Item(string kind, int weight, int min, int max, float lucky = 0) => new()
     {
-        itemType = kind, weight = weight, min = min, max = max, isLucky = lucky, visibleInGachaInto = true, gachaInfoProbability = weight,
+        itemType = kind, weight = 100 * weight, min = min, max = max, isLucky = lucky, visibleInGachaInto = true, gachaInfoProbability = 100 * weight,
     };
 
     private static GachaPoolItems GubOf(GubRarity rarity, int weight) => OfRarity("Gub", rarity, weight);

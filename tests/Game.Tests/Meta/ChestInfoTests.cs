@@ -71,6 +71,30 @@ public class ChestInfoTests : StoreTest
         }
     }
 
+    /// <summary>With the luck that grows between special things, for somebody who has nearly everything to find.</summary>
+    [Fact]
+    public void ThingsComeAsOftenAsTheListTells()
+    {
+        const int draws = 4000;
+        Grow([GubRaceID.Origin], 0);
+        foreach (var chest in GachaSettings.GetAllGachaIds()!)
+        {
+            var listed = GachaManager.GetGachaInfo(chest)!.itemsData;
+            foreach (var pool in GachaSettings.GetGachaSettings(chest)!.poolSettingsList.Select(entry => entry.poolSettings))
+            {
+                PoolManager.GetStoredPoolSettings(pool.GetPoolId())!.numberOfOpens = pool.GetNumberOfPredeterminedPulls();
+                var drawn = Enumerable.Range(0, draws).Select(_ => PoolManager.GetItemFromPool(pool, GachaSettings.GetGachaItemSettings()!, new(), 0)!.itemId)
+                    .CountBy(id => id).ToDictionary();
+                foreach (var item in pool.GetPoolItems())
+                {
+                    var told = listed.Contains(item) ? (float)item.gachaInfoItemSetting.gachaInfoProbability / item.gachaInfoItemSetting.totalPoolWeight : 0;
+                    var real = (float)drawn.GetValueOrDefault(item.itemId) / draws;
+                    Assert.True(MathF.Abs(told - real) < 0.025f, $"{chest}, {item.itemId}: told {told}, came {real}");
+                }
+            }
+        }
+    }
+
     [Fact]
     public void NoListIsEmptyForAPlayerWithoutArtefacts()
     {
@@ -78,6 +102,8 @@ public class ChestInfoTests : StoreTest
         MetagameInfo.Instance.PlayerProgress.GetArtefactProgressData().completedTutorialStep = default;
         Assert.All(GachaSettings.GetAllGachaIds()!, chest => Assert.NotEmpty(GachaManager.GetGachaInfo(chest)!.itemsData));
         Assert.All(GachaManager.GetGachaInfo("Rare")!.itemsData, item => Assert.True(item.gachaInfoItemSetting.visibleInGachaInfo));
+        // Coins in place of artefacts have their chance too.
+        Assert.All(GachaManager.GetGachaInfo("ArtefactsSmall")!.itemsData, item => Assert.Contains("100%", GachaInfoPopup.GetItemString(item, 1, GachaSettings.GetGachaItemSettings())));
     }
 
     [Theory]
