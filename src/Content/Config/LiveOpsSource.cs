@@ -53,7 +53,7 @@ internal static class LiveOpsSource
         ];
         config.localLeaderboardsRewards =
         [
-            Prize(1, "gacha_championship", 1), Prize(3, "gacha_rare", 1), Prize(5, "gems", 30), Prize(10, "gacha_standard", 1), Prize(15, "coins", 200),
+            Prize(1, "gacha_championship", 1), Prize(3, "gacha_rare", 1), Prize(5, "gacha_standard", 1), Prize(10, "gems", 30), Prize(15, "coins", 200),
         ];
 
         config.leaderboardBotProfiles =

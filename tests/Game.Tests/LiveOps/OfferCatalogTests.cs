@@ -47,7 +47,10 @@ public class OfferCatalogTests : LiveOpsTest
         // The next start of somebody who was away gives the result of the one he played in.
         for (var day = Now; day < Now.AddDays(7); day += TimeSpan.FromDays(1))
             Assert.Contains(Cups.Around(day), cup => cup.ParseTimes() && cup.GetEndTime() < day.AddDays(-30));
-        Assert.All(Settings.data.localLeaderboardsRewards, row => GivesSomething(new OnlineReward { id = row.rewardId, amount = row.rewardCount }));
+        List<OnlineReward> own = [.. Settings.data.localLeaderboardsRewards.Select(row => new OnlineReward { id = row.rewardId, amount = row.rewardCount })];
+        Assert.All(own, GivesSomething);
+        // Nobody shall wish to have come in later.
+        Assert.All([own, .. cups.Select(cup => cup.rewards.ConvertAll(tier => tier.reward!))], prizes => Assert.Equal(prizes.OrderByDescending(WorthInDollars), prizes));
     }
 
     /// <summary>Ten matches a day, every other one won.</summary>
