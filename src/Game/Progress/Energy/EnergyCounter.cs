@@ -32,5 +32,5 @@ public class EnergyCounter : Component
         UpdateTimerText();
     }
 
-    private void UpdateTimerText() => m_energyTimer.Text = TimersManager.Format(EnergyManager.Instance.ReplenishSeconds(), 2);
+    private void UpdateTimerText() => m_energyTimer.Text = TimersManager.Format(Math.Max(EnergyManager.Instance.ReplenishSeconds(), 1), 2);
 }
