@@ -80,6 +80,11 @@ internal static class DurableFile
 
     private static byte[] Unseal(byte[] bytes, bool mayLackSeal)
     {
+        // On the way from another machine an editor or a transfer may have put its mark before the text and turned all line ends.
+        if (bytes.AsSpan().StartsWith(Encoding.UTF8.Preamble))
+            bytes = bytes[Encoding.UTF8.Preamble.Length..];
+        if (bytes.AsSpan().IndexOf("\r\n"u8) == SealLength - 1)
+            bytes = [.. bytes.Where(one => one != '\r')];
         if (bytes.Length < SealLength || bytes[0] != '#' || bytes[SealLength - 1] != '\n')
             return mayLackSeal ? bytes : throw new FormatException("it has no seal");
         var content = bytes[SealLength..];

@@ -19,6 +19,7 @@ internal sealed class PreferenceStore : IDisposable
         RespectNullableAnnotations = true,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, // documents lie here as texts full of quotes
         WriteIndented = true,
+        NewLine = "\n", // the same on all systems, so that the file may travel
         NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
     };
 

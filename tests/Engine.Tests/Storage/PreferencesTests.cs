@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Engine.Tests.Storage;
 
 public sealed class PreferencesTests : EngineTest, IDisposable
@@ -95,6 +97,19 @@ public sealed class PreferencesTests : EngineTest, IDisposable
             Preferences.Close();
             Assert.Equal(previous, File.ReadAllBytes(FilePath + ".previous"));
         }
+    }
+
+    [Fact]
+    public void AFileStaysWholeWhenItsLineEndsAreTurnedAndAMarkStandsBeforeIt()
+    {
+        Preferences.Open(FilePath);
+        Preferences.SetString("text", "two\r\nlines");
+        Preferences.Close();
+        Assert.DoesNotContain("\r", File.ReadAllText(FilePath));
+        File.WriteAllText(FilePath, File.ReadAllText(FilePath).ReplaceLineEndings("\r\n"), Encoding.UTF8);
+
+        Preferences.Open(FilePath);
+        Assert.Equal(("two\r\nlines", FileDamage.None), (Preferences.GetString("text"), Preferences.Damage));
     }
 
     [Fact]
