@@ -122,6 +122,26 @@ public class SavegameTests : OnlineTest
     }
 
     [Fact]
+    public void AStartAloneDoesNotMakeAnOldProgressLookNew()
+    {
+        StartOnFiles(Folder);
+        Progress.SetPlayerNickname("ANN");
+        Save();
+        SaveOnTwoDevices(out var saving);
+        Choose("KeepLocal");
+        Finish(saving);
+
+        StartOnFiles(Folder);
+        Time.Device = new HandClock(DateTime.UtcNow.AddDays(3));
+        saving = AskWhichCopy(atStart: true);
+        var lastSaved = Scenes.FindComponent<SavegamePopup>()!.m_localSaveData.m_lastSaveData.Text;
+        Assert.NotEmpty(lastSaved);
+        Assert.DoesNotContain($"{Time.DeviceUtc:yyyy-MM-dd}", lastSaved);
+        Choose("LoadRemote");
+        Finish(saving);
+    }
+
+    [Fact]
     public void AQuestionThatCantBeAskedEndsTheSave()
     {
         Server.Trouble = Trouble("late", "SAVEGAME");
@@ -177,9 +197,9 @@ public class SavegameTests : OnlineTest
         saving = AskWhichCopy();
     }
 
-    private static Task<bool> AskWhichCopy()
+    private static Task<bool> AskWhichCopy(bool atStart = false)
     {
-        var saving = Manager.SaveGameAsync(blockScreen: true);
+        var saving = Manager.SaveGameAsync(blockScreen: !atStart);
         new ScriptedPlayer().WaitFor(() => Scenes.FindComponent<SavegamePopup>().IsAlive(), what: "the question");
         return saving;
     }

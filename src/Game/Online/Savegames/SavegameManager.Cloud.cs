@@ -16,6 +16,7 @@ public partial class SavegameManager : ISavegameDownloadHandler<MireloSavegame, 
         {
             case SavegameHelper.ProfileApplicationResult.Applied:
                 AnalyticsController.Instance.AppliedRemoteProgress(summary!);
+                NoteLastPlayed(summary!.last_save_timestamp);
                 StoreOnDevice();
                 m_needToRestartGame = true;
                 return Task.FromResult(true);

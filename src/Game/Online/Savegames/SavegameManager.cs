@@ -12,6 +12,9 @@ public partial class SavegameManager : Singleton<SavegameManager>, ISavegameSett
     private const string ForcedBySupport = "FORCED_SUPPORT";
     private const string SaveSlot = "AUTO";
 
+    /// <summary>When the progress of this device was last played, in Unix seconds.</summary>
+    private const string LastPlayedKey = "SavegameLastPlayed";
+
     /// <summary>The save in progress; null between two.</summary>
     private TaskCompletionSource? m_waiting;
 
@@ -27,6 +30,9 @@ public partial class SavegameManager : Singleton<SavegameManager>, ISavegameSett
     {
         if (m_waiting != null)
             return true;
+        // The start saves too, before anybody has played. By that time the oldest progress would look like the newest.
+        if (blockScreen)
+            NoteLastPlayed(new DateTimeOffset(Time.DeviceUtc).ToUnixTimeSeconds());
         if (!Online.IsLoggedIn())
         {
             LogSave("can't load save game as not logged in");
@@ -39,6 +45,8 @@ public partial class SavegameManager : Singleton<SavegameManager>, ISavegameSett
         try
         {
             m_localSummary = Online.GenerateSaveSummary();
+            if (long.TryParse(Preferences.GetString(LastPlayedKey), out var lastPlayed))
+                m_localSummary.last_save_timestamp = lastPlayed;
             m_localSavegame = SavegameHelper.GenerateSavegame();
             StoreOnDevice();
             Watch(Online.SyncSaveGame(m_localSavegame, m_localSummary, this));
@@ -118,6 +126,8 @@ public partial class SavegameManager : Singleton<SavegameManager>, ISavegameSett
 
     /// <summary>Comes before the note that this device knows a copy. A kill between the two would else send older progress after it.</summary>
     private static void StoreOnDevice() => MetagameInfo.Instance.PlayerProgress.SaveToPrefs(true);
+
+    private static void NoteLastPlayed(long seconds) => Preferences.SetString(LastPlayedKey, $"{seconds}");
 
     private static void LogSave(string message) => Log.Info("[PlayerSave] " + message);
 
