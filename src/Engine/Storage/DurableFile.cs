@@ -18,6 +18,7 @@ internal static class DurableFile
     /// <summary>Returns when the content is safely on the disk. Whatever happens meanwhile leaves the old one or the new one whole.</summary>
     public static void Write(string file, ReadOnlySpan<byte> content)
     {
+        file = Follow(file);
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
         var fresh = file + ".new";
         // A disk behind a network may notice only at the flush that it is full, and on Linux a flush that fails says nothing. Writing
@@ -44,6 +45,7 @@ internal static class DurableFile
     public static T? Read<T>(string file, Func<byte[], T> parse, out FileDamage damage, bool mayLackSeal = false) where T : class
     {
         damage = FileDamage.None;
+        file = Follow(file);
         var previous = file + PreviousEnd;
         if (!File.Exists(file) && !File.Exists(previous))
             return null;
@@ -58,6 +60,9 @@ internal static class DurableFile
         Log.Error($"The file '{file}' is damaged ({reason}) and was set aside. {(older != null ? "The one before it stands in." : "There is no other.")}");
         return older;
     }
+
+    /// <summary>Who keeps a file elsewhere, say in a folder that two machines share, leaves a link to it that has to stay.</summary>
+    private static string Follow(string file) => File.Exists(file) && File.ResolveLinkTarget(file, returnFinalTarget: true) is { } target ? target.FullName : file;
 
     private static T? TryRead<T>(string file, Func<byte[], T> parse, bool mayLackSeal, out string reason) where T : class
     {

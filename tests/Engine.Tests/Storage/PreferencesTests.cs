@@ -113,6 +113,21 @@ public sealed class PreferencesTests : EngineTest, IDisposable
     }
 
     [Fact]
+    public void AFileThatIsKeptElsewhereStaysThere()
+    {
+        var shared = Path.Combine(m_folder, "shared.json");
+        File.WriteAllText(shared, "{}");
+        Directory.CreateDirectory(Path.GetDirectoryName(FilePath)!);
+        File.CreateSymbolicLink(FilePath, shared);
+        Preferences.Open(FilePath);
+        Preferences.SetInt("number", 7);
+        Preferences.Close();
+
+        Preferences.Open(shared);
+        Assert.Equal(7, Preferences.GetInt("number"));
+    }
+
+    [Fact]
     public void FilesBesideThePreferencesOutliveDamageToo()
     {
         AppFiles.Open(m_folder);
