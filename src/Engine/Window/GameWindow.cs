@@ -123,19 +123,22 @@ public sealed unsafe class GameWindow : IDisposable
         }
     }
 
-    /// <summary>One frame, with what the player did up to this moment. While the window is minimised it only waits.</summary>
+    /// <summary>One frame, with what the player did up to this moment. While nobody can see the window it only waits.</summary>
     public void Frame()
     {
         NoticeSleep();
         if (IsPaced)
             m_pace.Step = m_surface.FindPace();
         var seconds = m_pace.WaitForNext();
-        m_input.Read();
+        m_input.Read(m_surface.SeemsUnseen);
         if (m_input.IsHidden)
         {
             SDL_WaitEventTimeout(null, 250);
             App.RaiseHidden();
             m_pace.Restart();
+            // That is how it shows whether the desktop wants pictures again.
+            if (m_surface.SeemsUnseen)
+                Draw();
             return;
         }
         FitScreen();

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
@@ -14,6 +15,9 @@ internal sealed unsafe class OpenGlSurface : WindowSurface
     /// <summary>In Hz. Displays of 60 may tell a little less.</summary>
     private const float LeastRate = 59;
 
+    /// <summary>After 50 ms SDL waits no longer for a Wayland desktop to want the next picture.</summary>
+    private static readonly TimeSpan s_vainWait = TimeSpan.FromMilliseconds(45);
+
     /// <summary>How drivers without a graphics card call themselves.</summary>
     private static readonly string[] s_programs = ["llvmpipe", "softpipe", "swrast", "software", "SwiftShader", "GDI Generic", "Basic Render"];
 
@@ -22,6 +26,7 @@ internal sealed unsafe class OpenGlSurface : WindowSurface
     private GRBackendRenderTarget? m_target;
     private SKSurface? m_surface;
     private float m_rate = -1;
+    private int m_vainWaits;
 
     private OpenGlSurface(SDL_Window* window, SDL_GLContextState* context, GRContext gpu) : base(window)
     {
@@ -40,6 +45,9 @@ internal sealed unsafe class OpenGlSurface : WindowSurface
                 SDL_GL_SetSwapInterval(1);
         }
     }
+
+    /// <summary>One long wait alone may come from a busy desktop.</summary>
+    public override bool SeemsUnseen => m_vainWaits >= 5;
 
     /// <summary>
     /// What the display shows while one frame lasts. If it weren't the same number each time, all that moves would jerk: 120 Hz make
@@ -93,7 +101,9 @@ internal sealed unsafe class OpenGlSurface : WindowSurface
     public override void Show()
     {
         m_gpu.Flush();
+        var start = Stopwatch.GetTimestamp();
         SDL_GL_SwapWindow(Window);
+        m_vainWaits = Stopwatch.GetElapsedTime(start) < s_vainWait ? 0 : m_vainWaits + 1;
     }
 
     public override void Dispose()

@@ -11,16 +11,20 @@ internal sealed unsafe class WindowInput(SDL_Window* window)
     private bool m_readsText;
     private IDisposable? m_pause;
 
-    /// <summary>Minimised: nothing needs to be drawn.</summary>
+    /// <summary>Nobody can see the window, so nothing needs to be drawn.</summary>
     public bool IsHidden => m_pause != null;
 
-    public void Read()
+    /// <param name="seemsUnseen">Whether the desktop takes no pictures. Who plays in a window surely sees it.</param>
+    public void Read(bool seemsUnseen)
     {
         if (m_readsText != Input.WantsText)
             SwitchText();
         SDL_Event happened;
         while (SDL_PollEvent(&happened))
             Take(happened);
+        var state = SDL_GetWindowFlags(window);
+        seemsUnseen |= (state & SDL_WindowFlags.SDL_WINDOW_OCCLUDED) != 0;
+        SetHidden((state & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0 || seemsUnseen && !App.HasFocus);
     }
 
     private void Take(in SDL_Event happened)
@@ -28,10 +32,6 @@ internal sealed unsafe class WindowInput(SDL_Window* window)
         switch (happened.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT: App.Quit(); break;
-            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED: SetHidden(true); break;
-            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
-            case SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
-            case SDL_EventType.SDL_EVENT_WINDOW_SHOWN: SetHidden(false); break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: App.SetFocus(true); break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 // The release may happen over another window, which doesn't tell.
