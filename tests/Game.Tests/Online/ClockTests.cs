@@ -64,6 +64,21 @@ public class ClockTests : GameTest
         Assert.Equal(Time.DeviceLocal.AddSeconds(Settings.data.LocalLeaderboards.teaserTime), reminder.deliveryTime);
     }
 
+    [Fact]
+    public void TheCountdownToAContestKnowsHowLongTheMachineSlept()
+    {
+        BecomeContestant();
+        ProtectedTime.Instance.Synchronise();
+        Run(0.1f);
+        LeaderboardManager.Instance.UpdateConfigRoutine().MoveNext();
+        var before = TimersManager.Instance.SecondsLeft(TimerId.NextLeaderboard);
+        m_device.Utc += TimeSpan.FromMinutes(1);
+        m_answer = $"{m_device.Utc.ToUnixTimeSeconds()}";
+        App.Pause().Dispose();
+        Run(0.1f);
+        Assert.InRange(before - TimersManager.Instance.SecondsLeft(TimerId.NextLeaderboard), 59, 61);
+    }
+
     /// <summary>Or the other players would stand still for hours, or play a whole day at once.</summary>
     [Fact]
     public void WhatIsSavedOfAContestStaysOnThatWallClockAbroad()

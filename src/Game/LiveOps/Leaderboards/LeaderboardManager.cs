@@ -107,7 +107,18 @@ public partial class LeaderboardManager : Singleton<LeaderboardManager>
             m_leaderboardEventManager.StartNextLeaderboardTimer(Record.localLeaderboardStartDate);
     }
 
-    protected override void OnEnabled() => this.Hear<TimerFired>(OnTimerFired);
+    protected override void OnEnabled()
+    {
+        this.Hear<TimerFired>(OnTimerFired);
+        this.Hear<ProtectedTimeSyncEvent>(OnSynchronised);
+    }
+
+    /// <summary>When the machine wakes, the protected clock doesn't know yet how long it slept.</summary>
+    private void OnSynchronised(ProtectedTimeSyncEvent message)
+    {
+        if (m_leaderboardEventManager.IsInited)
+            RecalcAfterOffline();
+    }
 
     private void OnTimerFired(TimerFired message)
     {
