@@ -86,6 +86,27 @@ public class ShopSceneTests : StoreTest
         Assert.True(places[0] < places[1] && places[1] < places[2], string.Join(" ", places));
     }
 
+    [Theory]
+    [InlineData(1920)]
+    [InlineData(1440)]
+    public void ThePressedTabLightsUpAlsoWhenHardlyAnythingIsHidden(int width)
+    {
+        // Without the store there are few cards.
+        MetagameInfo.Instance.ForceSkipTutorial();
+        ArtefactTutorialController.OnHexMapIslandUnlocked(new OnHexMapIslandUnlocked { islandId = Settings.artefactSettings.featureUnlockIsland });
+        ShopManager.Instance.OpenShop("TEST", Shop.Tab.Undefined);
+        var player = new ScriptedPlayer(width);
+        player.Run(0.2f);
+        var tabs = Scenes.FindComponents<ButtonTab>();
+        Assert.Equal(3, tabs.Count());
+        foreach (var tab in tabs)
+        {
+            tab.GetButton().Click();
+            player.Run(0.5f);
+            Assert.Equal(tab, tabs.Single(other => other.isSelected));
+        }
+    }
+
     [Fact]
     public void ThePassIsOfferedOnceAndNeverToItsOwner()
     {

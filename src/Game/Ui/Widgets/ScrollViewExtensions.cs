@@ -18,7 +18,7 @@ public static class ScrollViewExtensions
     {
         var viewport = view.Viewport ?? view.UiRect;
         var hidden = view.Content.TransformBoundsTo(viewport.Object).Size - viewport.Rect.Size;
-        return hidden[axis] == 0 ? 0 : distance / hidden[axis];
+        return hidden[axis] <= 0.01f ? 0 : distance / hidden[axis];
     }
 
     public static float GetScrollNormalizedPosition(this ScrollView view, UiRect target, int axis)

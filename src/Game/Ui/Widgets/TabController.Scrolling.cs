@@ -11,7 +11,7 @@ public partial class TabController
     private float m_targetX;
     private float m_animationTimer;
 
-    /// <summary>Decides between sections that are equally near, as at the left end.</summary>
+    /// <summary>Decides between sections that are equally near, as at the ends.</summary>
     private Shop.Section? m_preferredSelectedSection;
 
     public float GetNormalizedPositionForContent(UiRect block) => m_scrollRect.GetScrollNormalizedPosition(block, axis: 0);
@@ -77,7 +77,7 @@ public partial class TabController
             {
                 var distance = MathF.Abs(GetNormalizedPositionForContent(block) - position);
                 var isEqual = MathF.Abs(distance - bestDistance) < 1e-5f;
-                if (isEqual ? position > 0.001f || m_preferredSelectedSection == section : distance < bestDistance)
+                if (isEqual ? m_preferredSelectedSection == section || position > 0.001f && m_preferredSelectedSection != best : distance < bestDistance)
                     (best, bestDistance) = (section, distance);
             }
         return best;
