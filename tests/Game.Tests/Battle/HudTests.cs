@@ -391,6 +391,8 @@ public class HudTests : BattleTest
     public void TheEndTellsTheSameWhenPoisonTakesAGubOfTheWinnerAfterIt(bool humanWins, string description)
     {
         BeginWithMana(0);
+        // As the tutorial leaves it, when it was played in the same run.
+        Localization.SetVariable("MRL_STR_VAR_GUB_AMOUNT", "50");
         Game.gubsVictoryAmount = 50;
         Enemy.playerInfo.lessGubsToWin = 5;
         if (humanWins)

@@ -12,7 +12,7 @@ public class EndGamePopup : SimplePopup
     public Label m_labelText = null!;
     public Label m_descriptionText = null!;
 
-    /// <summary>Its name stands in the texts for the number of Gubs that wins.</summary>
+    /// <summary>Stands in the texts for the number of Gubs that wins. The tutorial gives it a value too.</summary>
     public LocalizationVariable m_victoryAmountGubs = null!;
 
     public void StartAnimationRoutine(int humanPlayerRank, bool byAmount, bool byFruits)
@@ -26,8 +26,10 @@ public class EndGamePopup : SimplePopup
     private string GetDescription(bool won, bool byAmount, bool byFruits)
     {
         if (byAmount)
-            return Localization.GetTranslation(won ? "MRL_STR_VICTORY_GUBS" : "MRL_STR_DEFEAT_GUBS")
-                .Replace(m_victoryAmountGubs.name, FindGoal(won).ToString());
+        {
+            m_victoryAmountGubs.value = FindGoal(won).ToString();
+            return Localization.GetTranslation(won ? "MRL_STR_VICTORY_GUBS" : "MRL_STR_DEFEAT_GUBS");
+        }
         var human = GameManager.Instance!.HumanPlayer!;
         return Localization.GetTranslation((won, byFruits) switch
         {
