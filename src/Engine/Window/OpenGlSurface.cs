@@ -23,6 +23,7 @@ internal sealed unsafe class OpenGlSurface : WindowSurface
 
     private readonly SDL_GLContextState* m_context;
     private readonly GRContext m_gpu;
+    private readonly bool m_isOnWayland = SDL_GetCurrentVideoDriver() == "wayland";
     private GRBackendRenderTarget? m_target;
     private SKSurface? m_surface;
     private float m_rate = -1;
@@ -46,8 +47,8 @@ internal sealed unsafe class OpenGlSurface : WindowSurface
         }
     }
 
-    /// <summary>One long wait alone may come from a busy desktop.</summary>
-    public override bool SeemsUnseen => m_vainWaits >= 5;
+    /// <summary>One long wait alone may come from a busy desktop, and elsewhere any number from a slow card.</summary>
+    public override bool SeemsUnseen => m_isOnWayland && m_vainWaits >= 5;
 
     /// <summary>
     /// What the display shows while one frame lasts. If it weren't the same number each time, all that moves would jerk: 120 Hz make
