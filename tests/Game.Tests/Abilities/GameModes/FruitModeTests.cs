@@ -47,6 +47,8 @@ public class FruitModeTests : GameModeTest
         Frame();
         Assert.False(hint.Active);
         Assert.Equal((true, ResultReasonTypes.FRUITS), (Assert.Single(Raised.OfType<MatchPlayed>()).victory, Game.ResultReason));
+        // The bars still tell what has decided the match.
+        Assert.True(GUIManager.instance.GetPlayerStatusBar(0)!.MacedoniaPlayerStatusBar.Object.Active);
         Run(0.1f);
         Assert.Empty(Scenes.FindComponents<MacedoniaFruit>(includeInactive: true));
         Assert.Empty(Errors);

@@ -59,8 +59,6 @@ public partial class MacedoniaGameModeController : GameModeController, IMacedoni
 
     protected override void Clear()
     {
-        foreach (var player in playerManagersProvider!.GetPlayerManagerList())
-            GetStatusBar(player)?.ShowMacedonia(false);
         GameManager.Instance?.playerStatusBarPanel?.HideTooltip();
         m_spawnCoroutine?.Stop();
         m_spawnCoroutine = null;
