@@ -35,7 +35,7 @@ internal static class ArtefactSource
 
     private static readonly Passive[] s_passive =
     [
-        new(METABOLISM, Common, Tribes.None, [0.05f, 0.08f, 0.11f, 0.14f, 0.18f]),
+        new(METABOLISM, Common, Tribes.None, [0.1f, 0.12f, 0.14f, 0.16f, 0.18f]),
         new(RAW_POWER, Common, Tribes.None, [1, 2, 3, 4, 5]),
         new(DEFENSE, Common, Tribes.None, [1, 2, 3, 4, 5]),
         new(CHOMPET, Common, Tribes.Naturalist, [0.15f, 0.25f, 0.35f, 0.45f, 0.6f]),
