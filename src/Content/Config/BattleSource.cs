@@ -40,7 +40,7 @@ internal static class BattleSource
         tutorialReproductionRateMultiplier = 12,
         gubsVictoryAmount = 50,
         defaultEnemiesAmount = 2,
-        minGubsConsumeBeforeShrink = 4,
+        minGubsConsumeBeforeShrink = 2,
         infectionDuration = new Duration("5 s"),
 
         manaGenerationTime = 2.4f,

@@ -22,7 +22,7 @@ public class MealTests : BattleTest
 
     [Theory]
     [InlineData(7, 1, false, 6)]
-    [InlineData(2, 1, false, 4)]
+    [InlineData(2, 1, false, 2)]
     [InlineData(5, 1, true, 13)]
     public void SoManyMealsMakeTheEaterOneSizeSmaller(int attack, int defence, bool isTutorial, int meals)
     {
@@ -38,6 +38,22 @@ public class MealTests : BattleTest
             Frame();
         }
         Assert.Equal(1, eater.sizeLevel);
+    }
+
+    /// <summary>What levels and artefacts add is felt: few meetings lie below the least number of meals, where it would change nothing.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    [InlineData(9)]
+    public void OnePointOfAttackOrDefenceCountsInMostMeetings(int level)
+    {
+        Settings.LoadBuiltIn();
+        var gubs = MetagameInfo.Instance.GubsData;
+        var stats = gubs.GetGubsIDs().Select(race => gubs.GetGubBattleSettings(race, level, isNightmare: false)).ToList();
+        var meals = stats.SelectMany(eater => stats.Select(prey => eater.attack - prey.defence)).ToList();
+        var least = Settings.general.minGubsConsumeBeforeShrink;
+        Assert.InRange(meals.Count(count => count + 1 > least), 0.8f * meals.Count, meals.Count);
+        Assert.InRange(meals.Count(count => count > least), 0.7f * meals.Count, meals.Count);
     }
 
     [Theory]
