@@ -41,7 +41,7 @@ internal static class GubSource
         new(Race.Blob, Common, Tribes.Naturalist, Cast.Grow, (6, 15), (1, 5), [(Cast.Subdivide, 8), (Cast.Grow, 3), (Cast.Shrink, 2), (Cast.Jump, 3)],
         [
             [UnlockSpellSubdivide, UnlockSpellGrow, MultiplierSpellSubdivide, DecreaseSpellCostSubdivide], [UnlockPassiveSlot, DecreaseSpellCostGrow], [MultiplierCastRadius], [UnlockActiveSlot, DecreaseSpellCostSubdivide],
-            [UnlockSpellShrink], [MultiplierSpellShrink], [UnlockPassiveSlot, DecreaseSpellCostSubdivide],
+            [UnlockSpellShrink], [DecreaseSpellCostShrink], [UnlockPassiveSlot, DecreaseSpellCostSubdivide],
             [UnlockSpellJump], [DecreaseSpellCostJump], [AdditionalSizesOnStart],
         ], Strength: -300),
         // Floods the arena with small ones and throws them ever farther.

@@ -15,6 +15,11 @@ public class ShippedUpgradeTests : GameTest
     public void EveryLevelOfEveryGubAndArtefactChangesTheMatch() =>
         Assert.Empty(Gubs.GetGubsIDs().SelectMany(FindIdleUpgrades).Concat(Artefacts.GetAllArtefactIDs().SelectMany(FindIdleLevels)).ToList());
 
+    /// <summary>A stronger Shrink also doubles what meals, fire and pricks take, so nobody may have to learn it.</summary>
+    [Fact]
+    public void NoLevelMakesAGubShrinkMoreThanBefore() =>
+        Assert.All(Gubs.GetGubsIDs(), race => Assert.Equal(1, Gubs.CalcPlayerConfiguration(race, Gubs.GetMaxLevel(race), nightmareOn: false, isBot: false).GetShrinkSpellMultipler()));
+
     /// <summary>Each is taken out in turn, or another one on the same level would cover for it.</summary>
     private static IEnumerable<string> FindIdleUpgrades(GubRaceID race)
     {
