@@ -69,6 +69,19 @@ public class MealTests : BattleTest
         Assert.Equal(isProtected, GubCollision.IsTutleProtected(turtle, collision));
     }
 
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(1)]
+    public void ATurtleIsPrickedAtEitherFlank(int side)
+    {
+        Begin(Cactus, Turtle);
+        var (cactus, turtle) = (Spawn(Human, 5 + side), Spawn(Enemy, 5));
+        Run(0.3f);
+        cactus.SetVelocity(new Vector2(-4 * side, 0));
+        Run(0.4f);
+        Assert.False(turtle.IsAlive());
+    }
+
     [Fact]
     public void WhoeverEatsPoisonDiesOfIt()
     {

@@ -132,7 +132,8 @@ public class GubCollision : Component, ICollisionListener
     {
         if (other.GetGubRaceId != GubRaceID.Turtle || collision.Points.Count == 0)
             return false;
-        var toTouch = collision.Points[0] - other.Object.Position;
+        // A flat touch has two ends. Which of them comes first would decide whether a flank counts as the back.
+        var toTouch = (collision.Points[0] + collision.Points[^1]) / 2 - other.Object.Position;
         return toTouch != Vector2.Zero && Vector2.Dot(Vector2.UnitY.Rotate(other.Object.Rotation), Vector2.Normalize(toTouch)) > TurtleBack;
     }
 
