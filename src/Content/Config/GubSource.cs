@@ -31,126 +31,126 @@ internal static class GubSource
     private static readonly Creature[] s_creatures =
     [
         // Good at everything, best at nothing: the one to learn the game with.
-        new(Race.Origin, Common, Tribes.Explorer, Cast.Offspring, (5, 13), (1, 6), [(Cast.Offspring, 6), (Cast.Grow, 4), (Cast.Jump, 2), (Cast.Explosion, 5)],
+        new(Race.Origin, Common, Tribes.Explorer, Cast.Offspring, (6, 14), (1, 6), [(Cast.Offspring, 6), (Cast.Grow, 4), (Cast.Jump, 2), (Cast.Explosion, 5)],
         [
             [UnlockSpellOffspring, UnlockSpellGrow], [UnlockPassiveSlot, DecreaseSpellCostGrow], [UnlockSpellJump], [UnlockActiveSlot, DecreaseSpellCostJump],
             [MultiplierCastRadius, DecreaseSpellCostOffspring], [UnlockSpellExplosion], [UnlockPassiveSlot, DecreaseSpellCostExplosion],
             [DecreaseSpellCostExplosion], [MultiplierSpellGrow, MultiplierCastRadius], [FullManaOnStart],
         ], Strength: -10),
         // Few, but giants, which burst into many when the time has come.
-        new(Race.Blob, Common, Tribes.Naturalist, Cast.Grow, (6, 15), (1, 5), [(Cast.Subdivide, 8), (Cast.Grow, 3), (Cast.Shrink, 2), (Cast.Jump, 3)],
+        new(Race.Blob, Common, Tribes.Naturalist, Cast.Grow, (7, 16), (1, 5), [(Cast.Subdivide, 8), (Cast.Grow, 3), (Cast.Shrink, 2), (Cast.Jump, 3)],
         [
             [UnlockSpellSubdivide, UnlockSpellGrow, MultiplierSpellSubdivide, DecreaseSpellCostSubdivide], [UnlockPassiveSlot, DecreaseSpellCostGrow], [MultiplierCastRadius], [UnlockActiveSlot, DecreaseSpellCostSubdivide],
             [UnlockSpellShrink], [DecreaseSpellCostShrink], [UnlockPassiveSlot, DecreaseSpellCostSubdivide],
             [UnlockSpellJump], [DecreaseSpellCostJump], [AdditionalSizesOnStart],
         ], Strength: -300),
         // Floods the arena with small ones and throws them ever farther.
-        new(Race.Splitter, Common, Tribes.Trickster, Cast.Offspring, (4, 10), (1, 5), [(Cast.Offspring, 6), (Cast.Impulse, 2), (Cast.Mirror, 3), (Cast.Grow, 5)],
+        new(Race.Splitter, Common, Tribes.Trickster, Cast.Offspring, (5, 11), (1, 5), [(Cast.Offspring, 6), (Cast.Impulse, 2), (Cast.Mirror, 3), (Cast.Grow, 5)],
         [
             [UnlockSpellOffspring, UnlockSpellImpulse], [UnlockPassiveSlot, UnlockSpellGrow, DecreaseSpellCostOffspring], [UnlockSpellMirror], [UnlockActiveSlot, DecreaseSpellCostImpulse],
             [DecreaseSpellCostMirror], [MultiplierCastRadius], [UnlockPassiveSlot, DecreaseSpellCostOffspring],
             [MultiplierSpellGrow], [DecreaseSpellCostGrow], [FullManaOnStart],
         ], Strength: -100),
         // Its shell can't be bitten: towers of turtles hold any hill.
-        new(Race.Turtle, Common, Tribes.Naturalist, Cast.Offspring, (4, 9), (3, 12), [(Cast.Offspring, 6), (Cast.Tower, 3), (Cast.Slide, 2), (Cast.Grow, 4)],
+        new(Race.Turtle, Common, Tribes.Naturalist, Cast.Offspring, (5, 10), (3, 12), [(Cast.Offspring, 6), (Cast.Tower, 3), (Cast.Slide, 2), (Cast.Grow, 4)],
         [
             [UnlockSpellOffspring, UnlockSpellTower], [UnlockPassiveSlot, UnlockSpellGrow, DecreaseSpellCostOffspring], [UnlockSpellSlide], [UnlockActiveSlot, DecreaseSpellCostSlide],
             [DecreaseSpellCostOffspring], [DecreaseSpellCostGrow], [UnlockPassiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostTower], [MultiplierSpellGrow], [AdditionalSizesOnStart],
         ], Strength: -115),
         // Every meal heals it, and healed it multiplies: it wants to hunt.
-        new(Race.Carnivorous, Rare, Tribes.Misfit, Cast.Offspring, (7, 17), (1, 4), [(Cast.Grow, 3), (Cast.Jump, 2), (Cast.Attract, 5), (Cast.Offspring, 6)],
+        new(Race.Carnivorous, Rare, Tribes.Misfit, Cast.Offspring, (8, 18), (1, 4), [(Cast.Grow, 3), (Cast.Jump, 2), (Cast.Attract, 5), (Cast.Offspring, 6)],
         [
             [UnlockSpellGrow, UnlockSpellOffspring, DecreaseSpellCostOffspring], [UnlockPassiveSlot, DecreaseSpellCostGrow], [UnlockSpellJump], [UnlockActiveSlot, MultiplierCastRadius],
             [MultiplierSpellJump], [UnlockSpellAttraction], [UnlockPassiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostAttraction], [MultiplierSpellGrow], [FullManaOnStart],
         ], Strength: 150),
         // Light and round, it swells with every breath and bursts upwards.
-        new(Race.Balloon, Rare, Tribes.Explorer, Cast.Grow, (5, 13), (1, 5), [(Cast.Grow, 3), (Cast.Subdivide, 5), (Cast.Explosion, 4), (Cast.Jump, 2)],
+        new(Race.Balloon, Rare, Tribes.Explorer, Cast.Grow, (6, 14), (1, 5), [(Cast.Grow, 3), (Cast.Subdivide, 5), (Cast.Explosion, 4), (Cast.Jump, 2)],
         [
             [UnlockSpellGrow, UnlockSpellSubdivide, AdditionalSizesOnStart, DecreaseSpellCostGrow], [UnlockPassiveSlot, MultiplierCastRadius], [UnlockSpellExplosion], [UnlockActiveSlot, DecreaseSpellCostSubdivide],
             [DecreaseSpellCostExplosion], [UnlockSpellJump], [UnlockPassiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostExplosion], [MultiplierSpellJump], [FullManaOnStart],
         ], Strength: -440),
         // Falls so slowly that it picks its landing places.
-        new(Race.Hover, Rare, Tribes.Explorer, Cast.Offspring, (5, 13), (2, 7), [(Cast.Jump, 1), (Cast.Offspring, 5), (Cast.Explosion, 4), (Cast.Grow, 4)],
+        new(Race.Hover, Rare, Tribes.Explorer, Cast.Offspring, (6, 14), (2, 7), [(Cast.Jump, 1), (Cast.Offspring, 5), (Cast.Explosion, 4), (Cast.Grow, 4)],
         [
             [UnlockSpellJump, UnlockSpellOffspring], [UnlockPassiveSlot, UnlockSpellGrow, DecreaseSpellCostOffspring], [MultiplierSpellJump], [UnlockActiveSlot, DecreaseSpellCostGrow],
             [UnlockSpellExplosion], [DecreaseSpellCostExplosion], [UnlockPassiveSlot, MultiplierCastRadius],
             [MultiplierSpellGrow], [DecreaseSpellCostGrow], [FullManaOnStart],
         ], Strength: 70),
         // Slides over its enemies on ice; a slope is a weapon.
-        new(Race.Frozen, Rare, Tribes.Naturalist, Cast.Offspring, (6, 14), (2, 7), [(Cast.Slide, 1), (Cast.Offspring, 6), (Cast.Grow, 4), (Cast.Mirror, 3)],
+        new(Race.Frozen, Rare, Tribes.Naturalist, Cast.Offspring, (7, 15), (2, 7), [(Cast.Slide, 1), (Cast.Offspring, 6), (Cast.Grow, 4), (Cast.Mirror, 3)],
         [
             [UnlockSpellGrow, UnlockSpellOffspring, DecreaseSpellCostOffspring], [UnlockPassiveSlot, DecreaseSpellCostGrow], [UnlockSpellSlide], [UnlockActiveSlot, DecreaseSpellCostGrow],
             [MultiplierCastRadius], [UnlockSpellMirror], [UnlockPassiveSlot, DecreaseSpellCostMirror],
             [MultiplierSpellGrow], [DecreaseSpellCostMirror], [FullManaOnStart],
         ], Strength: -50),
         // Leaves slime wherever it hops; whoever sits in it is lost.
-        new(Race.Frog, Rare, Tribes.Naturalist, Cast.Offspring, (5, 12), (2, 7), [(Cast.Jump, 2), (Cast.Offspring, 6), (Cast.Impulse, 2), (Cast.Slide, 2)],
+        new(Race.Frog, Rare, Tribes.Naturalist, Cast.Offspring, (6, 13), (2, 7), [(Cast.Jump, 2), (Cast.Offspring, 6), (Cast.Impulse, 2), (Cast.Slide, 2)],
         [
             [UnlockSpellJump, UnlockSpellOffspring, AdditionalSizesOnStart], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellImpulse], [UnlockActiveSlot, DecreaseSpellCostImpulse],
             [MultiplierSpellJump], [UnlockSpellSlide], [UnlockPassiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostJump], [DecreaseSpellCostOffspring], [FullManaOnStart],
         ], Strength: 15),
         // Doesn't kill what it bites but makes it one of its own.
-        new(Race.Virus, Epic, Tribes.Misfit, Cast.Offspring, (8, 17), (1, 5), [(Cast.Offspring, 6), (Cast.Attract, 4), (Cast.Slide, 2), (Cast.Fog, 3)],
+        new(Race.Virus, Epic, Tribes.Misfit, Cast.Offspring, (9, 18), (1, 5), [(Cast.Offspring, 6), (Cast.Attract, 4), (Cast.Slide, 2), (Cast.Fog, 3)],
         [
             [UnlockSpellOffspring, UnlockSpellAttraction, AdditionalSizesOnStart], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellSlide], [UnlockActiveSlot, DecreaseSpellCostSlide],
             [DecreaseSpellCostAttraction], [UnlockSpellFog], [UnlockPassiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostOffspring], [MultiplierCastRadius], [FullManaOnStart],
         ], Strength: -205),
         // Weak, and deadly to eat: it wins by being eaten.
-        new(Race.Poisonous, Epic, Tribes.Misfit, Cast.Offspring, (4, 10), (2, 8), [(Cast.Offspring, 6), (Cast.Attract, 4), (Cast.Explosion, 4), (Cast.Fog, 3)],
+        new(Race.Poisonous, Epic, Tribes.Misfit, Cast.Offspring, (5, 11), (2, 8), [(Cast.Offspring, 6), (Cast.Attract, 4), (Cast.Explosion, 4), (Cast.Fog, 3)],
         [
             [UnlockSpellOffspring, UnlockSpellAttraction, AdditionalSizesOnStart], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellExplosion], [UnlockActiveSlot, DecreaseSpellCostAttraction],
             [DecreaseSpellCostOffspring], [UnlockSpellFog], [UnlockPassiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostExplosion], [MultiplierCastRadius], [FullManaOnStart],
         ], Strength: -60),
         // Puffs clouds where it bumps; nobody sees how many are in there.
-        new(Race.Smog, Epic, Tribes.Trickster, Cast.Offspring, (5, 13), (2, 7), [(Cast.Fog, 2), (Cast.Offspring, 6), (Cast.Mirror, 3), (Cast.Grow, 4)],
+        new(Race.Smog, Epic, Tribes.Trickster, Cast.Offspring, (6, 14), (2, 7), [(Cast.Fog, 2), (Cast.Offspring, 6), (Cast.Mirror, 3), (Cast.Grow, 4)],
         [
             [UnlockSpellFog, UnlockSpellOffspring], [UnlockPassiveSlot, UnlockSpellGrow, DecreaseSpellCostOffspring], [UnlockSpellMirror], [UnlockActiveSlot, DecreaseSpellCostMirror],
             [DecreaseSpellCostFog], [DecreaseSpellCostGrow], [UnlockPassiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostOffspring], [MultiplierSpellGrow], [AdditionalSizesOnStart],
         ], Strength: -135),
         // Swallows whole trees: it rushes for the green and comes back huge.
-        new(Race.Glutton, Epic, Tribes.Naturalist, Cast.Grow, (7, 17), (1, 5), [(Cast.Jump, 2), (Cast.Subdivide, 6), (Cast.Grow, 3), (Cast.Attract, 5)],
+        new(Race.Glutton, Epic, Tribes.Naturalist, Cast.Grow, (8, 18), (1, 5), [(Cast.Jump, 2), (Cast.Subdivide, 6), (Cast.Grow, 3), (Cast.Attract, 5)],
         [
             [UnlockSpellGrow, UnlockSpellSubdivide, MultiplierSpellSubdivide], [UnlockPassiveSlot, DecreaseSpellCostGrow], [UnlockSpellJump], [UnlockActiveSlot],
             [DecreaseSpellCostJump], [MultiplierSpellJump], [UnlockPassiveSlot, MultiplierCastRadius],
             [UnlockSpellAttraction], [DecreaseSpellCostAttraction], [AdditionalSizesOnStart],
         ], Strength: -270),
         // Pricks whatever touches it, once, and waits for the next one.
-        new(Race.Cactus, Epic, Tribes.Misfit, Cast.Offspring, (4, 10), (4, 13), [(Cast.Offspring, 6), (Cast.Explosion, 4), (Cast.Tower, 3), (Cast.Grow, 4)],
+        new(Race.Cactus, Epic, Tribes.Misfit, Cast.Offspring, (5, 11), (4, 13), [(Cast.Offspring, 6), (Cast.Explosion, 4), (Cast.Tower, 3), (Cast.Grow, 4)],
         [
             [UnlockSpellOffspring, UnlockSpellExplosion], [UnlockPassiveSlot, UnlockSpellGrow, DecreaseSpellCostOffspring], [UnlockSpellTower, DecreaseSpellCostTower], [UnlockActiveSlot, DecreaseSpellCostTower],
             [DecreaseSpellCostExplosion], [DecreaseSpellCostGrow], [UnlockPassiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostExplosion], [MultiplierCastRadius], [AdditionalSizesOnStart],
         ], Strength: -10),
         // Sticks to walls and ceilings until it is told to drop.
-        new(Race.Spike, Legendary, Tribes.Explorer, Cast.Offspring, (7, 17), (3, 9), [(Cast.Jump, 2), (Cast.Offspring, 6), (Cast.Tower, 3), (Cast.Explosion, 4)],
+        new(Race.Spike, Legendary, Tribes.Explorer, Cast.Offspring, (8, 18), (3, 9), [(Cast.Jump, 2), (Cast.Offspring, 6), (Cast.Tower, 3), (Cast.Explosion, 4)],
         [
             [UnlockSpellJump, UnlockSpellOffspring, AdditionalSizesOnStart], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellExplosion], [UnlockActiveSlot, DecreaseSpellCostJump],
             [MultiplierSpellJump], [UnlockSpellTower], [UnlockPassiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostOffspring], [UnlockPassiveSlot, MultiplierCastRadius], [FullManaOnStart],
         ], Strength: -50),
         // Slips out of the world when it is in danger, and back behind its enemy.
-        new(Race.Ghost, Legendary, Tribes.Trickster, Cast.Offspring, (6, 15), (3, 10), [(Cast.Mirror, 2), (Cast.Offspring, 4), (Cast.Fog, 3), (Cast.Jump, 2)],
+        new(Race.Ghost, Legendary, Tribes.Trickster, Cast.Offspring, (7, 16), (3, 10), [(Cast.Mirror, 2), (Cast.Offspring, 4), (Cast.Fog, 3), (Cast.Jump, 2)],
         [
             [UnlockSpellMirror, UnlockSpellOffspring, AdditionalSizesOnStart], [UnlockPassiveSlot, MultiplierCastRadius], [UnlockSpellFog], [UnlockActiveSlot, DecreaseSpellCostFog],
             [DecreaseSpellCostMirror], [UnlockSpellJump], [UnlockPassiveSlot, DecreaseSpellCostJump],
             [DecreaseSpellCostOffspring], [UnlockPassiveSlot, MultiplierSpellJump], [MultiplierCastRadius, FullManaOnStart],
         ], Strength: -190),
         // One becomes queen and lays without pause: guard her.
-        new(Race.Bee, Legendary, Tribes.Naturalist, Cast.Offspring, (5, 13), (2, 8), [(Cast.Attract, 4), (Cast.Grow, 4), (Cast.Jump, 2), (Cast.Mirror, 3)],
+        new(Race.Bee, Legendary, Tribes.Naturalist, Cast.Offspring, (6, 14), (2, 8), [(Cast.Attract, 4), (Cast.Grow, 4), (Cast.Jump, 2), (Cast.Mirror, 3)],
         [
             [UnlockSpellAttraction, UnlockSpellGrow, DecreaseSpellCostGrow], [UnlockPassiveSlot, DecreaseSpellCostAttraction], [UnlockSpellJump], [UnlockActiveSlot, MultiplierCastRadius],
             [DecreaseSpellCostAttraction], [UnlockSpellMirror], [UnlockPassiveSlot, DecreaseSpellCostMirror],
             [MultiplierSpellGrow], [UnlockPassiveSlot], [AdditionalSizesOnStart],
         ], Strength: 180),
         // Throws fire from afar. Nothing else does.
-        new(Race.Flame, Absolute, Tribes.Misfit, Cast.Offspring, (7, 18), (3, 10), [(Cast.Explosion, 3), (Cast.Offspring, 6), (Cast.Grow, 4), (Cast.Jump, 2)],
+        new(Race.Flame, Absolute, Tribes.Misfit, Cast.Offspring, (8, 19), (3, 10), [(Cast.Explosion, 3), (Cast.Offspring, 6), (Cast.Grow, 4), (Cast.Jump, 2)],
         [
             [UnlockSpellExplosion, UnlockSpellOffspring], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellGrow, DecreaseSpellCostGrow], [UnlockActiveSlot, DecreaseSpellCostGrow],
             [DecreaseSpellCostExplosion], [UnlockSpellJump], [UnlockPassiveSlot, MultiplierCastRadius],
