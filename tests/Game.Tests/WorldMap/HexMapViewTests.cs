@@ -437,6 +437,27 @@ public class HexMapViewTests : HexMapTest
         Assert.False(flash.Active);
     }
 
+    /// <summary>Views go from one cell and bridge to the next.</summary>
+    [Fact]
+    public void AViewKeepsNothingOfWhatItShowedBefore()
+    {
+        FinishA();
+        var (cell, bridge) = (View.CellsByPosition[C], View.BridgesById["br"]);
+        var (prize, guard) = (cell.Object.Find("Body/Prize")!, bridge.m_monster!.Object.Find("Figure")!);
+        var size = guard.LocalScale;
+        HexMapProgress.GetCellData(C).isAvailable = true;
+        cell.Initialize(disableButton: false);
+        bridge.m_monster.ShowLockedToUnlockedAnimation();
+        m_player.WaitFor(() => guard.LocalScale.X < size.X / 2, what: "the guard to leave");
+        m_player.WaitFor(() => prize.LocalRotation != 0, what: "the prize to wobble");
+
+        HexMapProgress.GetCellData(C).isAvailable = false;
+        cell.Clear();
+        cell.Initialize(disableButton: false);
+        bridge.Initialize(disableButton: false);
+        Assert.Equal((0, size), (prize.LocalRotation, guard.LocalScale));
+    }
+
     [Fact]
     public void OnlyAGubThatAChestHasGivenNoLongerWaitsOnTheMap()
     {

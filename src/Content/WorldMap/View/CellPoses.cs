@@ -136,6 +136,8 @@ internal static class CellPoses
         clip.Alpha("Body/Icon", (0, from.Icon ?? 1), (until, to.Icon ?? 1));
         clip.Alpha("Body/Prize", (0, Strength(from.Big)), (until, Strength(to.Big)));
         clip.Alpha("Body/SmallPrize", (0, Strength(from.Small)), (until, Strength(to.Small)));
+        // A view may have left its last cell while the prize there was wobbling.
+        clip.Rotation("Body/Prize", (0, 0)).Rotation("Body/SmallPrize", (0, 0));
         return clip;
 
         void Switch(string path, Func<Pose, bool> isOn) => clip.Active(path, (0, isOn(from)), (until, isOn(to)));

@@ -22,6 +22,7 @@ internal static class MapBridge
 
         monster.m_clipIdle = new Clip("Idle", WrapMode.Loop)
             .Active("Figure", (0, true))
+            .Scale("Figure", (0, 0.01f))
             .Position("Figure/Body", (0, new(0, -59)))
             .Rotation("Figure/Body", (0, 0))
             .Stretch("Figure/Body", (0, Vector2.One), (1.1f, new Vector2(1.05f, 0.94f)), (2.2f, Vector2.One))
