@@ -58,6 +58,27 @@ public class BattleViewTests : BattleTest
         Assert.True(Eye.View.Min.X < -18);
     }
 
+    /// <summary>Half of a display, one that stands on its side, and two in a row.</summary>
+    [Theory]
+    [InlineData(960)]
+    [InlineData(500)]
+    [InlineData(3840)]
+    public void InAWindowOfAnyShapeOneBeginsAtHomeAndSeesMostlyTheField(int width)
+    {
+        for (var home = 0; home < 3; home++)
+        {
+            BeginAt("Arenas/Meadow/Valley", home, width);
+            var own = Game.CurrentArena!.Spots[0].Position;
+            Assert.True(Eye.View.Contains(own + new Vector2(-1.5f, 0)) && Eye.View.Contains(own + new Vector2(1.5f, 0)), $"The home at {own} in {Eye.View}");
+
+            var camera = Game.CameraControllerGame!;
+            camera.ZoomOrthoCamera(Eye.Position, -10000);
+            camera.PlaceAt(new Vector2(-100, 4));
+            var beyond = camera.horizontalBounds.X - Eye.View.Min.X;
+            Assert.True(beyond < Eye.View.Width / 3, $"{beyond} of {Eye.View.Width} show only earth");
+        }
+    }
+
     /// <summary>The camera's limits are those of the world too, and lie within the field.</summary>
     [Theory]
     [InlineData("Arenas/Meadow/Valley")]

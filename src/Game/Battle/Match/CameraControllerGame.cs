@@ -10,9 +10,16 @@ public class CameraControllerGame : CameraControllerBasic
     private const float SmallestStep = 0.005f;
     private const float HighestRise = 20;
 
+    /// <summary>How far a view of 16:9 reaches beyond the field, in halves of its height.</summary>
+    private const float SightBeyondTheField = 7 / 9f;
+
     public static CameraControllerGame? Instance { get => s_instance.Current; private set => s_instance.Current = value; }
 
     public Camera GameCamera => m_camera!;
+
+    /// <summary>A very wide window would be filled with earth, up to its end. If all of the field fits in, it lies in the middle.</summary>
+    protected override float MarginBeside =>
+        MathF.Max(base.MarginBeside, MathF.Min(GameCamera.HalfWidth - SightBeyondTheField * CurrentZoom, (horizontalBounds.Y - horizontalBounds.X) / 2));
 
     protected override bool IsPinched => base.IsPinched && !IsAiming;
 

@@ -5,8 +5,6 @@ namespace Mirelo;
 // From the loaded scene to the first move.
 public partial class GameManager
 {
-    private const float PanMargin = 0.1f;
-
     private SceneObject? m_humanSpawnSpot;
     private DateTime m_startMatchTime;
 
@@ -157,14 +155,11 @@ public partial class GameManager
 
     private IEnumerator ShowArena(CameraControllerGame camera)
     {
-        // A move only ends where the camera may stand, so it has to begin and end there.
         camera.EnsureCameraBounds();
         if (Scenes.FindComponent<BaseTutorialProcessor>() == null)
         {
-            var margin = camera.CurrentZoom + PanMargin;
-            var (left, right) = (camera.horizontalBounds.X, camera.horizontalBounds.Y);
             PlaceAtLeftEnd(camera);
-            camera.AnimateToX(MathF.Max(left + margin, right - margin), useCurve: false);
+            camera.AnimateToX(camera.horizontalBounds.Y, useCurve: false);
             yield return Wait.While(() => camera.isCameraAnimating);
         }
         if (HumanPlayer?.FirstGub is { } gub)

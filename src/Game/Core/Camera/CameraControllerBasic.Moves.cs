@@ -68,10 +68,10 @@ public partial class CameraControllerBasic
     private void AdvanceAtConstantSpeed()
     {
         var step = m_camSpeedWithoutAnimCurve * Time.Delta;
-        var position = m_camera.Position;
-        m_camera.Position = new Vector2(
-            StepTowards(position.X, m_cameraEndAnimPos.X, step), StepTowards(position.Y, m_cameraEndAnimPos.Y, step));
-        if (m_camera.Position == m_cameraEndAnimPos)
+        // The bounds may hold it before it gets there, also because the window has another shape meanwhile.
+        var (position, end) = (m_camera.Position, WithinBounds(m_cameraEndAnimPos));
+        m_camera.Position = new Vector2(StepTowards(position.X, end.X, step), StepTowards(position.Y, end.Y, step));
+        if (m_camera.Position == end)
             EndAnimation();
     }
 

@@ -55,15 +55,18 @@ public partial class CameraControllerBasic : Component
 
     public void EnsureCameraBounds() => m_camera.Position = WithinBounds(m_camera.Position);
 
+    /// <summary>How near to the left and right bounds the camera may come. In a window higher than wide it still has to show what lies there.</summary>
+    protected virtual float MarginBeside => MathF.Min(CurrentZoom, m_camera.HalfWidth);
+
     /// <summary>Where the bounds hold a camera that is sent to this point.</summary>
     protected Vector2 WithinBounds(Vector2 point)
     {
         if (!m_boundsSet || m_ignoreBounds)
             return point;
-        var margin = CurrentZoom;
+        var (beside, above) = (MarginBeside, CurrentZoom);
         return new Vector2(
-            MathF.Max(m_horizontalBounds.X + margin, MathF.Min(point.X, m_horizontalBounds.Y - margin)),
-            MathF.Max(m_verticalBounds.X + margin, MathF.Min(point.Y, m_verticalBounds.Y - margin)));
+            MathF.Max(m_horizontalBounds.X + beside, MathF.Min(point.X, m_horizontalBounds.Y - beside)),
+            MathF.Max(m_verticalBounds.X + above, MathF.Min(point.Y, m_verticalBounds.Y - above)));
     }
 
     public void Shake(float duration, float amplitude) => m_shake.Shake(duration, amplitude);
