@@ -13,6 +13,8 @@ public class MatchReportTests : BattleTest
     {
         Settings.LoadBuiltIn();
         HexMapProgress.SelectCell(HexMapRegistry.GetAllHexMapCells().First(cell => cell.worldId == WorldID.LevelThree));
+        // Only from the first frame on do tasks return to the main thread instead of working beside it.
+        Frame();
         for (var start = AnalyticsController.InitializeAnalytics(); !start.IsCompleted;)
             Frame();
         Begin(GubRaceID.Origin, GubRaceID.Origin);
