@@ -10,17 +10,17 @@ public class HudTests : BattleTest
     public void ADragFromTheButtonCastsWhereItIsReleased()
     {
         BeginWithMana(5);
-        var gubs = Enumerable.Range(0, 3).Select(i => Spawn(Human, i * 0.7f)).ToArray();
+        var gubs = Enumerable.Range(0, 3).Select(i => Spawn(Human, 8 + i * 0.7f)).ToArray();
         var before = Human.gubsCount;
-        LookAt(new Vector2(0.7f, 2));
+        LookAt(new Vector2(8.7f, 2));
         var offspring = PointOf(SpellID.Offspring);
 
         m_player.Press(offspring);
-        var target = ToScreen(new Vector2(0.7f, 0.3f));
+        var target = ToScreen(new Vector2(8.7f, 0.3f));
         m_player.MoveTo(offspring + new Vector2(0, 200));
         m_player.MoveTo(target);
         var circle = Scenes.FindComponent<FingerCircle>()!;
-        AssertNear(new Vector2(0.7f, 0.3f), circle.Object.Position);
+        AssertNear(new Vector2(8.7f, 0.3f), circle.Object.Position);
         Frame();
         Assert.All(gubs, gub => Assert.Contains(gub, Human.ActiveSpellGubs));
         m_player.Release(target);
@@ -447,6 +447,7 @@ public class HudTests : BattleTest
     public void DraggingTheBattlefieldMovesTheCamera()
     {
         BeginWithMana(0);
+        LookAt(Vector2.Zero);
         var (camera, from) = (Camera.Main!, new Vector2(960, 600));
         var before = camera.Position.X;
         m_player.Press(from);

@@ -61,7 +61,8 @@ public class MatchPreparerTests : GameTest
             for (var match = 0; match < 9; match++)
             {
                 MatchPreparer.Prepare();
-                Assert.All(MatchInfo.instance.playersInfos!.Where(player => !player.human), enemy => Assert.InRange(enemy.battleSettings.power, min, max));
+                // Between the two ends somebody may have an artefact more, or a level less without one.
+                Assert.All(MatchInfo.instance.playersInfos!.Where(player => !player.human), enemy => Assert.InRange(enemy.battleSettings.power, min - 20, max + 20));
             }
         }
     }

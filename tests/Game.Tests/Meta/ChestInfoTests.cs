@@ -65,7 +65,7 @@ public class ChestInfoTests : StoreTest
                 var promised = Regex.Match(Regex.Replace(line, "<.*?>", ""), @"(\d+)(-(\d+))?");
                 var (least, most) = (int.Parse(promised.Groups[1].Value), int.Parse(promised.Groups[3] is { Success: true } end ? end.Value : promised.Groups[1].Value));
                 var draws = item.gachaInfoItemSetting.itemPoolMaxItems;
-                var worths = Enumerable.Range(0, 400).Select(_ => GetWorth(item, info.countMultiplier, rules)).ToList();
+                var worths = Enumerable.Range(0, 1500).Select(_ => GetWorth(item, info.countMultiplier, rules)).ToList();
                 Assert.True((least, most) == (worths.Min(), worths.Max() * draws), $"{chest}, {item.itemId}: '{line}', but {worths.Min()}-{worths.Max()} in each of {draws}");
             }
         }
@@ -75,7 +75,7 @@ public class ChestInfoTests : StoreTest
     [Fact]
     public void ThingsComeAsOftenAsTheListTells()
     {
-        const int draws = 4000;
+        const int draws = 9000;
         Grow([GubRaceID.Origin], 0);
         foreach (var chest in GachaSettings.GetAllGachaIds()!)
         {
