@@ -82,7 +82,7 @@ public sealed unsafe class GameWindow : IDisposable
         }
     }
 
-    /// <summary>Not on a Linux that is older than the library.</summary>
+    /// <summary>Not on a Linux that is older than the library, nor where the program was taken out of its folder.</summary>
     private static bool HasLibrary => NativeLibrary.TryLoad("SDL3", typeof(SDL3).Assembly, null, out _);
 
     /// <summary>Tells the player something while there is no picture to tell it in.</summary>
@@ -90,7 +90,12 @@ public sealed unsafe class GameWindow : IDisposable
     {
         if (HasLibrary)
             SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, message, null);
+        else if (OperatingSystem.IsWindows())
+            ShowWindowsMessage(0, message, title, 0);
     }
+
+    [DllImport("user32", EntryPoint = "MessageBoxW", CharSet = CharSet.Unicode)]
+    private static extern int ShowWindowsMessage(nint owner, string message, string title, uint kind);
 
     /// <summary>What stands for the program in the title bar and the task bar.</summary>
     public void SetIcon(Sprite picture)
