@@ -38,6 +38,22 @@ public class ShellTests : GameTest
     }
 
     [Fact]
+    public void NoTipComesAgainBeforeAllOthersWereRead()
+    {
+        var tips = new List<string>();
+        for (var load = 0; load < 40; load++)
+        {
+            LoadingController.Instance.SetLoadRoutine(Enumerable.Empty<object>().GetEnumerator());
+            Scenes.Load("Loading");
+            Frame();
+            tips.Add(Scenes.FindObject("Tip")!.GetInChildren<Label>()!.Text);
+        }
+        var all = tips.Distinct().Count();
+        Assert.True(all > 5);
+        Assert.All(tips.Chunk(all), round => Assert.Distinct(round));
+    }
+
+    [Fact]
     public void TheBackKeyPressesTheNewestButtonThatIsThere()
     {
         var first = AddButton("first");

@@ -12,6 +12,9 @@ internal static class BootScenes
         "MRL_STR_TIP_LOOK", "MRL_STR_TIP_MANA", "MRL_STR_TIP_TRAMPOLINE", "MRL_STR_TIP_WATER", "MRL_STR_TIP_CROWD",
     ];
 
+    /// <summary>In another order at each start. One that was shown goes to the end, so that all others come before it again.</summary>
+    private static readonly AppWide<Queue<string>> s_nextTips = new(() => new Queue<string>(s_tips.OrderBy(_ => Rng.ForLooks.Next())));
+
     private static readonly Clip s_logoAppears = new Clip("Appear")
         .Scale("", Ease.OutBack, (0, 0.4f), (0.5f, 1))
         .Rotation("", Ease.OutBack, (0, -8), (0.6f, 0))
@@ -66,7 +69,8 @@ internal static class BootScenes
         var screen = canvas.AddLoadingScreen();
         canvas.AddLogo();
         canvas.AddProgress(screen);
-        var tip = s_tips[Rng.ForLooks.Next(s_tips.Length)];
+        var tip = s_nextTips.Value.Dequeue();
+        s_nextTips.Value.Enqueue(tip);
         canvas.AddTip(tip);
         canvas.Object.Add<Loading>().m_loadingScreen = screen;
         Curtain.Add(scene, cloth =>
