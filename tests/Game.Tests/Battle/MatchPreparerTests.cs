@@ -67,6 +67,23 @@ public class MatchPreparerTests : GameTest
         }
     }
 
+    /// <summary>Who has just gained a level may have less power than with all artefacts on the level before.</summary>
+    [Fact]
+    public void ThePowerShownBeforeHoldsForEachRatingOfAnEnemy()
+    {
+        MetagameInfo.Instance.PlayerProgress.GetArtefactProgressData().featureUnlockedForBots = true;
+        HexMapProgress.GetCellData(HexMapProgress.GetSelectedMapConfig()!.position).bakedMMR = 1400;
+        var (min, max) = MatchPreparer.GetPowerRange();
+        var fitting = MMRManager.CanAdjustGubToMMR(GubRaceID.Origin, new MMRManager.EloInfo { bakedMMR = MatchComplexityHelper.GetCellMMR(HexMapProgress.GetSelectedMapConfig()!) });
+        for (var rating = fitting.lowBound; rating <= fitting.highBound; rating++)
+        {
+            var enemy = MMRManager.GetEnemyMMRInfo(0, GubRaceID.Origin, rating, null, nightmareChosen: true, MMRManager.NightmareTreatment.ForceOff);
+            var infos = MatchPreparer.GetPlayerInfos([enemy, enemy], null, MatchPreparer.MinMaxSelection.ByIndex);
+            MatchPreparer.CalculateBattleStats(infos);
+            Assert.All(infos, info => Assert.InRange(info.battleSettings.power, min, max));
+        }
+    }
+
     [Theory]
     [InlineData(-1, 2)]
     [InlineData(0, 0)]

@@ -14,7 +14,7 @@ public static partial class MMRManager
         }
         var (maxLevel, growth, slotGrowth) = (Gubs.GetMaxLevel(race), Gubs.GetAiUpgradeRatingGrowth(race), Gubs.GetSlotUpgradeRatingGrowth(race));
         var slotsAtMax = GetPassiveSlots(race, maxLevel, isNightmare);
-        var maxPossible = start + growth * maxLevel + slotGrowth * slotsAtMax;
+        var maxPossible = GetMaxPossibleMMR(race, slotsAtMax);
         if (targetElo >= maxPossible)
         {
             Log.Info($"[ArtefactsMatchmaking] target above max possible MMR {maxPossible}, setting {slotsAtMax} passive artefacts");
@@ -35,6 +35,22 @@ public static partial class MMRManager
             + $"and finally we add multiplier of {result.reproduction}");
         return result;
     }
+
+    /// <summary>
+    /// The first and the last target of each level on the way from one rating to another. A race often has less power just after it has gained a level
+    /// than just before, with all its artefacts.
+    /// </summary>
+    private static IEnumerable<float> GetEndsOfLevels(GubRaceID race, float low, float high)
+    {
+        const float beside = 0.01f;
+        var (start, maxLevel) = (GetAIBaseMMR(race), Gubs.GetMaxLevel(race));
+        var span = GetMaxPossibleMMR(race, GetPassiveSlots(race, maxLevel, isNightmare: false)) - start;
+        var changes = Enumerable.Range(0, maxLevel).Select(level => start + (level + 0.5f) / maxLevel * span).Where(change => low < change && change < high);
+        return [low, .. changes.SelectMany(change => new[] { change - beside, change + beside }), high];
+    }
+
+    private static float GetMaxPossibleMMR(GubRaceID race, int slots) =>
+        GetAIBaseMMR(race) + Gubs.GetAiUpgradeRatingGrowth(race) * Gubs.GetMaxLevel(race) + Gubs.GetSlotUpgradeRatingGrowth(race) * slots;
 
     private static int GetPassiveSlots(GubRaceID race, int level, bool isNightmare) =>
         Gubs.GetArtefactStats(race, level, isNightmare, isBot: true).unlockedPassiveSlots;

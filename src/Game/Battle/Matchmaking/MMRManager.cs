@@ -57,17 +57,12 @@ public static partial class MMRManager
         return enemies;
     }
 
-    /// <summary>Each race at its weakest and at its strongest. Rarity doesn't tell who has more power: a common one may be the more trained.</summary>
-    public static List<MMRInfo> ChooseMinMaxEnemies(Dictionary<GubRaceID, PreAdjustedGubInfo> potentialEnemies, NightmareTreatment nightmare)
-    {
-        var enemies = new List<MMRInfo>();
-        foreach (var (race, info) in potentialEnemies)
-        {
-            enemies.Add(GetEnemyMMRInfo(0, race, info.lowBound, null, nightmareChosen: false, nightmare));
-            enemies.Add(GetEnemyMMRInfo(1, race, info.highBound, null, nightmareChosen: false, nightmare));
-        }
-        return enemies;
-    }
+    /// <summary>
+    /// Each race in pairs of its weakest and its strongest on each level. Rarity doesn't tell who has more power: a common one may be the more trained.
+    /// </summary>
+    public static List<MMRInfo> ChooseMinMaxEnemies(Dictionary<GubRaceID, PreAdjustedGubInfo> potentialEnemies, NightmareTreatment nightmare) =>
+        [.. potentialEnemies.SelectMany(enemy => GetEndsOfLevels(enemy.Key, enemy.Value.lowBound, enemy.Value.highBound)
+            .Select((target, i) => GetEnemyMMRInfo(i % 2, enemy.Key, target, null, nightmareChosen: false, nightmare)))];
 
     /// <summary>An enemy of a race as near to a rating as it gets, unless a developer or a nightmare changes the race.</summary>
     public static MMRInfo GetEnemyMMRInfo(int enemyId, GubRaceID race, float targetEnemyMMR,
