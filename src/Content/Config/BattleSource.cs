@@ -95,11 +95,11 @@ internal static class BattleSource
         nextWorldEnemyPoolThreshold = 0.7f,
         winstreakMatches = 10,
 
-        // An opponent that is off by 100 points grows a tenth faster or two fifths slower: the first battles are easy, and who has outgrown all levels
-        // still finds harder ones.
-        maxReproductionRateOffset = 100,
+        // An opponent that is off by 100 points grows a tenth faster or a fifth slower. The first battles are easy by that, and races that are weak in the
+        // hands of the computer come to strong players too: with less reach these would meet the same one or two for whole islands.
+        maxReproductionRateOffset = 500,
         reproductionRateIncreaseStep = 0.001f,
-        reproductionRateDecreaseStep = 0.004f,
+        reproductionRateDecreaseStep = 0.0019f,
 
         mmrRangeWinrateLowerSlope = 5,
         mmrRangeLowerIntercept = 100,

@@ -68,6 +68,18 @@ public class MatchmakingTests : GameTest
         Assert.All(enemies, enemy => Assert.Equal(GubRaceID.Origin, enemy.gubRaceId));
     }
 
+    [Theory]
+    [InlineData(1300)]
+    [InlineData(1700)]
+    [InlineData(2000)]
+    public void SeveralRacesFitAPlayerOnEachIsland(float rating)
+    {
+        Settings.LoadBuiltIn();
+        var human = new EloInfo { bakedMMR = rating };
+        Assert.All(Enum.GetValues<WorldID>().Where(world => world >= WorldID.LevelFour),
+            world => Assert.True(GetPotentialEnemies(human, world, 0, null, cell: null).Count >= 3, $"{world} has too few"));
+    }
+
     [Fact]
     public void AMatchMayFixItsRaces()
     {
