@@ -61,8 +61,7 @@ public class MatchPreparerTests : GameTest
             for (var match = 0; match < 9; match++)
             {
                 MatchPreparer.Prepare();
-                // Between the two ends somebody may have an artefact more, or a level less without one.
-                Assert.All(MatchInfo.instance.playersInfos!.Where(player => !player.human), enemy => Assert.InRange(enemy.battleSettings.power, min - 20, max + 20));
+                Assert.All(MatchInfo.instance.playersInfos!.Where(player => !player.human), enemy => Assert.InRange(enemy.battleSettings.power, min, max));
             }
         }
     }
