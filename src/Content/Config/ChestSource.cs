@@ -80,12 +80,7 @@ internal static class ChestSource
     }
 
     /// <summary>Coins that hardly ever come while there is anything else, and aren't listed.</summary>
-    private static GachaPoolItems InPlace(int min, int max)
-    {
-        var item = Item(Coins, 1, min, max);
-        (item.weight, item.visibleInGachaInto) = (1, false);
-        return item;
-    }
+    private static GachaPoolItems InPlace(int min, int max) => new() { itemType = Coins, weight = 1, min = min, max = max, gachaInfoProbability = 1 };
 
     /// <summary>The rules of each kind of thing; the rate is the coins for one that can't be given.</summary>
     private static IEnumerable<GachaItemSettings> ItemSettings()
@@ -141,19 +136,27 @@ internal static class ChestSource
         return items;
     }
 
-    /// <summary>A chest's list tells how often things come in the long run, in which luck brings the special ones sooner.</summary>
+    /// <summary>Luck brings special things sooner than their weights say. A chest's list tells how often they really come.</summary>
     private static void ListTrueChances(float luck, GachaPoolItems[] items)
     {
         var special = items.Where(item => item.isLucky > 0).ToList();
-        var (weight, rest) = ((float)special.Sum(item => item.weight), (float)items.Except(special).Sum(item => item.weight));
-        // How many others come between two of them.
-        var others = 0f;
-        for (var (draw, none) = (0, 1f); weight > 0 && none > 0.0001f; draw++)
-            others += none *= rest / (rest + weight * (1 + luck * draw));
+        if (special.Count == 0)
+            return;
+        float weight = special.Sum(item => item.weight);
+        var rest = items.Sum(item => item.weight) - weight;
+        // So many ordinary things come, on average, before a special one.
+        var ordinary = 0f;
+        var noneYet = 1f;
+        for (var draw = 0; noneYet > 0.0001f; draw++)
+        {
+            noneYet *= rest / (rest + weight * (1 + luck * draw));
+            ordinary += noneYet;
+        }
         foreach (var item in special)
-            item.gachaInfoProbability = (int)MathF.Round(item.weight * rest / (weight * others));
+            item.gachaInfoProbability = (int)MathF.Round(item.weight * rest / (weight * ordinary));
     }
 
+    /// <summary>Its weight counts a hundredfold, beside that of coins in place.</summary>
     private static GachaPoolItems Item(string kind, int weight, int min, int max, float lucky = 0) => new()
     {
         itemType = kind, weight = 100 * weight, min = min, max = max, isLucky = lucky, visibleInGachaInto = true, gachaInfoProbability = 100 * weight,

@@ -75,22 +75,22 @@ public class ChestInfoTests : StoreTest
     [Fact]
     public void ThingsComeAsOftenAsTheListTells()
     {
-        const int draws = 9000;
+        const int draws = 10_000;
         Grow([GubRaceID.Origin], 0);
-        foreach (var chest in GachaSettings.GetAllGachaIds()!)
+        var pools = GachaSettings.GetAllGachaIds()!
+            .SelectMany(chest => GachaSettings.GetGachaSettings(chest)!.poolSettingsList.Select(entry => (Chest: chest, Pool: entry.poolSettings)))
+            .DistinctBy(entry => entry.Pool.GetPoolId());
+        foreach (var (chest, pool) in pools)
         {
             var listed = GachaManager.GetGachaInfo(chest)!.itemsData;
-            foreach (var pool in GachaSettings.GetGachaSettings(chest)!.poolSettingsList.Select(entry => entry.poolSettings))
+            PoolManager.GetStoredPoolSettings(pool.GetPoolId())!.numberOfOpens = pool.GetNumberOfPredeterminedPulls();
+            var drawn = Enumerable.Range(0, draws).Select(_ => PoolManager.GetItemFromPool(pool, GachaSettings.GetGachaItemSettings()!, new(), 0)!.itemId)
+                .CountBy(id => id).ToDictionary();
+            foreach (var item in pool.GetPoolItems())
             {
-                PoolManager.GetStoredPoolSettings(pool.GetPoolId())!.numberOfOpens = pool.GetNumberOfPredeterminedPulls();
-                var drawn = Enumerable.Range(0, draws).Select(_ => PoolManager.GetItemFromPool(pool, GachaSettings.GetGachaItemSettings()!, new(), 0)!.itemId)
-                    .CountBy(id => id).ToDictionary();
-                foreach (var item in pool.GetPoolItems())
-                {
-                    var told = listed.Contains(item) ? (float)item.gachaInfoItemSetting.gachaInfoProbability / item.gachaInfoItemSetting.totalPoolWeight : 0;
-                    var real = (float)drawn.GetValueOrDefault(item.itemId) / draws;
-                    Assert.True(MathF.Abs(told - real) < 0.025f, $"{chest}, {item.itemId}: told {told}, came {real}");
-                }
+                var told = listed.Contains(item) ? (float)item.gachaInfoItemSetting.gachaInfoProbability / item.gachaInfoItemSetting.totalPoolWeight : 0;
+                var real = (float)drawn.GetValueOrDefault(item.itemId) / draws;
+                Assert.True(MathF.Abs(told - real) < 0.025f, $"{chest}, {item.itemId}: told {told}, came {real}");
             }
         }
     }
