@@ -77,7 +77,8 @@ public partial class TabController
             {
                 var distance = MathF.Abs(GetNormalizedPositionForContent(block) - position);
                 var isEqual = MathF.Abs(distance - bestDistance) < 1e-5f;
-                if (isEqual ? m_preferredSelectedSection == section || position > 0.001f && m_preferredSelectedSection != best : distance < bestDistance)
+                // Of equals the preferred one, else the outermost: at the left end the first, elsewhere the last.
+                if (isEqual ? section == m_preferredSelectedSection || best != m_preferredSelectedSection && position > 0.001f : distance < bestDistance)
                     (best, bestDistance) = (section, distance);
             }
         return best;
