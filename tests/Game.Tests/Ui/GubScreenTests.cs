@@ -41,6 +41,23 @@ public class GubScreenTests : GameTest
     }
 
     [Fact]
+    public void WhoPressesTheArrowQuicklyTurnsThePagesAsQuickly()
+    {
+        OpenPage(GubRaceID.Origin);
+        m_player.Run(0.5f);
+        var arrow = ScriptedPlayer.PointOn(ScriptedPlayer.Find(nameof(NextGubButton)));
+        var gubs = new HashSet<GubRaceID>();
+        m_player.AfterFrame += () => gubs.UnionWith(Page is { } page ? [page.GubRaceID] : []);
+        for (var press = 0; press < 10; press++)
+        {
+            m_player.TapAt(arrow);
+            m_player.Run(0.15f);
+        }
+        Assert.InRange(gubs.Count, 6, 10);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void TheShopLeadsBackToTheGubThatWasLookedAt()
     {
         OpenPage(GubRaceID.Turtle);

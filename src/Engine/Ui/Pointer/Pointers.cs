@@ -12,7 +12,7 @@ public static class Pointers
     private const float DoubleClickSeconds = 0.3f;
 
     private static readonly List<PointerEvent> s_pointers = [];
-    private static (int ObjectsMade, Vector2 Position, float SecondsAgo) s_lastPress = (int.MaxValue, default, 0);
+    private static (int ObjectsMade, string Name, Vector2 Position, float SecondsAgo) s_lastPress = (int.MaxValue, "", default, 0);
 
     /// <summary>The same on this screen.</summary>
     internal static float LeastDrag => DragDistance * Screen.Size.Y / 1080;
@@ -20,7 +20,7 @@ public static class Pointers
     static Pointers() => App.OnReset(() =>
     {
         s_pointers.Clear();
-        s_lastPress = (int.MaxValue, default, 0);
+        s_lastPress = (int.MaxValue, "", default, 0);
     });
 
     /// <summary>What lies at a point of the screen in front of all else and catches the pointer.</summary>
@@ -90,7 +90,7 @@ public static class Pointers
         pointer.Movement = Vector2.Zero;
         if (IsMeantForWhatWasThere(pointer))
             return;
-        s_lastPress = (SceneObject.Made, position, 0);
+        s_lastPress = (SceneObject.Made, NameOf(pointer.Over), position, 0);
         Focus.OnPressed(pointer.Over);
         var target = Handler<IPointerDown>(pointer.Over);
         pointer.Pressed = target ?? Handler<IPointerClick>(pointer.Over);
@@ -99,10 +99,15 @@ public static class Pointers
         Send<IDragChooser>(pointer.Dragged, pointer, static (handler, p) => handler.OnDragPossible(p));
     }
 
-    /// <summary>A double click that opens a screen or a popup doesn't also press what that has brought to the same spot.</summary>
+    /// <summary>
+    /// A double click that opens a screen or a popup doesn't also press what that has brought to the same spot. What each press makes
+    /// anew, like the arrow to the next page, may be pressed as fast as one likes.
+    /// </summary>
     private static bool IsMeantForWhatWasThere(PointerEvent pointer) =>
-        pointer.Over?.CameAfter(s_lastPress.ObjectsMade) == true
+        pointer.Over?.CameAfter(s_lastPress.ObjectsMade) == true && NameOf(pointer.Over) != s_lastPress.Name
         && s_lastPress.SecondsAgo < DoubleClickSeconds && Vector2.Distance(s_lastPress.Position, pointer.Position) < LeastDrag;
+
+    private static string NameOf(SceneObject? thing) => $"{Scenes.Current.Name}/{thing?.FullName}";
 
     private static void TryBeginDrag(PointerEvent pointer)
     {
