@@ -179,6 +179,24 @@ public class SpellTests : BattleTest
         Assert.Equal(-1, gub.XCoord, 0.1f);
     }
 
+    [Theory]
+    [InlineData(2, 5)]
+    [InlineData(9, -5)] // too high
+    public void MirrorPutsNobodyIntoAHill(float height, float x)
+    {
+        Begin(GubRaceID.Origin, GubRaceID.Origin);
+        var hill = new SceneObject("Hill") { Layer = BattleLayers.Terrain };
+        hill.Add<PolygonCollider>(collider => collider.Points = [new(2, 0), new(8, 0), new(8, height), new(2, height)]);
+        var gub = Spawn(Human, -5);
+        Frame();
+
+        Cast(SpellID.Mirror, [gub], Vector2.Zero);
+        Run(2);
+
+        Assert.True(gub.IsAlive());
+        Assert.Equal(x, gub.XCoord, 0.1f);
+    }
+
     [Fact]
     public void RepelHoldsWhatIsInsideAndPushesAwayWhatIsAround()
     {

@@ -12,10 +12,6 @@ public class TowerSpell : Spell
     /// <summary>So much may a tower be squeezed.</summary>
     private const float Slack = 0.5f;
 
-    /// <summary>Part of the lowest one's height that has to be free around its middle.</summary>
-    private const float Foothold = 0.35f;
-    private const float Step = 0.1f;
-
     public override void Cast(List<Gub> targets, Vector2 castCenter, float scale, bool isHuman)
     {
         targets.Sort((a, b) => a.sizeLevel.CompareTo(b.sizeLevel));
@@ -33,10 +29,7 @@ public class TowerSpell : Spell
     {
         var lowest = targets.Min(gub => gub.Object.Position.Y);
         var highest = targets.Max(gub => gub.Object.Position.Y) + HeightOf(targets[0]);
-        for (var y = lowest; y < highest; y += Step)
-            if (Physics.OverlapCircle(new Vector2(x, y), HeightOf(targets[0]) * Foothold, 1 << BattleLayers.Terrain) == null)
-                return y;
-        return lowest;
+        return FindRoom(targets[0], x, lowest, highest) ?? lowest;
     }
 
     private static void SpreadUpTo(float ceiling, List<Gub> targets, float x, float bottom)
@@ -58,6 +51,4 @@ public class TowerSpell : Spell
 
     private static void Place(List<Gub> targets, int i, Vector2 position) =>
         targets[i].ArrangeTower(position, targets.ElementAtOrDefault(i + 1), SPRING_DURATION);
-
-    private static float HeightOf(Gub gub) => gub.BoxSize.Y * gub.Object.LocalScale.X;
 }

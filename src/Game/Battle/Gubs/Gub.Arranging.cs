@@ -11,20 +11,20 @@ public partial class Gub
     /// <summary>Takes its place in a tower, upright, and holds on to its neighbour for a while.</summary>
     public void ArrangeTower(Vector2 position, Gub? previousGub, float springDuration)
     {
-        Arrange(position, m_physics.UprightRotation, TimeToArrangeTower, useKinematics: true);
+        Arrange(position, m_physics.UprightRotation, TimeToArrangeTower);
         m_visual.PlayEffect(PoolLocator.EffectType.Tower);
         if (previousGub.IsAlive())
             Run(HoldOnTo(previousGub, springDuration));
     }
 
-    /// <summary>Flies to the other side, past all others.</summary>
+    /// <summary>Flies to the other side, past all others and through hills.</summary>
     public void ArrangeMirror(Vector2 position)
     {
-        Arrange(position, Object.Rotation, TimeToArrangeMirror, useKinematics: false);
+        Arrange(position, Object.Rotation, TimeToArrangeMirror);
         Object.Layer = BattleLayers.IgnoreOtherGubs;
     }
 
-    private void Arrange(Vector2 position, float rotation, float seconds, bool useKinematics) => m_physics.SetArrangeProcedure(new ArrangeProcedure
+    private void Arrange(Vector2 position, float rotation, float seconds) => m_physics.SetArrangeProcedure(new ArrangeProcedure
     {
         timer = seconds,
         duration = seconds,
@@ -32,7 +32,6 @@ public partial class Gub
         arrangedPos = position,
         originalRotation = Object.Rotation,
         arrangedRotation = rotation,
-        useKinematics = useKinematics,
     });
 
     private IEnumerator HoldOnTo(Gub neighbour, float duration)

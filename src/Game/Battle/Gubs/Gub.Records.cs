@@ -28,7 +28,7 @@ public partial class Gub
     /// <summary>What one Gub can take over from another.</summary>
     public readonly record struct State(float sizeFactor, float impulseFactor, Vector2 position, float rotation, GubPhysics.State physicsState);
 
-    /// <summary>A move to a given place, over a given time. Rotations are in degrees.</summary>
+    /// <summary>A move to a given place, over a given time, past everything in between. Rotations are in degrees.</summary>
     public class ArrangeProcedure
     {
         public float timer;
@@ -37,8 +37,5 @@ public partial class Gub
         public Vector2 originalPos;
         public float arrangedRotation;
         public float originalRotation;
-
-        /// <summary>Moved by force, past everything in between; else it goes as a body that others feel.</summary>
-        public bool useKinematics = true;
     }
 }

@@ -104,7 +104,7 @@ public class GubPhysics : Component, ICollisionListener
     }
 
     /// <summary>Free again, unless it is on its way to a place.</summary>
-    public void LetGo() => SetKinematic(m_arrangeProcedure is { useKinematics: true });
+    public void LetGo() => SetKinematic(m_arrangeProcedure != null);
 
     public void Pause()
     {
@@ -142,8 +142,7 @@ public class GubPhysics : Component, ICollisionListener
     {
         EndArrangement();
         m_arrangeProcedure = procedure;
-        if (procedure.useKinematics)
-            SetKinematic(true);
+        SetKinematic(true);
     }
 
     public void StartFloating()
@@ -200,12 +199,10 @@ public class GubPhysics : Component, ICollisionListener
 
     private void EndArrangement()
     {
-        if (m_arrangeProcedure is not { } procedure)
+        if (m_arrangeProcedure == null)
             return;
         m_arrangeProcedure = null;
-        if (procedure.useKinematics)
-            SetKinematic(false);
-        else
-            Object.Layer = HomeLayer;
+        SetKinematic(false);
+        Object.Layer = HomeLayer;
     }
 }
