@@ -8,6 +8,9 @@ public class BigWaveTests : ArtefactBattleTest
 {
     private const float DeeperThanAGub = 0.85f;
 
+    /// <summary>Nobody sees at once that a wave is ready.</summary>
+    private const float SecondsToNotice = 9;
+
     /// <summary>Each classic shape once, for the looks of its land change nothing.</summary>
     public static IEnumerable<object[]> Shapes => ArenaContentTests.AllArenas()
         .Where(arena => arena.StartsWith("Arenas/") && !arena.StartsWith("Arenas/Tutorial/")).DistinctBy(Path.GetFileName)
@@ -47,7 +50,7 @@ public class BigWaveTests : ArtefactBattleTest
 
         var wave = Give(Enemy, level: 0);
         Enemy.CreateAI(AIBehaviour.Passive);
-        Run(3);
+        Run(SecondsToNotice);
 
         Assert.Equal(casts, wave.usesLeft == 0);
     }
