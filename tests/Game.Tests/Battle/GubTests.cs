@@ -117,21 +117,27 @@ public class GubTests : BattleTest
     }
 
     [Theory]
-    [InlineData(0)]
-    [InlineData(180)]
-    public void TheGroundPushesAGubBackToWhereItCameFrom(float rotation)
+    [InlineData(Origin, 0)]
+    [InlineData(Origin, 180)]
+    [InlineData(Spike, 0)] // even when it has taken hold there
+    public void TheGroundPushesAGubBackToWhereItCameFrom(GubRaceID race, float rotation)
     {
-        Begin(Origin, Origin);
-        var gub = Spawn(Human, 5);
-        var (own, ground) = (gub.GetPhysics.Collider, Game.CurrentArena!.AllGroundsColliders[0]);
-        Physics.IgnorePair(own, ground);
-        Run(0.1f);
-        gub.Object.Position = new Vector2(5, -1);
-        gub.Object.Rotation = rotation;
-        gub.SetVelocity(Vector2.Zero);
-        gub.m_collision.OnCollisionBegin(new Collision(own, ground, [], Vector2.UnitY, 0));
-        Run(0.15f);
-        Assert.True(gub.Object.Position.Y > -1);
+        Begin(race, Origin);
+        var ground = Game.CurrentArena!.AllGroundsColliders[0];
+        // Each looks at the ground at its own moments.
+        var gubs = Enumerable.Range(1, 12).Select(x => Spawn(Human, x)).ToList();
+        Run(0.6f);
+        gubs.ForEach(gub => Physics.IgnorePair(gub.GetPhysics.Collider, ground));
+        Frame();
+        foreach (var gub in gubs)
+        {
+            gub.Object.Position = new Vector2(gub.XCoord, -1);
+            gub.Object.Rotation = rotation;
+            gub.SetVelocity(Vector2.Zero);
+            gub.m_collision.OnCollisionBegin(new Collision(gub.GetPhysics.Collider, ground, [], Vector2.UnitY, 0));
+        }
+        Run(0.12f);
+        Assert.All(gubs, gub => Assert.Equal(0.3f, gub.Object.Position.Y, 0.15f));
     }
 
     [Fact]

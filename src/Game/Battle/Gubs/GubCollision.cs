@@ -100,29 +100,34 @@ public class GubCollision : Component, ICollisionListener
 
     public virtual void CollisionFixedUpdate()
     {
+        // A spell may take it through a hill.
+        if (m_physics.IsOnItsWay)
+            return;
         var center = m_physics.GetBounds().Center;
         if (m_currentLimitUnderTerrain >= m_limitUnderTerrain && !SurvivesJudgement(center))
             return;
         // Who lies on two grounds and loses touch with one isn't grounded any more, but has to be let go all the same.
         if (isGrounded || m_isUnderTerrain)
             m_underTerrainCheckTimer -= Time.FixedDelta;
+        else
+            m_previousPosition = Object.Position;
         if (m_underTerrainCheckTimer > 0)
             return;
         if (Physics.OverlapCircle(center, Object.LocalScale.X * m_outsideTerrainCheckRadiusFactor, 1 << BattleLayers.Terrain) == null)
             SetNotTerrainTrappedState(force: false);
         else
-            PushOutOfTerrain();
+            PushOutOfTerrain(center);
         m_underTerrainCheckTimer = UNDEGROUND_TIMER;
     }
 
     public void SetNotTerrainTrappedState(bool force)
     {
+        m_previousPosition = Object.Position;
         if (!m_isUnderTerrain && !force)
             return;
         if (m_isUnderTerrain)
             Object.Layer = m_physics.HomeLayer;
         m_isUnderTerrain = false;
-        m_previousPosition = Object.Position;
         m_currentLimitUnderTerrain = 0;
         m_fallbackForceDeathCount = 0;
     }
@@ -142,6 +147,8 @@ public class GubCollision : Component, ICollisionListener
         m_previousPosition = Object.Position;
         m_underTerrainCheckTimer = Rng.Range(0, UNDEGROUND_TIMER);
     }
+
+    private static bool IsInTerrain(Vector2 point) => Physics.OverlapPoint(point, 1 << BattleLayers.Terrain) != null;
 
     // Both Gubs of a pair run this, so the larger one eats; two of the same size remember each other and wait.
     private void Meet(Gub other, Collision collision)
@@ -165,7 +172,7 @@ public class GubCollision : Component, ICollisionListener
     private bool SurvivesJudgement(Vector2 center)
     {
         m_fallbackForceDeathCount += m_currentLimitUnderTerrain;
-        if (m_fallbackForceDeathCount >= m_fallbackLimitUnderTerrain || Physics.OverlapPoint(center, 1 << BattleLayers.Terrain) != null)
+        if (m_fallbackForceDeathCount >= m_fallbackLimitUnderTerrain || IsInTerrain(center))
         {
             m_gub.Kill();
             return false;
@@ -175,13 +182,16 @@ public class GubCollision : Component, ICollisionListener
         return true;
     }
 
-    private void PushOutOfTerrain()
+    private void PushOutOfTerrain(Vector2 center)
     {
         if (!m_isUnderTerrain)
         {
             m_isUnderTerrain = true;
             Object.Layer = BattleLayers.IgnoreOtherGubs;
         }
+        // So deep the ground itself would hold it, however hard the push.
+        if (IsInTerrain(center))
+            Object.Position = m_previousPosition;
         var wayBack = m_previousPosition - Object.Position;
         if (wayBack != Vector2.Zero)
             m_physics.QueueAddForce(

@@ -50,6 +50,9 @@ public class GubPhysics : Component, ICollisionListener
     /// <summary>In the air after a jump, until it touches something.</summary>
     public bool isJumping { get; protected set; }
 
+    /// <summary>A spell moves it to a given place.</summary>
+    public bool IsOnItsWay => m_arrangeProcedure != null;
+
     public void Init(MatchInfo.PlayerInfo playerInfo) => m_playerInfo = playerInfo;
 
     public virtual void PhysicsFixedUpdate()
@@ -104,7 +107,7 @@ public class GubPhysics : Component, ICollisionListener
     }
 
     /// <summary>Free again, unless it is on its way to a place.</summary>
-    public void LetGo() => SetKinematic(m_arrangeProcedure != null);
+    public void LetGo() => SetKinematic(IsOnItsWay);
 
     public void Pause()
     {

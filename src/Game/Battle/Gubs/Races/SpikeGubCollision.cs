@@ -28,8 +28,8 @@ public class SpikeGubCollision : GubCollision
     {
         m_stickTimer -= Time.FixedDelta;
         base.CollisionFixedUpdate();
-        // A wall doesn't stand forever.
-        if (m_stickedToTerrain && m_ground is not { IsActiveAndEnabled: true })
+        // A wall doesn't stand forever, and who was pressed into the ground has to come out.
+        if (m_stickedToTerrain && (m_isUnderTerrain || m_ground is not { IsActiveAndEnabled: true }))
             OnSpellCasted();
         var body = m_physics.Body;
         // Who has lain there since its birth or a spell would tremble forever between those that hold fast.
