@@ -49,10 +49,13 @@ public sealed unsafe class GameWindow : IDisposable
     private void FitDisplay()
     {
         SDL_Rect free;
-        int width, height;
+        int width, height, top, left, bottom, right;
         var display = SDL_GetDisplayForWindow(m_window);
         if (!SDL_GetDisplayUsableBounds(display, &free) || !SDL_GetWindowSize(m_window, &width, &height))
             return;
+        // All sizes here are without the title bar, which has to stay within reach. Desktops that don't tell leave 0.
+        SDL_GetWindowBordersSize(m_window, &top, &left, &bottom, &right);
+        (free.x, free.y, free.w, free.h) = (free.x + left, free.y + top, free.w - left - right, free.h - top - bottom);
         var scale = Math.Max(SDL_GetDisplayContentScale(display), 1);
         SDL_SetWindowMinimumSize(m_window, Math.Min((int)(960 * scale), free.w), Math.Min((int)(540 * scale), free.h));
         var (fittingWidth, fittingHeight) = (Math.Min((int)(width * scale), free.w), Math.Min((int)(height * scale), free.h));
