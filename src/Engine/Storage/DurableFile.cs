@@ -16,7 +16,7 @@ internal static class DurableFile
     private const int SealLength = 18;
 
     /// <summary>Returns when the content is safely on the disk. Whatever happens meanwhile leaves the old one or the new one whole.</summary>
-    public static void Write(string file, ReadOnlySpan<byte> content)
+    public static void Write(string file, byte[] content) => Patiently(() =>
     {
         file = Follow(file);
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
@@ -36,7 +36,7 @@ internal static class DurableFile
         // The new name reaches the disk with the next change of the file that is flushed, and not before.
         using var placed = File.OpenHandle(file, access: FileAccess.ReadWrite);
         RandomAccess.FlushToDisk(placed);
-    }
+    });
 
     /// <summary>
     /// The newest content that can be read, or null. <paramref name="parse"/> throws a <see cref="FormatException"/> when it can't
@@ -71,13 +71,32 @@ internal static class DurableFile
             return null;
         try
         {
-            return parse(Unseal(File.ReadAllBytes(file), mayLackSeal));
+            byte[] bytes = [];
+            Patiently(() => bytes = File.ReadAllBytes(file));
+            return parse(Unseal(bytes, mayLackSeal));
         }
         catch (FormatException error)
         {
             reason = error.Message;
             return null;
         }
+    }
+
+    /// <summary>
+    /// A virus scanner or a backup may hold a file for a moment, just because it has changed. Windows then refuses it, each time for another reason.
+    /// </summary>
+    private static void Patiently(Action work)
+    {
+        for (var triesLeft = 10; ; triesLeft--)
+            try
+            {
+                work();
+                return;
+            }
+            catch (Exception error) when (triesLeft > 0 && (FolderClaim.IsHeld(error) || OperatingSystem.IsWindows() && error is IOException or UnauthorizedAccessException))
+            {
+                Thread.Sleep(50);
+            }
     }
 
     private static byte[] SealOf(ReadOnlySpan<byte> content) =>

@@ -22,7 +22,7 @@ public sealed class FolderClaim : IDisposable
             Directory.CreateDirectory(folder);
             return new FolderClaim(new FileStream(Path.Combine(folder, "InUse"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
         }
-        catch (IOException error) when (error.HResult is LockedOnLinux or LockedOnMac or LockedOnWindows)
+        catch (IOException error) when (IsHeld(error))
         {
             return null;
         }
@@ -31,6 +31,9 @@ public sealed class FolderClaim : IDisposable
             return new FolderClaim(null);
         }
     }
+
+    /// <summary>Whether somebody else has the file open and lets nobody in.</summary>
+    internal static bool IsHeld(Exception error) => error is IOException { HResult: LockedOnLinux or LockedOnMac or LockedOnWindows };
 
     public void Dispose() => m_lock?.Dispose();
 }

@@ -144,6 +144,27 @@ public sealed class PreferencesTests : EngineTest, IDisposable
     }
 
     [Fact]
+    public void AFileThatAnotherProgramHoldsForAMomentIsWrittenAndRead()
+    {
+        AppFiles.Open(m_folder);
+        AppFiles.Write("state", "one");
+        HoldForAMoment("state.new");
+        AppFiles.Write("state", "two");
+        HoldForAMoment("state");
+        Assert.Equal("two", AppFiles.Read("state"));
+
+        void HoldForAMoment(string name)
+        {
+            var held = new FileStream(Path.Combine(m_folder, name), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            new Thread(() =>
+            {
+                Thread.Sleep(20);
+                held.Dispose();
+            }).Start();
+        }
+    }
+
+    [Fact]
     public void AFolderIsHeldByOneCopyAtATime()
     {
         using (Assert.IsType<FolderClaim>(FolderClaim.Take(m_folder)))
