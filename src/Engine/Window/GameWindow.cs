@@ -35,8 +35,6 @@ public sealed unsafe class GameWindow : IDisposable
         m_window = m_surface.Window;
         m_input = new WindowInput(m_window);
         FitDisplay();
-        // The screen doesn't go to sleep while somebody watches a match.
-        SDL_DisableScreenSaver();
         Clipboard.Read = () => SDL_GetClipboardText() ?? "";
         Clipboard.Write = text => SDL_SetClipboardText(text);
         FitScreen();

@@ -22,6 +22,11 @@ internal sealed unsafe class WindowInput(SDL_Window* window)
         SDL_Event happened;
         while (SDL_PollEvent(&happened))
             Take(happened);
+        // The screen doesn't go to sleep while somebody watches a match, and may once he has turned to another program.
+        if (App.HasFocus)
+            SDL_DisableScreenSaver();
+        else
+            SDL_EnableScreenSaver();
         var state = SDL_GetWindowFlags(window);
         seemsUnseen |= (state & SDL_WindowFlags.SDL_WINDOW_OCCLUDED) != 0;
         SetHidden((state & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0 || seemsUnseen && !App.HasFocus);
