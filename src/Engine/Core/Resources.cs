@@ -31,7 +31,7 @@ public static class Resources
         App.OnReset(ForgetMade);
         if (!Directory.Exists(s_folder))
             return;
-        foreach (var file in Directory.EnumerateFiles(s_folder, "*", SearchOption.AllDirectories))
+        foreach (var file in Directory.EnumerateFiles(s_folder, "*", SearchOption.AllDirectories).Where(file => !IsOfDesktop(Path.GetFileName(file))))
             s_files[Path.ChangeExtension(Path.GetRelativePath(s_folder, file), null).Replace('\\', '/')] = file;
     }
 
@@ -80,6 +80,9 @@ public static class Resources
                 foreach (var (path, make) in (IEnumerable<(string, Func<object>)>)method.Invoke(null, null)!)
                     Register(path, make);
     }
+
+    /// <summary>What file managers and shared drives leave in the folders that somebody looked into.</summary>
+    private static bool IsOfDesktop(string name) => name is ['.', ..] or "desktop.ini" or "Thumbs.db";
 
     private static void ForgetMade()
     {
