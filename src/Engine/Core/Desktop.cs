@@ -4,6 +4,7 @@ using System.Net.NetworkInformation;
 using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using System.Text;
+using Microsoft.Win32;
 using static SDL.SDL3;
 
 namespace Engine;
@@ -71,12 +72,23 @@ public static class Desktop
         return locales is { Count: > 0 } ? Marshal.PtrToStringUTF8((nint)locales[0].language) ?? "" : "";
     }
 
-    private static string ReadDeviceId()
+    private static string ReadDeviceId() => ReadMachineId() is { Length: > 8 } machine
+        ? Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(machine + Environment.UserName)))[..32]
+        : Guid.NewGuid().ToString("N"); // the caller keeps the one it gets
+
+    private static unsafe string? ReadMachineId()
     {
-        var machine = new[] { "/etc/machine-id", "/var/lib/dbus/machine-id" }.Where(File.Exists).Select(File.ReadAllText).FirstOrDefault(text => text.Length > 8);
-        // Systems without that file have no number that every program may read; the caller keeps the one it gets.
-        return machine == null ? Guid.NewGuid().ToString("N") : Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(machine + Environment.UserName)))[..32];
+        if (OperatingSystem.IsWindows())
+            return Registry.GetValue(@"HKEY_LOCAL_MACHINE\SOFTWARE\Microsoft\Cryptography", "MachineGuid", null) as string;
+        if (!OperatingSystem.IsMacOS())
+            return new[] { "/etc/machine-id", "/var/lib/dbus/machine-id" }.Where(File.Exists).Select(File.ReadAllText).FirstOrDefault(text => text.Length > 8);
+        Guid id;
+        var longestWait = stackalloc long[] { 1, 0 }; // in seconds and nanoseconds
+        return ReadMacId(&id, longestWait) == 0 ? id.ToString() : null;
     }
+
+    [DllImport("libc", EntryPoint = "gethostuuid")]
+    private static extern unsafe int ReadMacId(Guid* id, long* longestWait);
 
     private static void Reset()
     {
