@@ -27,8 +27,8 @@ internal sealed record MatchPlan(
     private const int Players = 3;
     private const float BeginnersRating = 1200;
 
-    /// <summary>Nobody reaches it: whoever is fitted to it gets all levels, artefacts and the fastest growth.</summary>
-    private const float MastersRating = 3000;
+    /// <summary>The highest that is met on the last islands: whoever is fitted to it gets all levels and artefacts, and grows as fast as it does there.</summary>
+    private const float MastersRating = 2000;
     private const float LowestRating = 1150;
     private const float HighestRating = 1600;
     private const int LevelOfArtefact = 2;
