@@ -136,13 +136,14 @@ internal static class ChestSource
         return items;
     }
 
-    /// <summary>Luck brings special things sooner than their weights say. A chest's list tells how often they really come.</summary>
+    /// <summary>
+    /// Luck brings special things sooner than their weights say. A chest's list tells how often everything really comes, in whole percents.
+    /// </summary>
     private static void ListTrueChances(float luck, GachaPoolItems[] items)
     {
-        var special = items.Where(item => item.isLucky > 0).ToList();
-        if (special.Count == 0)
+        float weight = items.Where(item => item.isLucky > 0).Sum(item => item.weight);
+        if (weight == 0)
             return;
-        float weight = special.Sum(item => item.weight);
         var rest = items.Sum(item => item.weight) - weight;
         // So many ordinary things come, on average, before a special one.
         var ordinary = 0f;
@@ -152,8 +153,10 @@ internal static class ChestSource
             noneYet *= rest / (rest + weight * (1 + luck * draw));
             ordinary += noneYet;
         }
-        foreach (var item in special)
-            item.gachaInfoProbability = (int)MathF.Round(item.weight * rest / (weight * ordinary));
+        var listed = items.Where(item => item.visibleInGachaInto).ToList();
+        foreach (var item in listed)
+            item.gachaInfoProbability = (int)MathF.Round(100 * item.weight / (1 + ordinary) * (item.isLucky > 0 ? 1 / weight : ordinary / rest));
+        listed.MaxBy(item => item.gachaInfoProbability)!.gachaInfoProbability += 100 - listed.Sum(item => item.gachaInfoProbability);
     }
 
     /// <summary>Its weight counts a hundredfold, beside that of coins in place.</summary>
