@@ -38,7 +38,7 @@ public class GhostGubPhysics : GubPhysics
         if (!Object.Active || m_isInTheVoid)
             return;
         m_isInTheVoid = m_wasInTheVoid = true;
-        Object.Layer = HomeLayer;
+        GoHome();
         PerformFadeTo(1, m_alpha);
     }
 
@@ -78,8 +78,15 @@ public class GhostGubPhysics : GubPhysics
     private void LeaveVoid()
     {
         m_isInTheVoid = false;
-        Object.Layer = HomeLayer;
+        GoHome();
         m_lastTimeCollision = m_timeAfterGoingToTheVoid;
+    }
+
+    /// <summary>Who flies to another place passes all others until it is there.</summary>
+    private void GoHome()
+    {
+        if (!IsOnItsWay)
+            Object.Layer = HomeLayer;
     }
 
     private void PerformFadeTo(float from, float to)
