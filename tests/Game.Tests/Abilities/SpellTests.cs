@@ -197,6 +197,43 @@ public class SpellTests : BattleTest
         Assert.Equal(x, gub.XCoord, 0.1f);
     }
 
+    [Theory]
+    [InlineData(SpellID.Offspring)]
+    [InlineData(SpellID.Attract)]
+    public void NobodyDiesInTheHillThatMirrorTakesItThrough(SpellID next)
+    {
+        Begin(GubRaceID.Origin, GubRaceID.Origin);
+        var hill = new SceneObject("Hill") { Layer = BattleLayers.Terrain };
+        hill.Add<PolygonCollider>(collider => collider.Points = [new(5, 0), new(9, 0), new(9, 9), new(5, 9)]);
+        var gub = Spawn(Human, 3);
+        Frame();
+
+        Cast(SpellID.Mirror, [gub], new Vector2(7, 0));
+        Run(0.2f);
+        Cast(next, [gub]);
+        Run(5);
+
+        Assert.False(Game.GameHasEnded);
+        Assert.Equal(0, Human.GubsDeadCount);
+        Assert.All(Human.GetAliveGubs(), one => Assert.Null(Physics.OverlapPoint(one.Object.Position, 1 << BattleLayers.Terrain)));
+    }
+
+    [Fact]
+    public void AGhostFliesPastAllOthersAlsoWhenTheSpellBringsItBack()
+    {
+        Begin(GubRaceID.Ghost, GubRaceID.Origin);
+        var (ghost, enemy) = (Spawn(Human, -3), Spawn(Enemy, 0, sizes: 3));
+        ((GhostGubPhysics)ghost.GetPhysics).GoToVoid();
+
+        Cast(SpellID.Mirror, [ghost], Vector2.Zero);
+        ghost.OnSpellCasted();
+        Run(0.7f);
+
+        Assert.True(ghost.IsAlive());
+        Assert.Equal(3, ghost.XCoord, 0.1f);
+        Assert.Equal(0, enemy.XCoord, 0.1f);
+    }
+
     [Fact]
     public void RepelHoldsWhatIsInsideAndPushesAwayWhatIsAround()
     {

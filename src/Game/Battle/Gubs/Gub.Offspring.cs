@@ -49,6 +49,7 @@ public partial class Gub
         // The very first young one of a new player has to land where the tutorial points.
         if (isHuman && playerManager.gubsCount == 2 && MetagameInfo.Instance is { CurrentTutorialStage: 0, TutorialStagesFinished: false })
             exitAcceleration.X = -ThrowSpeed;
+        child.m_collision.LastFreePosition = m_collision.LastFreePosition;
         child.Run(child.LeaveParent(this));
         child.m_physics.QueueAddForce(exitAcceleration, relative: true);
         if (newBaseGub)

@@ -50,7 +50,8 @@ public partial class Gub
 
     public void FreezeDuring(float seconds)
     {
-        m_freezingPosition = Object.Position;
+        // Not in a hill that it is flying through.
+        m_freezingPosition = m_physics.IsOnItsWay ? m_collision.LastFreePosition : Object.Position;
         m_freezingRotation = Object.Rotation;
         m_freezingTimer = seconds;
     }

@@ -26,7 +26,6 @@ public class GubCollision : Component, ICollisionListener
     private readonly List<Gub> m_contacts = [];
     private readonly List<Gub> m_consumedGubs = [];
     private float m_fruitBugTimer;
-    private Vector2 m_previousPosition;
     private int m_currentLimitUnderTerrain;
     private int m_fallbackForceDeathCount;
 
@@ -37,6 +36,9 @@ public class GubCollision : Component, ICollisionListener
     public Vector2 GetGubSize => m_physics.GetBounds().Size;
 
     public bool isGrounded { get; private set; }
+
+    /// <summary>Where it was before it got into the ground, and comes out again.</summary>
+    public Vector2 LastFreePosition { get; set; }
 
     public virtual void OnCollisionBegin(Collision collision)
     {
@@ -100,20 +102,21 @@ public class GubCollision : Component, ICollisionListener
 
     public virtual void CollisionFixedUpdate()
     {
-        // A spell may take it through a hill.
-        if (m_physics.IsOnItsWay)
-            return;
         var center = m_physics.GetBounds().Center;
+        if (m_physics.IsOnItsWay)
+        {
+            // A spell may take it through a hill.
+            if (IsFree(center))
+                LastFreePosition = Object.Position;
+            return;
+        }
         if (m_currentLimitUnderTerrain >= m_limitUnderTerrain && !SurvivesJudgement(center))
             return;
-        // Who lies on two grounds and loses touch with one isn't grounded any more, but has to be let go all the same.
-        if (isGrounded || m_isUnderTerrain)
-            m_underTerrainCheckTimer -= Time.FixedDelta;
-        else
-            m_previousPosition = Object.Position;
+        // Also for who touches no ground: who lies on two and loses touch with one counts as such.
+        m_underTerrainCheckTimer -= Time.FixedDelta;
         if (m_underTerrainCheckTimer > 0)
             return;
-        if (Physics.OverlapCircle(center, Object.LocalScale.X * m_outsideTerrainCheckRadiusFactor, 1 << BattleLayers.Terrain) == null)
+        if (IsFree(center))
             SetNotTerrainTrappedState(force: false);
         else
             PushOutOfTerrain(center);
@@ -122,7 +125,7 @@ public class GubCollision : Component, ICollisionListener
 
     public void SetNotTerrainTrappedState(bool force)
     {
-        m_previousPosition = Object.Position;
+        LastFreePosition = Object.Position;
         if (!m_isUnderTerrain && !force)
             return;
         if (m_isUnderTerrain)
@@ -144,9 +147,12 @@ public class GubCollision : Component, ICollisionListener
 
     protected override void OnCreated()
     {
-        m_previousPosition = Object.Position;
+        LastFreePosition = Object.Position;
         m_underTerrainCheckTimer = Rng.Range(0, UNDEGROUND_TIMER);
     }
+
+    private bool IsFree(Vector2 center) =>
+        Physics.OverlapCircle(center, Object.LocalScale.X * m_outsideTerrainCheckRadiusFactor, 1 << BattleLayers.Terrain) == null;
 
     private static bool IsInTerrain(Vector2 point) => Physics.OverlapPoint(point, 1 << BattleLayers.Terrain) != null;
 
@@ -191,8 +197,8 @@ public class GubCollision : Component, ICollisionListener
         }
         // So deep the ground itself would hold it, however hard the push.
         if (IsInTerrain(center))
-            Object.Position = m_previousPosition;
-        var wayBack = m_previousPosition - Object.Position;
+            Object.Position = LastFreePosition;
+        var wayBack = LastFreePosition - Object.Position;
         if (wayBack != Vector2.Zero)
             m_physics.QueueAddForce(
                 Vector2.Normalize(wayBack).Rotate(-Object.Rotation) * m_outsideTerrainForceMagnitude * Time.FixedDelta, relative: true);
