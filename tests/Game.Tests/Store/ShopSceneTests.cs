@@ -27,7 +27,7 @@ public class ShopSceneTests : StoreTest
     {
         var player = EnterShop(Shop.Tab.Gacha);
         player.Run(0.5f);
-        var place = ScriptedPlayer.PointOn(Card("Standard").Object.GetAllInChildren<Button>().First(button => button.Name == "Buy").Object);
+        var place = PlaceOnCard("Standard", "Buy");
         for (var presses = 0; presses < 3; presses++)
         {
             player.TapAt(place);
@@ -35,6 +35,20 @@ public class ShopSceneTests : StoreTest
         }
         player.Run(1);
         Assert.Equal(0, Gems);
+    }
+
+    [Fact]
+    public void WithoutTheStoreALackKeepsNobodyFromTheOtherCards()
+    {
+        MetagameInfo.Instance.ForceSkipTutorial();
+        ShopManager.Instance.OpenShop("TEST", Shop.Tab.Gacha);
+        var player = new ScriptedPlayer();
+        player.Run(1);
+        player.TapAt(PlaceOnCard("Standard", "Buy"));
+        player.Run(0.5f);
+        player.TapAt(PlaceOnCard("Standard", "Chest info"));
+        player.Run(1);
+        Assert.NotNull(Scenes.FindComponent<GachaInfoPopup>());
     }
 
     [Theory]
@@ -165,6 +179,9 @@ public class ShopSceneTests : StoreTest
     [Fact]
     public void CardsStandInTwoRowsInTheirOrder() =>
         Assert.Equal([0, 3, 1, 4, 2], CurrencyBlock.OrderForTwoRows([0, 1, 2, 3, 4]));
+
+    private static Vector2 PlaceOnCard(string chest, string button) =>
+        ScriptedPlayer.PointOn(Card(chest).Object.GetAllInChildren<Button>().First(one => one.Name == button).Object);
 
     private static ShopItem Card(string chest) =>
         Scenes.FindComponents<ShopItem>().Single(card => card.Object.GetInChildren<GachaInfoButton>(includeInactive: true)?.m_gachaId == chest);

@@ -134,6 +134,8 @@ public partial class TabController : Component
     /// <summary>Who goes on pressing a card that cost too much doesn't want to pay money for the one that glides there.</summary>
     private void OnShopLack(ShopLack message)
     {
+        if (FindSection(message.tabId) == null)
+            return;
         ChooseTab(message.tabId, animate: true);
         m_cardsRestUntil = Time.Now + RestAfterLack;
     }
