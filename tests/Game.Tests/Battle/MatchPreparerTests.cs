@@ -71,9 +71,12 @@ public class MatchPreparerTests : GameTest
     public void ThePowerShownBeforeHoldsForEachRatingOfAnEnemy()
     {
         MetagameInfo.Instance.PlayerProgress.GetArtefactProgressData().featureUnlockedForBots = true;
-        HexMapProgress.GetCellData(HexMapProgress.GetSelectedMapConfig()!.position).bakedMMR = 1400;
+        var cell = HexMapProgress.GetSelectedMapConfig()!;
+        // Nobody lives there, so only an Origin comes and no other race widens the range.
+        cell.worldId = WorldID.Undefined;
+        HexMapProgress.GetCellData(cell.position).bakedMMR = 1435;
         var (min, max) = MatchPreparer.GetPowerRange();
-        var fitting = MMRManager.CanAdjustGubToMMR(GubRaceID.Origin, new MMRManager.EloInfo { bakedMMR = MatchComplexityHelper.GetCellMMR(HexMapProgress.GetSelectedMapConfig()!) });
+        var fitting = MMRManager.CanAdjustGubToMMR(GubRaceID.Origin, new MMRManager.EloInfo { bakedMMR = MatchComplexityHelper.GetCellMMR(cell) });
         for (var rating = fitting.lowBound; rating <= fitting.highBound; rating++)
         {
             var enemy = MMRManager.GetEnemyMMRInfo(0, GubRaceID.Origin, rating, null, nightmareChosen: true, MMRManager.NightmareTreatment.ForceOff);
