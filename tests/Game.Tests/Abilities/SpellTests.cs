@@ -197,25 +197,55 @@ public class SpellTests : BattleTest
         Assert.Equal(x, gub.XCoord, 0.1f);
     }
 
-    [Theory]
-    [InlineData(SpellID.Offspring)]
-    [InlineData(SpellID.Attract)]
-    public void NobodyDiesInTheHillThatMirrorTakesItThrough(SpellID next)
+    [Fact]
+    public void MirrorTakesNobodyThroughTheSideWallOutOfTheWorld()
     {
         Begin(GubRaceID.Origin, GubRaceID.Origin);
-        var hill = new SceneObject("Hill") { Layer = BattleLayers.Terrain };
-        hill.Add<PolygonCollider>(collider => collider.Points = [new(5, 0), new(9, 0), new(9, 9), new(5, 9)]);
+        var gub = Spawn(Human, -24);
+
+        Cast(SpellID.Mirror, [gub], new Vector2(-26, 0));
+        Run(2);
+
+        Assert.True(gub.IsAlive());
+        Assert.Equal(-24, gub.XCoord, 0.1f);
+    }
+
+    [Theory]
+    [InlineData(GubRaceID.Origin, SpellID.Offspring)]
+    [InlineData(GubRaceID.Origin, SpellID.Attract)]
+    [InlineData(GubRaceID.Spike, SpellID.Offspring)] // each spell frees it from where it holds fast
+    public void NobodyDiesInTheHillThatMirrorTakesItThrough(GubRaceID race, SpellID next)
+    {
+        Begin(race, GubRaceID.Origin);
+        BuildHillInTheWay();
         var gub = Spawn(Human, 3);
         Frame();
 
         Cast(SpellID.Mirror, [gub], new Vector2(7, 0));
         Run(0.2f);
         Cast(next, [gub]);
+        gub.OnSpellCasted();
         Run(5);
 
         Assert.False(Game.GameHasEnded);
         Assert.Equal(0, Human.GubsDeadCount);
         Assert.All(Human.GetAliveGubs(), one => Assert.Null(Physics.OverlapPoint(one.Object.Position, 1 << BattleLayers.Terrain)));
+    }
+
+    [Fact]
+    public void WhoChangesSidesInTheHillThatMirrorTakesItThroughComesOutOfIt()
+    {
+        Begin(GubRaceID.Origin, GubRaceID.Virus);
+        BuildHillInTheWay();
+        var gub = Spawn(Human, 3);
+        Frame();
+
+        Cast(SpellID.Mirror, [gub], new Vector2(7, 0));
+        Run(0.2f);
+        gub.ConvertTo(0, Enemy.FirstGub!);
+        Run(3);
+
+        Assert.Equal(2, Enemy.gubsCount);
     }
 
     [Fact]
@@ -270,6 +300,9 @@ public class SpellTests : BattleTest
         Run(4.5f);
         Assert.Equal(0, clouds.ParticleCount);
     }
+
+    private static void BuildHillInTheWay() => new SceneObject("Hill") { Layer = BattleLayers.Terrain }
+        .Add<PolygonCollider>(collider => collider.Points = [new(5, 0), new(9, 0), new(9, 9), new(5, 9)]);
 
     private static void Cast(SpellID spell, List<Gub> targets, Vector2 center = default) =>
         SpellFactory.CreateSpell(spell).Cast(targets, center, scale: 1, isHuman: true);

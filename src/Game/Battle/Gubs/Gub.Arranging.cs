@@ -8,6 +8,9 @@ public partial class Gub
     private const float TimeToArrangeTower = 0.5f;
     private const float TimeToArrangeMirror = 0.5f;
 
+    /// <summary>Where it is; on its way through a hill, where it was before.</summary>
+    private Vector2 FreePosition => m_physics.IsOnItsWay ? m_collision.m_previousPosition : Object.Position;
+
     /// <summary>Takes its place in a tower, upright, and holds on to its neighbour for a while.</summary>
     public void ArrangeTower(Vector2 position, Gub? previousGub, float springDuration)
     {

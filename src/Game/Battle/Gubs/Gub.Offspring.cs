@@ -49,7 +49,7 @@ public partial class Gub
         // The very first young one of a new player has to land where the tutorial points.
         if (isHuman && playerManager.gubsCount == 2 && MetagameInfo.Instance is { CurrentTutorialStage: 0, TutorialStagesFinished: false })
             exitAcceleration.X = -ThrowSpeed;
-        child.m_collision.LastFreePosition = m_collision.LastFreePosition;
+        child.m_collision.m_previousPosition = m_collision.m_previousPosition;
         child.Run(child.LeaveParent(this));
         child.m_physics.QueueAddForce(exitAcceleration, relative: true);
         if (newBaseGub)
@@ -60,7 +60,7 @@ public partial class Gub
         child.SetAccumulatedSpells(m_accumulatedSpells);
     }
 
-    public State GetState() => new(m_sizeFactor, m_impulseForce, Object.Position, Object.Rotation, m_physics.GetState());
+    public State GetState() => new(m_sizeFactor, m_impulseForce, FreePosition, Object.Rotation, m_physics.GetState());
 
     /// <param name="mimic">Also stands where the other one stood and moves as it moved.</param>
     public void TakeAfter(State state, GubVisualInfo? visualInfo, GubColorPreset? colorPreset, bool mimic)

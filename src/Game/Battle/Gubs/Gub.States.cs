@@ -50,8 +50,7 @@ public partial class Gub
 
     public void FreezeDuring(float seconds)
     {
-        // Not in a hill that it is flying through.
-        m_freezingPosition = m_physics.IsOnItsWay ? m_collision.LastFreePosition : Object.Position;
+        m_freezingPosition = FreePosition;
         m_freezingRotation = Object.Rotation;
         m_freezingTimer = seconds;
     }

@@ -20,6 +20,9 @@ public class GubCollision : Component, ICollisionListener
     public int m_limitUnderTerrain = 6;
     public int m_fallbackLimitUnderTerrain = 24;
 
+    /// <summary>Where it was before it got into the ground, and comes out again.</summary>
+    public Vector2 m_previousPosition;
+
     protected float m_underTerrainCheckTimer;
     protected bool m_isUnderTerrain;
 
@@ -36,9 +39,6 @@ public class GubCollision : Component, ICollisionListener
     public Vector2 GetGubSize => m_physics.GetBounds().Size;
 
     public bool isGrounded { get; private set; }
-
-    /// <summary>Where it was before it got into the ground, and comes out again.</summary>
-    public Vector2 LastFreePosition { get; set; }
 
     public virtual void OnCollisionBegin(Collision collision)
     {
@@ -107,7 +107,7 @@ public class GubCollision : Component, ICollisionListener
         {
             // A spell may take it through a hill.
             if (IsFree(center))
-                LastFreePosition = Object.Position;
+                m_previousPosition = Object.Position;
             return;
         }
         if (m_currentLimitUnderTerrain >= m_limitUnderTerrain && !SurvivesJudgement(center))
@@ -125,7 +125,8 @@ public class GubCollision : Component, ICollisionListener
 
     public void SetNotTerrainTrappedState(bool force)
     {
-        LastFreePosition = Object.Position;
+        if (!m_physics.IsOnItsWay)
+            m_previousPosition = Object.Position;
         if (!m_isUnderTerrain && !force)
             return;
         if (m_isUnderTerrain)
@@ -147,7 +148,7 @@ public class GubCollision : Component, ICollisionListener
 
     protected override void OnCreated()
     {
-        LastFreePosition = Object.Position;
+        m_previousPosition = Object.Position;
         m_underTerrainCheckTimer = Rng.Range(0, UNDEGROUND_TIMER);
     }
 
@@ -197,8 +198,8 @@ public class GubCollision : Component, ICollisionListener
         }
         // So deep the ground itself would hold it, however hard the push.
         if (IsInTerrain(center))
-            Object.Position = LastFreePosition;
-        var wayBack = LastFreePosition - Object.Position;
+            Object.Position = m_previousPosition;
+        var wayBack = m_previousPosition - Object.Position;
         if (wayBack != Vector2.Zero)
             m_physics.QueueAddForce(
                 Vector2.Normalize(wayBack).Rotate(-Object.Rotation) * m_outsideTerrainForceMagnitude * Time.FixedDelta, relative: true);
