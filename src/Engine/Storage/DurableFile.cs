@@ -45,10 +45,12 @@ internal static class DurableFile
     public static T? Read<T>(string file, Func<byte[], T> parse, out FileDamage damage, bool mayLackSeal = false) where T : class
     {
         damage = FileDamage.None;
+        var link = file;
         file = Follow(file);
         var previous = file + PreviousEnd;
+        // A link still exists when it leads nowhere, say to a drive that isn't there yet. Nothing new may begin in its place.
         if (!File.Exists(file) && !File.Exists(previous))
-            return null;
+            return File.Exists(link) ? throw new FileNotFoundException($"'{file}' isn't there") : null;
         if (TryRead(file, parse, mayLackSeal, out var reason) is { } newest)
             return newest;
 
@@ -112,9 +114,11 @@ internal static class DurableFile
         if (bytes.Length < SealLength || bytes[0] != '#' || bytes[SealLength - 1] != '\n')
             return mayLackSeal ? bytes : throw new FormatException("it has no seal");
         var content = bytes[SealLength..];
-        if (!SealOf(content).AsSpan().SequenceEqual(bytes.AsSpan(0, SealLength)))
-            throw new FormatException("its seal doesn't fit");
-        return content;
+        if (!SealFits() && content is [.., (byte)'\n'])
+            content = content[..^1]; // editors end the last line too
+        return SealFits() ? content : throw new FormatException("its seal doesn't fit");
+
+        bool SealFits() => SealOf(content).AsSpan().SequenceEqual(bytes.AsSpan(0, SealLength));
     }
 
     private static void SetAside(string file)

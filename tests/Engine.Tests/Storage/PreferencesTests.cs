@@ -106,7 +106,7 @@ public sealed class PreferencesTests : EngineTest, IDisposable
         Preferences.SetString("text", "two\r\nlines");
         Preferences.Close();
         Assert.DoesNotContain("\r", File.ReadAllText(FilePath));
-        File.WriteAllText(FilePath, File.ReadAllText(FilePath).ReplaceLineEndings("\r\n"), Encoding.UTF8);
+        File.WriteAllText(FilePath, File.ReadAllText(FilePath).ReplaceLineEndings("\r\n") + "\r\n", Encoding.UTF8);
 
         Preferences.Open(FilePath);
         Assert.Equal(("two\r\nlines", FileDamage.None), (Preferences.GetString("text"), Preferences.Damage));
@@ -115,7 +115,8 @@ public sealed class PreferencesTests : EngineTest, IDisposable
     [Fact]
     public void AFileThatIsKeptElsewhereStaysThere()
     {
-        var shared = Path.Combine(m_folder, "shared.json");
+        var folder = Directory.CreateDirectory(Path.Combine(m_folder, "shared")).FullName;
+        var shared = Path.Combine(folder, "state.json");
         File.WriteAllText(shared, "{}");
         Directory.CreateDirectory(Path.GetDirectoryName(FilePath)!);
         File.CreateSymbolicLink(FilePath, shared);
@@ -125,6 +126,13 @@ public sealed class PreferencesTests : EngineTest, IDisposable
 
         Preferences.Open(shared);
         Assert.Equal(7, Preferences.GetInt("number"));
+        Preferences.Close();
+
+        Directory.Move(folder, folder + " on a drive that isn't there");
+        Preferences.Open(FilePath);
+        Preferences.SetInt("number", 1);
+        Preferences.Close();
+        Assert.False(Directory.Exists(folder));
     }
 
     [Fact]
