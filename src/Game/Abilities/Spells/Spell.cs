@@ -16,12 +16,9 @@ public abstract class Spell
 
     protected static float HeightOf(Gub gub) => gub.BoxSize.Y * gub.Object.LocalScale.X;
 
-    /// <summary>The lowest height at which a Gub would not be in the ground; null when there is none between these two, or behind the side walls.</summary>
+    /// <summary>The lowest height at which a Gub would not be in the ground; null when there is none between these two.</summary>
     protected static float? FindRoom(Gub gub, float x, float lowest, float highest)
     {
-        var field = GameManager.Instance!.GetCurrentBounds;
-        if (x < field.Min.X || x > field.Max.X)
-            return null;
         for (var y = lowest; y < highest; y += Step)
             if (Physics.OverlapCircle(new Vector2(x, y), HeightOf(gub) * Foothold, 1 << BattleLayers.Terrain) == null)
                 return y;
