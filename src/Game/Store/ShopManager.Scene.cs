@@ -35,12 +35,5 @@ public partial class ShopManager
         }
     }
 
-    private void ReturnTo(Action setUp) => Scenes.Load(m_previousSceneName, additive: true).Completed += load =>
-    {
-        if (load.Scene == null)
-            return;
-        Scenes.SetCurrent(load.Scene);
-        Scenes.Unload(ShopScene);
-        setUp();
-    };
+    private void ReturnTo(Action setUp) => ScreenChange.GoTo(m_previousSceneName, Scenes.Find(ShopScene)!, setUp);
 }
