@@ -8,18 +8,8 @@ public partial class ChestsCardPopup
         m_waitingForAdWatch = false;
         var opened = m_activeChest;
         GachaManager.OpenGachaScene(GetGachaId(opened), () => OnChestOpened(opened), "free_chest");
-        StartPause();
+        ShopManager.Instance.OnFreeBoxCollected(GetGachaId(opened));
         Progress.UpdateActiveChestIdInChestCard(IsBig(opened) ? 0 : opened + 1);
-    }
-
-    private static void StartPause()
-    {
-        var seconds = GachaSettings.GetFreeBoxTimer();
-        Progress.SetFreeChestTimestamp(new DateTimeOffset(Time.DeviceUtc).ToUnixTimeSeconds() + seconds);
-        TimersManager.Instance.SetupTimer(TimerId.FreeChest, seconds);
-        NotificationsManager.Instance.CancelLocalNotification(LocalNotificationsId.FreeChestReady);
-        if (seconds > 0)
-            NotificationsManager.Instance.ScheduleLocalNotification(LocalNotificationsId.FreeChestReady, seconds);
     }
 
     private void OnChestOpened(int opened)
