@@ -39,8 +39,7 @@ public class GubPassButton : Component
         UpdateTimerText();
         ShowReward();
         UpdateValue(MetagameInfo.Instance.CurrencyManager.GetStoredAmount(CurrencyType.BattlePoint));
-        var left = GubPassManager.LastSeasonUncollectedRewards()?.Count ?? 0;
-        ToggleClaimVisuals(left > 0, left > 0 ? left : m_data.prizesToCollect);
+        ShowPrizes(m_data.prizesToCollect);
     }
 
     public void UpdateTimerText()
@@ -99,9 +98,7 @@ public class GubPassButton : Component
             return;
         }
         UpdateValue(message.newValue);
-        // What ended seasons have left is counted alone.
-        if (!m_claimLayout.ActiveSelf)
-            ShowPrizes(prizes);
+        ShowPrizes(prizes);
     }
 
     /// <summary>A bar that fills up while the menu is open stays full.</summary>
@@ -125,17 +122,19 @@ public class GubPassButton : Component
         m_rewardVisual.Init(GubPassReward.FilterUnavailable(isPaid ? next.paidReward : next.freeReward, unlocked: true, collected: false));
     }
 
+    /// <summary>What ended seasons have left is counted alone.</summary>
+    private void ShowPrizes(int ofThisSeason)
+    {
+        var left = GubPassManager.LastSeasonUncollectedRewards()?.Count ?? 0;
+        ToggleClaimVisuals(left > 0, left > 0 ? left : ofThisSeason);
+    }
+
     private void ToggleClaimVisuals(bool isClaim, int prizes)
     {
         m_defaultLayout.SetActive(!isClaim);
         m_claimLayout.SetActive(isClaim);
-        ShowPrizes(prizes);
-    }
-
-    private void ShowPrizes(int count)
-    {
-        m_attentionMark.SetActive(count > 0);
-        m_attentionMark.SetContent(count);
-        m_stylizer.style = count > 0 ? m_claimColors : m_defaultColors;
+        m_attentionMark.SetActive(prizes > 0);
+        m_attentionMark.SetContent(prizes);
+        m_stylizer.style = prizes > 0 ? m_claimColors : m_defaultColors;
     }
 }
