@@ -57,24 +57,6 @@ public static class TokenManager
     public static int ConvertTokensToCoins(int tokens) =>
         tokens <= 0 ? 0 : (int)MathF.Round(Settings.leaderboard.coinConversion * tokens);
 
-    /// <summary>
-    /// The same things with coins for tokens that no contest will count any more, as when a purchase was paid out only after its end.
-    /// What stays as it was is still the same object.
-    /// </summary>
-    public static List<Reward> LateTokensIntoCoins(List<Reward> rewards) =>
-        LeaderboardManager.Instance.WillCountTokens() ? rewards : rewards.ConvertAll(WithoutTokens);
-
-    private static Reward WithoutTokens(Reward reward)
-    {
-        var coins = ConvertTokensToCoins(reward.GetCurrency(CurrencyType.LeaderboardToken));
-        if (coins == 0)
-            return reward;
-        var exchanged = reward.Clone();
-        exchanged.GetCurrencies().Remove(CurrencyType.LeaderboardToken);
-        exchanged.AddCurrency(CurrencyType.Soft, coins);
-        return exchanged;
-    }
-
     /// <summary>A clock that was set back brings no tokens, but the next come a day from then at the latest.</summary>
     private static TimeSpan SinceLastRefill()
     {

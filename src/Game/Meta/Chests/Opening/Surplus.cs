@@ -1,10 +1,20 @@
 namespace Mirelo;
 
-/// <summary>What the player has no room for becomes coins: energy beyond the full bar, and shards beyond a Gub's last level.</summary>
+/// <summary>
+/// What is of no use to the player becomes coins: energy beyond the full bar, shards beyond a Gub's last level, and tokens that no
+/// contest will count any more.
+/// </summary>
 public static class Surplus
 {
     private static float CoinsForOneEnergy =>
         GachaSettings.GetGachaItemSettings()?.GetItemSettings(new PoolItemSetting { itemType = PoolItemType.Energy })?.conversionRate ?? 0;
+
+    /// <summary>The same things as they are to be given. Tokens come too late when a purchase was paid out only after the contest's end.</summary>
+    public static List<Reward> LateTokensIntoCoins(List<Reward> rewards) => LeaderboardManager.Instance.WillCountTokens() ? rewards : IntoCoins(rewards, reward =>
+    {
+        reward.GetCurrencies().Remove(CurrencyType.LeaderboardToken, out var tokens);
+        return TokenManager.ConvertTokensToCoins(tokens);
+    });
 
     /// <summary>The same things as they are to be given.</summary>
     public static List<Reward> EnergyIntoCoins(List<Reward> rewards)
