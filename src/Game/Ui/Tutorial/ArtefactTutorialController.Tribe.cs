@@ -9,9 +9,7 @@ public static partial class ArtefactTutorialController
 
     public static void OnTribeTutorialShown()
     {
-        AnalyticsFinishTutorialStep(ArtefactTutorialStep.TribeTutorialShown);
-        Progress.GetArtefactProgressData().completedTutorialStep = ArtefactTutorialStep.TribeTutorialShown;
-        Progress.SaveToPrefs(false);
+        FinishStep(ArtefactTutorialStep.TribeTutorialShown, next: ArtefactTutorialStep.TribeTutorialShown);
         CheckTutorialCompletion();
     }
 }
