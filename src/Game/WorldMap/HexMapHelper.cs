@@ -32,6 +32,11 @@ public static class HexMapHelper
         return data;
     }
 
+    /// <summary>Whether the player can be told how hard the battle of a cell is. All of an island are rated together, or each when it opens.</summary>
+    public static bool IsBattleRated(HexMapCellConfig cell) =>
+        cell.contentType == HexMapCellContentType.Battle && HexMapProgress.IslandIsUnlocked(cell.island!)
+        && (HexMapSettings.ShouldBakeIslandMMR || HexMapProgress.IsCellAvailable(cell.position));
+
     /// <summary>The cell's own arenas, or those of its world in the classic mode; null leaves the choice to its mode.</summary>
     public static List<string>? GetArenas(HexMapCellConfig cell)
     {

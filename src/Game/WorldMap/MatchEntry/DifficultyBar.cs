@@ -52,12 +52,9 @@ public class DifficultyBar : Component
 
     private void Follow(HexMapCellConfig? cell)
     {
-        var isRated = cell is { contentType: HexMapCellContentType.Battle } && HexMapSettings.IsPrematchFlowEnabled && HasRating(cell);
+        var isRated = cell != null && HexMapSettings.IsPrematchFlowEnabled && HexMapHelper.IsBattleRated(cell);
         m_visualContainer?.SetActive(isRated);
         if (isRated)
             Init(MatchComplexityHelper.GetMatchDifficulty(cell!));
     }
-
-    private static bool HasRating(HexMapCellConfig cell) =>
-        HexMapSettings.ShouldBakeIslandMMR ? HexMapProgress.IslandIsUnlocked(cell.island!) : HexMapProgress.IsCellAvailable(cell.position);
 }

@@ -11,7 +11,7 @@ public partial class HexMapCell
             PlaySelectedTransition();
         else if (IsBattle)
             PlayStaticAnimation(!record.isCompleted ? m_clips.m_clipSelected
-                : IsPrizeWaiting(record) ? m_clips.m_clipBattleSelectedRewardReady : m_clips.m_clipBattleSelectedCompleted);
+                : IsPrizeWaiting ? m_clips.m_clipBattleSelectedRewardReady : m_clips.m_clipBattleSelectedCompleted);
         else if (!record.isAvailable)
             SetToRewardLockedSelectedState();
         else if (record.wasRewardReceived)
@@ -30,7 +30,7 @@ public partial class HexMapCell
         else if (!record.isCompleted)
             SetToBattleUnlockedState();
         else
-            PlayStaticAnimation(IsPrizeWaiting(record) ? m_clips.m_clipBattleDeselectedRewardReady : m_clips.m_clipCompleted);
+            PlayStaticAnimation(IsPrizeWaiting ? m_clips.m_clipBattleDeselectedRewardReady : m_clips.m_clipCompleted);
     }
 
     public void SetToLockedState()
@@ -81,5 +81,5 @@ public partial class HexMapCell
     public void SetToRewardUnlockedSelectedCollectedState() => PlayStaticAnimation(m_clips.m_clipRewardCollectedSelected);
 
     /// <summary>Of a battle.</summary>
-    private bool IsPrizeWaiting(HexMapCellProgressData record) => record is { isCompleted: true, wasRewardReceived: false } && HasPrize;
+    internal bool IsPrizeWaiting => Record is { isCompleted: true, wasRewardReceived: false } && HasPrize;
 }

@@ -52,7 +52,7 @@ public partial class HexMapCell
     {
         if (!record.isAvailable || record.wasRewardReceived)
             return;
-        if (IsPrizeWaiting(record))
+        if (IsPrizeWaiting)
         {
             var cell = config!;
             var prize = HexMapProgress.TakePrize(cell);

@@ -33,7 +33,7 @@ public partial class HexMapCell
         m_hexMapCellSegments.SetAvailable(record.isAvailable, updateColorState: false);
         IsSelected = ShouldBeOnTop;
         yield return PlayAnimationAndWait(ChooseSelectedClip(record));
-        if (IsBattle && record.isAvailable && IsPrizeWaiting(record))
+        if (IsBattle && record.isAvailable && IsPrizeWaiting)
         {
             yield return PlayAnimationAndWait(m_clips.m_clipBattleSelectedToRewardReady);
             SetToBattleSelectedRewardReadyState();
@@ -53,7 +53,7 @@ public partial class HexMapCell
         if (IsBattle && !record.isCompleted)
             return m_isJustUnlocked && !ShouldBeOnTop ? m_clips.m_clipBattleNewToSelected : m_clips.m_clipBattleProgressToSelected;
         if (IsBattle)
-            return IsPrizeWaiting(record) ? m_clips.m_clipBattleProgressToSelected : m_clips.m_clipBattleCompletedToSelected;
+            return IsPrizeWaiting ? m_clips.m_clipBattleProgressToSelected : m_clips.m_clipBattleCompletedToSelected;
         if (!record.isAvailable)
             return m_clips.m_clipRewardLockedToSelected2;
         return record.wasRewardReceived ? m_clips.m_clipRewardToCollectedSelected : m_clips.m_clipRewardUnlockedToSelected;

@@ -169,9 +169,7 @@ public partial class HexMapCell : HexMapAnimationBehaviour
             m_infoButton.Object.SetActive(ShouldShowInfoButton());
     }
 
-    private bool ShouldShowInfoButton() =>
-        HexMapSettings.IsPrematchFlowEnabled && HexMapProgress.IslandIsUnlocked(config!.island!) && IsBattle
-        && (HexMapSettings.ShouldBakeIslandMMR || HexMapProgress.IsCellAvailable(config.position));
+    private bool ShouldShowInfoButton() => HexMapSettings.IsPrematchFlowEnabled && HexMapHelper.IsBattleRated(config!);
 
     /// <summary>Ratings on the map, for who tunes it.</summary>
     private void ShowDebugText(HexMapCellProgressData record)

@@ -124,7 +124,7 @@ public sealed partial class HexMapAutoSelectionController
             yield break;
         yield return MoveTo(cell.config!);
         yield return UntilSeen(cell.PlayOneBattleWonAnimation());
-        if (!WasCompletedBefore(cell) && HexMapProgress.GetCellData(position) is { isCompleted: true, wasRewardReceived: false } && HexMapRegistry.HexRewardExists(cell.config!))
+        if (!WasCompletedBefore(cell) && cell.IsPrizeWaiting)
             yield return UntilSeen(cell.PlaySelectedBattleRewardReadyAnimation());
         if (deselects)
             cell.PlayDeselectedTransition();
