@@ -12,16 +12,13 @@ public partial class TimersManager : Singleton<TimersManager>
     /// <summary>Starts the timer or sets the running one; listeners hear at once of what that changes.</summary>
     public void SetupTimer(TimerId id, float seconds)
     {
-        if (!m_timers.TryGetValue(id, out var timer))
+        if (!m_timers.TryGetValue(id, out var timer) || timer.fired)
         {
             m_timers[id] = new Timer(seconds);
             return;
         }
         timer.setInFrame = Time.FrameCount;
-        if (timer.fired)
-            timer.SetSecondsLeft(seconds);
-        else
-            UpdateTimer(id, timer, timer.secondsLeft - seconds);
+        UpdateTimer(id, timer, timer.secondsLeft - seconds);
     }
 
     public void StopTimer(TimerId id) => m_timers.Remove(id);
