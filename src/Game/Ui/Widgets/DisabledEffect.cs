@@ -34,7 +34,7 @@ public class DisabledEffect : Component
         Apply(Configured, isPart: true);
     }
 
-    public static Rect GetScreenRect(UiRect element) => element.Rect.Transform(element.Object.LocalToWorld);
+    public static Rect GetScreenRect(UiRect element) => LayouterHelper.GetBox(element);
 
     protected override void OnStart()
     {

@@ -62,7 +62,7 @@ public class HexMapHomeButton : UiElement
 
     private Path64? FindValidPolygon()
     {
-        var half = WorldArea(UiRect).Size / 2;
+        var half = LayouterHelper.GetBox(UiRect).Size / 2;
         var free = Clipper.Difference([Outline(m_includeArea, -half)], [.. m_excludeAreas.Select(area => Outline(area, half))], FillRule.NonZero);
         if (free.Count > 1)
             Log.Error("More than one polygon!");
@@ -73,7 +73,7 @@ public class HexMapHomeButton : UiElement
 
     private static Path64 Outline(UiRect area, Vector2 grownBy)
     {
-        var world = WorldArea(area);
+        var world = LayouterHelper.GetBox(area);
         var (min, max) = ((world.Min - grownBy) * PolygonUnits, (world.Max + grownBy) * PolygonUnits);
         return
         [
@@ -81,6 +81,4 @@ public class HexMapHomeButton : UiElement
             new Point64((long)max.X, (long)max.Y), new Point64((long)max.X, (long)min.Y),
         ];
     }
-
-    private static Rect WorldArea(UiRect area) => area.Rect.Transform(area.Object.LocalToWorld);
 }
