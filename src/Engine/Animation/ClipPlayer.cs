@@ -41,6 +41,9 @@ public sealed class ClipPlayer : Component
 
     public bool IsPlayingClip(string name) => Current?.Name == name;
 
+    /// <summary>Whether the clip that plays has still to come to an event with this operation.</summary>
+    public bool IsGoingToCall(string operation) => Current?.Events.Any(happening => happening.Operation == operation && happening.Time > m_raisedUntil) == true;
+
     public bool Play() => Play(DefaultClip ?? m_clips.FirstOrDefault());
 
     /// <summary>Plays a clip in place of the current one, from a share of its length (0 to 1); false when there is none.</summary>

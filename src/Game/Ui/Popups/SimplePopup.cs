@@ -28,7 +28,6 @@ public class SimplePopup : Component, ITakesBackKey
     private Action? m_externalCloseOrClickAction;
     private bool m_backgroundButtonActive;
     private bool m_startedClosing;
-    private bool m_hasShown;
 
     /// <summary>The very last; the popup is still there while it is called.</summary>
     public event Action? OnClosed;
@@ -37,10 +36,6 @@ public class SimplePopup : Component, ITakesBackKey
 
     /// <summary>On its way in or out.</summary>
     public bool IsMoving => m_animation is { IsPlaying: true };
-
-    /// <summary>Its clip is still going to tell when the popup is there.</summary>
-    private bool IsAppearing =>
-        !m_hasShown && m_animation?.Current?.Events.Any(happening => happening.Operation == nameof(OnShowFinished)) == true;
 
     public Button? CloseButton() => m_closeButton;
 
@@ -69,7 +64,7 @@ public class SimplePopup : Component, ITakesBackKey
         if (m_instantClose || m_animation == null)
             OnCloseFinished();
         // The way out begins with the whole popup, so one that still appears has to be there first.
-        else if (!IsAppearing)
+        else if (!m_animation.IsGoingToCall(nameof(OnShowFinished)))
             AnimateClose();
     }
 
@@ -83,7 +78,6 @@ public class SimplePopup : Component, ITakesBackKey
 
     public void OnShowFinished()
     {
-        m_hasShown = true;
         SetInteractable(!m_startedClosing);
         if (m_startedClosing)
             AnimateClose();
