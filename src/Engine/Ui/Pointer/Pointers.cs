@@ -12,7 +12,7 @@ public static class Pointers
     private const float DoubleClickSeconds = 0.3f;
 
     private static readonly List<PointerEvent> s_pointers = [];
-    private static (int ObjectsMade, string Name, Vector2 Position, float SecondsAgo) s_lastPress = (int.MaxValue, "", default, 0);
+    private static (int ObjectsMade, string Name, Vector2 Position, float SecondsLeft) s_lastPress;
 
     /// <summary>The same on this screen.</summary>
     internal static float LeastDrag => DragDistance * Screen.Size.Y / 1080;
@@ -20,7 +20,7 @@ public static class Pointers
     static Pointers() => App.OnReset(() =>
     {
         s_pointers.Clear();
-        s_lastPress = (int.MaxValue, "", default, 0);
+        s_lastPress = default;
     });
 
     /// <summary>What lies at a point of the screen in front of all else and catches the pointer.</summary>
@@ -29,7 +29,7 @@ public static class Pointers
     internal static void Update()
     {
         // However long the next scene takes to load, nobody sees it before.
-        s_lastPress.SecondsAgo += Time.SteadyDelta;
+        s_lastPress.SecondsLeft -= Time.SteadyDelta;
         foreach (var happened in Input.Events)
             Handle(happened);
         // Things move under a pointer that stands still.
@@ -90,7 +90,7 @@ public static class Pointers
         pointer.Movement = Vector2.Zero;
         if (IsMeantForWhatWasThere(pointer))
             return;
-        s_lastPress = (SceneObject.Made, NameOf(pointer.Over), position, 0);
+        s_lastPress = (SceneObject.Made, NameOf(pointer.Over), position, DoubleClickSeconds);
         Focus.OnPressed(pointer.Over);
         var target = Handler<IPointerDown>(pointer.Over);
         pointer.Pressed = target ?? Handler<IPointerClick>(pointer.Over);
@@ -104,8 +104,8 @@ public static class Pointers
     /// anew, like the arrow to the next page, may be pressed as fast as one likes.
     /// </summary>
     private static bool IsMeantForWhatWasThere(PointerEvent pointer) =>
-        pointer.Over?.CameAfter(s_lastPress.ObjectsMade) == true && NameOf(pointer.Over) != s_lastPress.Name
-        && s_lastPress.SecondsAgo < DoubleClickSeconds && Vector2.Distance(s_lastPress.Position, pointer.Position) < LeastDrag;
+        s_lastPress.SecondsLeft > 0 && pointer.Over?.CameAfter(s_lastPress.ObjectsMade) == true && NameOf(pointer.Over) != s_lastPress.Name
+        && Vector2.Distance(s_lastPress.Position, pointer.Position) < LeastDrag;
 
     private static string NameOf(SceneObject? thing) => $"{Scenes.Current.Name}/{thing?.FullName}";
 
