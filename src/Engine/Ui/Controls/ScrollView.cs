@@ -19,8 +19,9 @@ public sealed class ScrollView : UiElement, IDragChooser, IWheel
     private Vector2 m_pointerAtPress;
     private Vector2 m_wheelLeft;
     private Vector2 m_lastNormalized = new(float.NaN);
-    private bool m_isDragged;
-    private int m_finger;
+
+    /// <summary>The pointer that drags it.</summary>
+    private int? m_finger;
 
     public UiRect? Content { get; set; }
 
@@ -102,9 +103,8 @@ public sealed class ScrollView : UiElement, IDragChooser, IWheel
     public void OnBeginDrag(PointerEvent pointer)
     {
         // Between two fingers the content would jump to and fro.
-        if (Content == null || m_isDragged)
+        if (Content == null || m_finger != null)
             return;
-        m_isDragged = true;
         m_finger = pointer.Pointer;
         m_pointerAtPress = Canvas.ScreenToElement(pointer.DragStart, View.Object);
         m_contentAtPress = Content.LocalPosition;
@@ -113,7 +113,7 @@ public sealed class ScrollView : UiElement, IDragChooser, IWheel
 
     public void OnDrag(PointerEvent pointer)
     {
-        if (!IsDraggedBy(pointer) || Content == null)
+        if (m_finger != pointer.Pointer || Content == null)
             return;
         var wanted = m_contentAtPress + pointer.PositionIn(View.Object) - m_pointerAtPress;
         Move(wanted - Content.LocalPosition);
@@ -126,9 +126,9 @@ public sealed class ScrollView : UiElement, IDragChooser, IWheel
 
     public void OnEndDrag(PointerEvent pointer)
     {
-        if (!IsDraggedBy(pointer))
+        if (m_finger != pointer.Pointer)
             return;
-        m_isDragged = false;
+        m_finger = null;
         DragEnded?.Invoke(pointer);
     }
 
@@ -140,7 +140,7 @@ public sealed class ScrollView : UiElement, IDragChooser, IWheel
 
     protected override void OnDisabled()
     {
-        m_isDragged = false;
+        m_finger = null;
         StopMovement();
     }
 
@@ -151,7 +151,7 @@ public sealed class ScrollView : UiElement, IDragChooser, IWheel
         var seconds = Time.UnscaledDelta;
         if (seconds <= 0)
             return;
-        if (m_isDragged)
+        if (m_finger != null)
         {
             var speed = (Content.LocalPosition - m_lastPosition) / seconds;
             m_velocity = Inertia ? Vector2.Lerp(m_velocity, speed, MathF.Min(1, seconds * 10)) : Vector2.Zero;
@@ -164,8 +164,6 @@ public sealed class ScrollView : UiElement, IDragChooser, IWheel
         m_lastPosition = Content.LocalPosition;
         Report();
     }
-
-    private bool IsDraggedBy(PointerEvent pointer) => m_isDragged && pointer.Pointer == m_finger;
 
     private void FollowWheel(float seconds)
     {
