@@ -20,6 +20,14 @@ public static partial class Extension
         func?.Invoke();
     }
 
+    /// <summary>What a pressed button does when its clip is over. Presses until then count as one.</summary>
+    /// <param name="press">The last one, kept by the host.</param>
+    public static void DoAfterPress(this Component component, ref Routine? press, Clip? clip, Action func)
+    {
+        if (press is not { IsRunning: true })
+            press = component.Run(component.DoWithDelayRoutine(func, clip?.Length ?? 0));
+    }
+
     public static void DoAtNextFrame(this Component component, Action func) => component.Run(component.DoAtNextFrameRoutine(func));
 
     public static IEnumerator DoAtNextFrameRoutine(this Component component, Action func)

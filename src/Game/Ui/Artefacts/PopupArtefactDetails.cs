@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Mirelo;
 
 /// <summary>One artefact: what it does, how strong it is, its next level, and for a Gub's popup a button that puts it on or takes it off.</summary>
@@ -32,7 +30,7 @@ public class PopupArtefactDetails : SimplePopup
     private SceneObject m_popupsCanvas = null!;
     private PopupGubArtefacts? m_popupGubArtefacts;
     private bool m_allowUninstall;
-    private bool m_isUpgrading;
+    private Routine? m_press;
 
     private static ArtefactManager Artefacts => ArtefactManager.Instance;
 
@@ -57,11 +55,7 @@ public class PopupArtefactDetails : SimplePopup
         ArtefactTutorialController.OnArtefactPopupStarted();
     }
 
-    public void OnUpgrade()
-    {
-        if (!m_isUpgrading)
-            Run(Upgrade());
-    }
+    public void OnUpgrade() => this.DoAfterPress(ref m_press, m_btnAnimationClip, Upgrade);
 
     public void OnInstallPressed()
     {
@@ -112,24 +106,21 @@ public class PopupArtefactDetails : SimplePopup
         m_upgradeLocked.SetActive(!hasShards);
     }
 
-    private IEnumerator Upgrade()
+    private void Upgrade()
     {
-        m_isUpgrading = true;
-        yield return Wait.Seconds(m_btnAnimationClip?.Length ?? 0);
-        m_isUpgrading = false;
         if (Artefacts.IsArtefactAtMaxLevel(m_artefactId))
         {
             QDebug.LogError("max lvl");
-            yield break;
+            return;
         }
         var cost = Artefacts.GetUpgradeCost(m_artefactId, Artefacts.GetArtefactLevel(m_artefactId) + 1);
         if (ArtefactShardManager.GetShards(m_artefactId) < cost.shards)
         {
             QDebug.LogError("not enough shards");
-            yield break;
+            return;
         }
         if (!MetagameInfo.Instance.CurrencyManager.TryToSpend(CurrencyType.MagicCurrency, cost.magicCurrency, AnalyticsKeys.SpendReasons.UpgradeArtefact, AnalyticsKeys.SpendTypes.Free, ""))
-            yield break;
+            return;
         Artefacts.UpgradeArtefact(m_artefactId, cost.shards);
         m_upgradeResultPopup.Instantiate(m_popupsCanvas).Init(m_artefactId, Artefacts.GetArtefactLevel(m_artefactId));
         Redraw();

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Mirelo;
 
 /// <summary>
@@ -30,7 +28,7 @@ public partial class GubInfoScreen : Component
 
     private GubRaceID m_gubRaceId;
     private bool m_setupFromOutside;
-    private bool m_isUpgrading;
+    private Routine? m_press;
     private string m_firstArtefact = "";
     private SceneLoad? m_sceneLoadingAO;
 
@@ -50,8 +48,8 @@ public partial class GubInfoScreen : Component
 
     public void OnUpgradePressed()
     {
-        if (!m_isUpgrading && m_sceneLoadingAO == null && GubLevelUp.IsPossible(m_gubRaceId) && GubLevelUp.HasShards(m_gubRaceId))
-            Run(DoUpgradeLogic());
+        if (m_sceneLoadingAO == null && GubLevelUp.IsPossible(m_gubRaceId) && GubLevelUp.HasShards(m_gubRaceId))
+            this.DoAfterPress(ref m_press, m_clickBtnAnimationClip, DoUpgradeLogic);
     }
 
     public void OpenArtefactsPopup()
@@ -96,13 +94,10 @@ public partial class GubInfoScreen : Component
 
     private void ShowArtefacts() => m_artefactVisualContainer.Init(m_gubRaceId, Level, null, tintPlates: false);
 
-    private IEnumerator DoUpgradeLogic()
+    private void DoUpgradeLogic()
     {
-        m_isUpgrading = true;
-        yield return Wait.Seconds(m_clickBtnAnimationClip?.Length ?? 0);
-        m_isUpgrading = false;
         if (GubLevelUp.TryBuy(m_gubRaceId) is not { } entry)
-            yield break;
+            return;
         SetupLvlUpPanel();
         UpdatePanel();
         GubLevelUp.Celebrate(m_gubRaceId, entry, m_gubUpgradedPopupTemplate, m_popupsCanvas.Object).AddCloseOrOkClickedAction(OnUpgradeClosed);

@@ -1,4 +1,3 @@
-using System.Collections;
 using static QModules.Localization.Localization;
 
 namespace Mirelo;
@@ -26,15 +25,15 @@ public partial class ChestsCardPopup : SimplePopup
     private ChestCardItem? activeChest;
     private int m_activeChest;
     private int m_chestsCount;
-    private bool m_isPressed;
+    private Routine? m_press;
     private bool m_waitingForAdWatch;
 
     private static PlayerProgressManager Progress => MetagameInfo.Instance.PlayerProgress;
 
     public void OnWatchClick()
     {
-        if (!m_isPressed && activeChest != null)
-            Run(WatchRoutine());
+        if (activeChest != null)
+            this.DoAfterPress(ref m_press, m_watchButtonAnimation, Watch);
     }
 
     public void OnTimer(TimerFired message)
@@ -103,17 +102,13 @@ public partial class ChestsCardPopup : SimplePopup
     private void SetChestDescription() =>
         m_description.Word(() => string.Format(GetTranslation("MRL_STR_FREE_CHEST_DESCRIPTION"), m_chestsCount - m_activeChest - 1));
 
-    private IEnumerator WatchRoutine()
+    private void Watch()
     {
-        m_isPressed = true;
-        if (m_watchButtonAnimation != null)
-            yield return Wait.Seconds(m_watchButtonAnimation.Length);
-        m_isPressed = false;
         m_waitingForAdWatch = true;
         if (!Settings.ads.shopFreeGachaBoxActive)
         {
             AddGacha();
-            yield break;
+            return;
         }
         var (placement, id) = (GetPlacement(m_activeChest), GetPlacementId(m_activeChest));
         Log.Info($"Showing rewarded ads {placement}_{id}");

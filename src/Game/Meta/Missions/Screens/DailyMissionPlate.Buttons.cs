@@ -1,4 +1,3 @@
-using System.Collections;
 using static Mirelo.DailyMissionsManager;
 
 namespace Mirelo;
@@ -6,7 +5,7 @@ namespace Mirelo;
 // Collecting, and another mission for a collected one.
 public partial class DailyMissionPlate
 {
-    private bool m_isPressed;
+    private Routine? m_press;
 
     /// <summary>The mission that a video is to change. The plate may show another by the time it ends.</summary>
     private MissionKey? m_waitsForVideo;
@@ -75,21 +74,15 @@ public partial class DailyMissionPlate
             m_waitsForVideo = null;
     }
 
-    /// <summary>When the button's motion is over. Presses until then count as one; what they are about may have gone meanwhile.</summary>
+    /// <summary>The mission that was pressed may have gone by the time the button has moved.</summary>
     private void AfterPress(Action<MissionKey> action)
     {
-        if (!m_isPressed)
-            Run(PlayPress(action, m_missionId));
-    }
-
-    private IEnumerator PlayPress(Action<MissionKey> action, MissionKey pressed)
-    {
-        m_isPressed = true;
-        if (m_buttonAnimationClip != null)
-            yield return Wait.Seconds(m_buttonAnimationClip.Length);
-        m_isPressed = false;
-        if (m_missionId == pressed)
-            action(pressed);
+        var pressed = m_missionId;
+        this.DoAfterPress(ref m_press, m_buttonAnimationClip, () =>
+        {
+            if (m_missionId == pressed)
+                action(pressed);
+        });
     }
 
     private void Collect(MissionKey key)

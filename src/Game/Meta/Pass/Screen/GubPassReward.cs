@@ -1,4 +1,3 @@
-using System.Collections;
 using static Mirelo.Reward.RewardAvailabilityStatus;
 
 namespace Mirelo;
@@ -21,7 +20,7 @@ public class GubPassReward : Component
 
     private Reward? m_reward;
     private bool m_isSettled;
-    private bool m_isPressed;
+    private Routine? m_press;
 
     /// <summary>The reward as this player gets it. While a checkpoint lies ahead, shards of a missing Gub may still come to use.</summary>
     public static Reward FilterUnavailable(Reward reward, bool unlocked, bool collected)
@@ -62,18 +61,10 @@ public class GubPassReward : Component
         m_backImage.Color = Color.White.WithAlpha(earned ? m_collectedBackAlpha : 1);
     }
 
-    private void OnCollectPressed()
-    {
-        if (!m_isPressed)
-            Run(Collect());
-    }
+    private void OnCollectPressed() => this.DoAfterPress(ref m_press, m_collectAnimation, Collect);
 
-    private IEnumerator Collect()
+    private void Collect()
     {
-        m_isPressed = true;
-        if (m_collectAnimation != null)
-            yield return Wait.Seconds(m_collectAnimation.Length);
-        m_isPressed = false;
         if (m_checkPoint.OnCollected(m_isFree, m_reward!) && !m_isRepeated)
             UpdateVisual(earned: true, collected: true, locked: false);
     }
