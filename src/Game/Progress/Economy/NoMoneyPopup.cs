@@ -15,7 +15,6 @@ public class NoMoneyPopup : SimplePopup
     private ShopManager.PriceAnchoringItem? m_anchorData;
     private CurrencyType m_currencyType;
     private int m_lackingMoney;
-    private bool m_isAnswered;
     private bool m_purchasing;
 
     public void Setup(CurrencyType currencyType, int lackingMoneyAmount)
@@ -47,9 +46,8 @@ public class NoMoneyPopup : SimplePopup
 
     public override void CloseOrOkClicked()
     {
-        if (!m_isAnswered)
+        if (!IsClosing)
             Report("close");
-        m_isAnswered = true;
         base.CloseOrOkClicked();
     }
 
@@ -71,9 +69,8 @@ public class NoMoneyPopup : SimplePopup
 
     private void OnPurchaseFinished(bool succeeded)
     {
-        m_isAnswered = true;
         if (this.IsAlive()) // the player may have closed it while the store was busy
-            CloseOrOkClicked();
+            base.CloseOrOkClicked();
     }
 
     private void Report(string which)

@@ -39,8 +39,6 @@ public class UpgradeGubPopup : SimplePopup
     /// <summary>The popup's width for one card, for two and so on. More than three cards shrink to the room of three.</summary>
     public List<float> m_widths = [];
 
-    private bool m_isClosing;
-
     public void Setup(LevelUpgradeEntry now, LevelUpgradeEntry? before, GubRaceID race)
     {
         var hasPower = ShowPower(now);
@@ -55,9 +53,8 @@ public class UpgradeGubPopup : SimplePopup
 
     public override void CloseOrOkClicked()
     {
-        if (!m_isClosing)
+        if (!IsClosing)
             EventManager.Instance.Raise(new GubUpgradePopupClosed());
-        m_isClosing = true;
         base.CloseOrOkClicked();
     }
 

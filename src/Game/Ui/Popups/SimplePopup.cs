@@ -37,6 +37,8 @@ public class SimplePopup : Component, ITakesBackKey
     /// <summary>On its way in or out.</summary>
     public bool IsMoving => m_animation is { IsPlaying: true };
 
+    protected bool IsClosing => m_startedClosing;
+
     public Button? CloseButton() => m_closeButton;
 
     public Button? OkButton() => m_okButton;

@@ -14,7 +14,6 @@ public class GubPassOffer : SimplePopup
     public string m_from = "";
 
     private string m_inappId = "";
-    private bool m_isAnswered;
 
     /// <summary>With the store at hand, and once at a time: two quick presses on locked rewards want the same.</summary>
     public static bool CanOpen => ShopModule.verifiedItems is { Count: > 0 } && Scenes.FindComponent<GubPassOffer>() == null;
@@ -35,16 +34,12 @@ public class GubPassOffer : SimplePopup
     /// <summary>By the cross, the ground or the back key: that is an answer too.</summary>
     public override void CloseOrOkClicked()
     {
-        if (!m_isAnswered)
+        if (!IsClosing)
             AnalyticsController.Instance.GubPassPopupPressed("close", m_from);
         Close();
     }
 
-    public void Close()
-    {
-        m_isAnswered = true;
-        base.CloseOrOkClicked();
-    }
+    public void Close() => base.CloseOrOkClicked();
 
     internal static ShopItemData? FindItem(string inappId) => ShopModule.verifiedItems?.FirstOrDefault(item => item.gameItemId == inappId);
 
