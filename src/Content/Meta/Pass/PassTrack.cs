@@ -10,6 +10,9 @@ internal static class PassTrack
     private const float PremiumRow = -192;
     private const float MarkSize = 76;
 
+    /// <summary>Of the bar before the repeated reward.</summary>
+    private const float LastBar = 330;
+
     private static readonly Vector2 s_cardSize = new Vector2(300, 380) * CardScale;
     private static readonly PlateStyle s_ahead = PlateStyles.Badge with { Face = "#8E84B5 #5F548E", LipColor = Candy.Night.Lip };
     private static readonly PlateStyle s_reached = PlateStyles.Badge with { Face = Candy.Gold.Face, LipColor = Candy.Gold.Lip };
@@ -18,27 +21,27 @@ internal static class PassTrack
     /// <summary>Dims what needs no second look.</summary>
     private static readonly PlateStyle s_collected = new() { Radius = 32 * CardScale, Face = Palette.Dimmed.WithAlpha(0.35f) };
 
-    public static readonly Template<GubPassCheckPoint> First = Make("Start", Spacing, point => AddMark(point, "Mark", 0));
-    public static readonly Template<GubPassCheckPoint> Regular = Make("Checkpoint", Spacing, point => AddMark(point, "Mark", 0), hasPremium: true);
+    public static readonly Template<GubPassCheckPoint> First = Make("Start", Spacing, Spacing, point => AddMark(point, "Mark", 0));
+
+    public static readonly Template<GubPassCheckPoint> Regular = Make("Checkpoint", Spacing, Spacing, point =>
+    {
+        AddMark(point, "Mark", 0);
+        point.m_freeReward = AddReward(point, isFree: true, 0, FreeRow);
+        point.m_premiumReward = AddReward(point, isFree: false, 0, PremiumRow);
+    });
 
     /// <summary>Its reward stands at the end of its bar.</summary>
-    public static readonly Template<GubPassCheckPoint> Repeated = Make("Repeated", 560, FillRepeated);
+    public static readonly Template<GubPassCheckPoint> Repeated = Make("Repeated", 560, LastBar, FillRepeated);
 
-    private static Template<GubPassCheckPoint> Make(string name, float width, Action<GubPassCheckPoint> addMarks, bool hasPremium = false) => new(name, root =>
+    private static Template<GubPassCheckPoint> Make(string name, float width, float barLength, Action<GubPassCheckPoint> fill) => new(name, root =>
     {
         root.Add<UiRect>().Place(Anchor.Left, Vector2.Zero, new Vector2(width, Height));
         root.Add<GubPassCheckPoint>(point =>
         {
             point.m_cullingGroup = root.Add<CanvasGroup>();
             point.m_container = root.AddRect("Place").Size(width, Height).At(Anchor.Left, -Spacing / 2, 0);
-            var isRepeated = name == "Repeated";
-            point.m_progressBar = AddBar(root, isRepeated ? 330 : Spacing);
-            addMarks(point);
-            if (name == "Start")
-                return;
-            point.m_freeReward = AddReward(point, isFree: true, isRepeated ? 330 : 0, FreeRow, isRepeated);
-            if (hasPremium)
-                point.m_premiumReward = AddReward(point, isFree: false, 0, PremiumRow, isRepeated: false);
+            point.m_progressBar = AddBar(root, barLength);
+            fill(point);
         });
     });
 
@@ -47,11 +50,11 @@ internal static class PassTrack
         point.m_isRepeated = true;
         AddMark(point, "Start", 0);
         point.m_leftFilledPoint = point.m_filledPoint;
+        AddMark(point, "End", LastBar);
         (point.m_indexText, point.m_reachedIndexText) = (null, null);
-        AddMark(point, "End", 330);
-        (point.m_indexText, point.m_reachedIndexText) = (null, null);
-        point.AddImage("Pictures/Icons/Refresh", 48).At(Anchor.Left, 330 - 24, 0);
+        point.AddImage("Pictures/Icons/Refresh", 48).At(Anchor.Left, LastBar - 24, 0);
         point.AddLabel("STR_MRL_GUB_PASS_REPEATED", TextStyles.Number with { Size = 38 }).At(Anchor.Left, 190, -110).With(label => label.MaxWidth = 340);
+        point.m_freeReward = AddReward(point, isFree: true, LastBar, FreeRow);
     }
 
     private static void AddMark(GubPassCheckPoint point, string name, float x)
@@ -72,12 +75,12 @@ internal static class PassTrack
             (slider.Fill, slider.Interactable, slider.GreysWhenOff) = (fill.UiRect, false, false)));
     }
 
-    private static GubPassReward AddReward(GubPassCheckPoint point, bool isFree, float x, float y, bool isRepeated)
+    private static GubPassReward AddReward(GubPassCheckPoint point, bool isFree, float x, float y)
     {
         var place = point.AddRect(isFree ? "Free" : "Premium").Size(s_cardSize.X, s_cardSize.Y).At(Anchor.Left, x - s_cardSize.X / 2, y);
         return place.Object.Add<GubPassReward>(reward =>
         {
-            (reward.m_checkPoint, reward.m_isFree, reward.m_isRepeated, reward.m_lockedAlpha) = (point, isFree, isRepeated, 0.85f);
+            (reward.m_checkPoint, reward.m_isFree, reward.m_isRepeated, reward.m_lockedAlpha) = (point, isFree, point.m_isRepeated, 0.85f);
             reward.m_backImage = place.AddPlate(PlateStyles.Glass).Fill(-8).Named("Back");
             var content = place.AddRect("Content").Fill();
             reward.m_canvasGroup = content.Object.Add<CanvasGroup>();
@@ -91,7 +94,7 @@ internal static class PassTrack
             reward.m_collectButton = place.AddButton((isFree ? ButtonStyles.Green : ButtonStyles.Gold) with { Size = new Vector2(200, 70) }, isFree ? "MRL_STR_CLAIM" : "MRL_STR_BP_POPUP_BUTTON").At(Anchor.Bottom, 0, -60).Named("Claim");
             reward.m_collectButton.Object.Add<Breathing>();
             reward.m_collectAnimation = UiClips.ButtonPress;
-            if (isRepeated)
+            if (point.m_isRepeated)
                 point.m_attentionMark = place.AddAttentionMark();
         });
     }
