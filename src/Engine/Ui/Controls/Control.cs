@@ -15,8 +15,8 @@ public abstract class Control : UiElement, IWrapsDrawing
 
     private static readonly ColorEffect s_grey = new(Color.FromHex("#A9A3B8"), 0.62f, Color.White, 0);
 
-    private float m_offSince;
-    private float m_onSince;
+    private float m_secondsOff;
+    private float m_secondsOn;
 
     static Control() => App.OnReset(() => (Used, Guard) = (null, null));
 
@@ -45,19 +45,19 @@ public abstract class Control : UiElement, IWrapsDrawing
     {
         if (IsOff)
         {
-            m_offSince += Time.SteadyDelta;
-            if (m_offSince >= GreyAfter + GreyTime)
-                m_onSince = 0;
+            m_secondsOff += Time.SteadyDelta;
+            if (m_secondsOff >= GreyAfter + GreyTime)
+                m_secondsOn = 0;
             return;
         }
-        if (m_onSince > 0)
-            m_offSince = 0;
-        m_onSince += Time.SteadyDelta;
+        if (m_secondsOn > 0)
+            m_secondsOff = 0;
+        m_secondsOn += Time.SteadyDelta;
     }
 
     bool IWrapsDrawing.Begin(Painter painter)
     {
-        var grey = !GreysWhenOff ? 0 : m_onSince < JustOn && IsOff ? 1 : Math.Clamp((m_offSince - GreyAfter) / GreyTime, 0, 1);
+        var grey = !GreysWhenOff ? 0 : m_secondsOn < JustOn && IsOff ? 1 : Math.Clamp((m_secondsOff - GreyAfter) / GreyTime, 0, 1);
         if (grey > 0)
             painter.SetEffect(s_grey.Faded(grey));
         else
