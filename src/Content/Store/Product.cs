@@ -22,9 +22,9 @@ internal sealed record Product(string Id, string Price, string PackName, string 
         Of(CurrencyType.Soft, "coins_1", 5000, "1.99", "Coins2"),
         Of(CurrencyType.Soft, "coins_2", 30000, "9.99", "Coins4", MostPopular),
         Of(CurrencyType.Soft, "coins_3", 70000, "19.99", "Coins6", BestValue),
-        Of(CurrencyType.MagicCurrency, "dust_1", 100, "1.99", "MagicCurrency2"),
-        Of(CurrencyType.MagicCurrency, "dust_2", 600, "9.99", "MagicCurrency4", MostPopular),
-        Of(CurrencyType.MagicCurrency, "dust_3", 1400, "19.99", "MagicCurrency6", BestValue),
+        Of(CurrencyType.MagicCurrency, "dust_1", 200, "1.99", "MagicCurrency2"),
+        Of(CurrencyType.MagicCurrency, "dust_2", 1200, "9.99", "MagicCurrency4", MostPopular),
+        Of(CurrencyType.MagicCurrency, "dust_3", 2800, "19.99", "MagicCurrency6", BestValue),
         new("gubpass", "9.99", "Season pass", "Season pass", "", None, new RewardItem { rewardType = RewardType.GubPass }),
         Offer("1.99"), Offer("4.99"), Offer("9.99"), Offer("19.99"), Offer("49.99"),
     ];

@@ -1,3 +1,4 @@
+using Mirelo.Content;
 using QModules.Outside;
 
 namespace Mirelo.Tests;
@@ -20,6 +21,25 @@ public class ShopSceneTests : StoreTest
         Run(1);
         Assert.Equal("Supplies", Scenes.FindComponents<ButtonTab>().Single(tab => tab.isSelected).m_text.Text);
         Assert.Equal(-100, Wallet.GetTotalSpent(CurrencyType.Hard));
+    }
+
+    /// <summary>Neither another pack nor the way through gems.</summary>
+    [Theory]
+    [InlineData(CurrencyType.Hard)]
+    [InlineData(CurrencyType.Soft)]
+    [InlineData(CurrencyType.MagicCurrency)]
+    public void NothingBringsMoreForADollarThanTheBestValue(CurrencyType currency)
+    {
+        var best = Assert.Single(PacksOf(currency), pack => pack.Flavor == RewardFlavor.BestValue);
+        var gems = PacksOf(CurrencyType.Hard).Max(PerDollar);
+        var throughGems = GemProduct.All.Where(pack => pack.Item.rewardType == RewardType.Currency && pack.Item.currencyType == currency)
+            .Select(pack => gems * pack.Item.currencyAmount / pack.Price);
+        Assert.Equal(PerDollar(best), PacksOf(currency).Select(PerDollar).Concat(throughGems).Max());
+
+        static decimal PerDollar(Product pack) => pack.Items[0].currencyAmount / pack.Dollars;
+
+        static IEnumerable<Product> PacksOf(CurrencyType currency) =>
+            Product.All.Where(product => product.Items is [{ rewardType: RewardType.Currency } pack] && pack.currencyType == currency);
     }
 
     [Fact]
