@@ -68,7 +68,7 @@ internal static class OfferCatalog
             id = "explorer", offer_type = "journey", priority = 50, product_id = "offer_9_99", value_label = 3, background = "sunny", layout = "default",
             title = In("Provisions for the journey", "Provisiones para el viaje", "Provviste per il viaggio", "Provisions de voyage", "Proviant für die Reise", "Припасы в дорогу", "Provisões para a viagem"),
             body = In("New islands, hungry Gubs.", "Islas nuevas, Gubs con hambre.", "Isole nuove, Gub affamati.", "Nouvelles îles, Gubs affamés.", "Neue Inseln, hungrige Gubs.", "Новые острова, голодные габы.", "Ilhas novas, Gubs com fome."),
-            content = Things(("gems", 1000), ("coins", 15000), ("gacha_premium", 2)),
+            content = Things(("gems", 1200), ("coins", 18000), ("gacha_premium", 2)),
             first_time_triggers = After("unlocked_NUM_island", 3), offer_duration_seconds = 2 * Day, max_offer_shown = 3,
         },
         new()
@@ -76,7 +76,7 @@ internal static class OfferCatalog
             id = "far_traveller", offer_type = "journey", priority = 45, product_id = "offer_19_99", value_label = 3, background = "ocean", layout = "default",
             title = In("The great expedition", "La gran expedición", "La grande spedizione", "La grande expédition", "Die große Expedition", "Большая экспедиция", "A grande expedição"),
             body = In("For those who want to see the last island.", "Para quien quiere ver la última isla.", "Per chi vuole vedere l'ultima isola.", "Pour qui veut voir la dernière île.", "Für alle, die auch die letzte Insel sehen wollen.", "Для тех, кто хочет увидеть последний остров.", "Para quem quer ver a última ilha."),
-            content = Things(("gems", 3000), ("coins", 45000), ("gacha_premium", 2)),
+            content = Things(("gems", 4000), ("coins", 45000), ("gacha_premium", 2)),
             conditions = [new OnlineOfferCondition { id = "maxUsdSpent_he_NUM", NUM = 499 }],
             first_time_triggers = After("unlocked_NUM_island", 6), offer_duration_seconds = 3 * Day, max_offer_shown = -1,
         },

@@ -31,8 +31,13 @@ public class OfferCatalogTests : LiveOpsTest
         Assert.InRange(offer.content.Sum(thing => thing.id.StartsWith("gacha_", StringComparison.Ordinal) ? thing.amount : 1), 1, 5);
         Assert.All(offer.content, GivesSomething);
         Assert.False(OnlineReward.ToGameReward(offer.content).IsEmpty(), "An offer must hold something before it is decided which Gub it means");
-        if (offer.content.Select(WorthInDollars).ToList() is var worth && worth.TrueForAll(dollars => dollars > 0))
-            Assert.True(worth.Sum() >= offer.value_label * (float)product.Dollars, $"It is worth {worth.Sum()} dollars");
+        if (offer.content.TrueForAll(thing => WorthInDollars(thing) > 0))
+        {
+            var coins = offer.content.FindAll(thing => thing.id == "coins");
+            var gems = MathF.Round(100 * offer.content.Except(coins).Sum(WorthInDollars));
+            var price = AskInShop(CurrencyType.Hard, (int)gems) + AskInShop(CurrencyType.Soft, coins.Sum(thing => thing.amount));
+            Assert.True(price >= offer.value_label * product.Dollars, $"The shop asks {price} dollars for it");
+        }
         Assert.Empty(Errors);
     }
 
@@ -86,6 +91,16 @@ public class OfferCatalogTests : LiveOpsTest
             Assert.All(thing.ToGameReward().gachas, chest => Assert.Contains(Settings.data.gachas, row => row.gachaName == chest));
         var decided = thing.ToGameReward([GubRaceID.Bee], ["Levitate"]);
         Assert.False(decided.IsEmpty() && !thing.id.StartsWith("shards_offered_", StringComparison.Ordinal), thing.ToString());
+    }
+
+    /// <summary>The dollars for the cheapest packs that hold as much.</summary>
+    private static decimal AskInShop(CurrencyType currency, int amount)
+    {
+        var packs = Product.All.Where(product => product.Items is [{ rewardType: RewardType.Currency } pack] && pack.currencyType == currency).ToList();
+        var least = new decimal[amount + 1];
+        for (var i = 1; i <= amount; i++)
+            least[i] = packs.Min(pack => pack.Dollars + least[Math.Max(0, i - pack.Items[0].currencyAmount)]);
+        return least[amount];
     }
 
     /// <summary>By the prices of the shop; 0 for what it doesn't sell.</summary>
