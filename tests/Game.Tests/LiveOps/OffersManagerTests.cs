@@ -75,6 +75,20 @@ public class OffersManagerTests : LiveOpsTest
         Assert.Equal(60, TimersManager.Instance.SecondsLeft(TimerId.SmartOfferExpire));
     }
 
+    /// <summary>Its countdown would promise hours in which it is gone.</summary>
+    [Fact]
+    public void AnOfferForAContestEndsWithIt()
+    {
+        var contests = Settings.data.LocalLeaderboards;
+        LeaderboardManager.Instance.UpdateConfigRoutine().MoveNext();
+        Now += TimeSpan.FromSeconds(contests.teaserTime + contests.eventDuration - 3600);
+        LeaderboardManager.Instance.UpdateConfigRoutine().MoveNext();
+        var offer = Offer("A", seconds: 12 * 3600);
+        offer.conditions = [new OnlineOfferCondition { id = "leaderboards_active_STR", STR = contests.leaderboardOfferConditionPrefix + "all" }];
+        Enter(offer, Offer("B", seconds: 12 * 3600));
+        Assert.Equal((3600, 12 * 3600), (Manager.SecondsLeftOnOffer("A"), Manager.SecondsLeftOnOffer("B")));
+    }
+
     [Fact]
     public void WhatTheStorePaysOutAfterARestartCountsAsBought()
     {

@@ -29,9 +29,19 @@ public partial class OffersManager
         if (!record.wasActivated)
             Announce(offer, record);
         // One that began while the device's clock ran ahead would stay, and keep others away, for as long.
-        var latest = Clock + offer.offer_duration_seconds;
+        var latest = GetLatestEnd(offer);
         if (offer.offer_duration_seconds > 0 && (record.ExpirationTime == 0 || record.ExpirationTime > latest))
             record.ExpirationTime = latest;
+    }
+
+    /// <summary>What is for a contest ends with it.</summary>
+    private static long GetLatestEnd(OnlineOffer offer)
+    {
+        var seconds = offer.offer_duration_seconds;
+        if (offer.conditions.Exists(condition => condition.GetConditionType() == OnlineOfferCondition.ConditionType.leaderboards_active_STR)
+            && LeaderboardManager.Instance.CurrentLeaderboardEvent is { } contest)
+            seconds = Math.Min(seconds, (int)(contest.GetEndTime() - ProtectedTime.Instance.Now).TotalSeconds);
+        return Clock + seconds;
     }
 
     private void Announce(OnlineOffer offer, SmartOfferData record)
