@@ -79,6 +79,21 @@ public class PassScreenTests : PassTest
         Assert.NotNull(Scenes.FindComponent<SimpleTextPopup>());
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ThePassIsSoldWithAGubThatItReallyBrings(bool isOwned)
+    {
+        Settings.LoadBuiltIn();
+        Begin();
+        var gub = GubPassSeasonManager.GetCurrentPassConfig()!.GetCheckpoints().SelectMany(step => step.paidReward.gubs).Single();
+        if (isOwned)
+            Progress.UnlockGub(gub, "", sendVisualEvent: false);
+        Resources.Require<Template<GubPassOffer>>("Popups/StageSelection/PopupShopGubPass").Instantiate(new SceneObject("Canvas").Add<Canvas>().Object);
+        Frame();
+        Assert.Equal(isOwned ? [] : [$"Pictures/Gubs/{gub}"], Scenes.FindComponents<GubIcon>().Select(icon => icon.PicturesPath));
+    }
+
     [Fact]
     public void WhoCollectsAGubGetsItsShardsOnTheSameVisit()
     {

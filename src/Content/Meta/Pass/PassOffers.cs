@@ -54,7 +54,9 @@ internal static class PassOffers
         stage.AddImage("Pictures/Rewards/Gems4", 190).Moved(-120, -150);
         stage.AddImage("Pictures/Rewards/Coins4", 190).Moved(120, -150);
         stage.AddImage("Pictures/Chests/Premium", 280).Moved(0, -20);
-        stage.AddPassCompany(190).Moved(0, 170);
+        var gubs = GubPassSeasonManager.GetCurrentPassConfig()?.GetCheckpoints().SelectMany(step => step.paidReward.gubs) ?? [];
+        foreach (var race in gubs.Where(race => !MetagameInfo.Instance.PlayerProgress.IsGubUnlocked(race)).Take(1))
+            GubFactory.CreateUIGub(race, stage.AddRect("Gub").Size(190, 190).Moved(0, 170).Object);
     }
 
     /// <summary>The face within the golden frame.</summary>
