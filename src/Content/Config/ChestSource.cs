@@ -22,10 +22,10 @@ internal static class ChestSource
             .. Chest("Free", "FREE", 1, ("coins", 1, 1), ("shards", 1, 1), ("extras", 0, 1)),
             .. Chest("Standard", "STANDARD", 2, ("coins", 1, 1), ("shards", 3, 3), ("extras", 1, 1), ("gubs_standard", 1, 1)),
             .. Chest("Rare", "RARE", 4, ("coins", 1, 1), ("shards", 3, 3), ("extras", 1, 2), ("gubs_rare", 1, 1), ("artefacts", 1, 1), ("artefact_shards", 1, 1)),
-            .. Chest("Premium", "PREMIUM", 9, ("coins", 2, 2), ("shards", 3, 3), ("extras", 2, 2), ("gubs_premium", 1, 1), ("artefacts_premium", 1, 1), ("artefact_shards", 1, 1)),
+            .. Chest("Premium", "PREMIUM", 12, ("coins", 2, 2), ("shards", 3, 3), ("extras", 2, 2), ("gubs_premium", 1, 1), ("artefacts_premium", 1, 1), ("artefact_shards", 1, 1)),
             .. Chest("Championship", "CHAMPIONSHIP", 6, ("coins", 1, 1), ("shards", 3, 4), ("extras", 2, 2), ("gubs_rare", 1, 1), ("artefacts", 1, 1)),
             .. Chest("ArtefactsSmall", "ARTEFACTS_SMALL", 2, ("dust", 1, 1), ("artefact_shards", 2, 2), ("artefacts_small", 1, 1)),
-            .. Chest("ArtefactsPremium", "ARTEFACTS_PREMIUM", 6, ("dust", 1, 1), ("artefact_shards", 3, 3), ("artefacts_premium", 1, 1)),
+            .. Chest("ArtefactsPremium", "ARTEFACTS_PREMIUM", 8, ("dust", 1, 1), ("artefact_shards", 3, 3), ("artefacts_premium", 1, 1)),
             .. Chest("ArtefactMagicChestOps", "ARTEFACTS_SMALL", 4, ("dust", 1, 1), ("artefact_shards", 3, 3), ("artefacts", 1, 1)),
             .. Chest("ArtefactMythicalChestOps", "ARTEFACTS_PREMIUM", 9, ("dust", 1, 1), ("artefact_shards", 4, 4), ("artefacts_premium", 1, 1)),
         ];

@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Mirelo.Content;
 
 namespace Mirelo.Tests;
 
@@ -69,6 +70,26 @@ public class ChestInfoTests : StoreTest
                 Assert.True((least, most) == (worths.Min(), worths.Max() * draws), $"{chest}, {item.itemId}: '{line}', but {worths.Min()}-{worths.Max()} in each of {draws}");
             }
         }
+    }
+
+    /// <summary>Measured by the coins that the game pays for what can't be given.</summary>
+    [Theory]
+    [InlineData("Chest ")]
+    [InlineData("Magic chest ")]
+    public void NoOtherChestBringsMoreForAGemThanTheBestValue(string shelf)
+    {
+        Grow([GubRaceID.Origin], 0);
+        var rules = GachaSettings.GetGachaItemSettings()!;
+        var best = GemProduct.All.Where(chest => chest.Price > 0 && chest.PackName.StartsWith(shelf, StringComparison.Ordinal))
+            .MaxBy(chest => Enumerable.Range(0, 2000).Sum(_ => GachaManager.OpenGacha(chest.Item.gachaId, "")!.rewards.Sum(GetWorth)) / chest.Price);
+        Assert.Equal(RewardFlavor.BestValue, best!.Flavor);
+
+        float GetWorth(Reward reward) => reward.currencies.Sum(entry => entry.Value * GetRate(PoolItemType.Currency, entry.Key))
+            + reward.shards.Values.Sum() * GetRate(PoolItemType.Shard) + reward.gubs.Count * GetRate(PoolItemType.Gub)
+            + reward.artefactShards.Values.Sum() * GetRate(PoolItemType.ArtefactShard) + reward.artefactIds.Count * GetRate(PoolItemType.Artefact);
+
+        float GetRate(PoolItemType kind, CurrencyType currency = default) =>
+            rules.GetItemSettings(new PoolItemSetting { itemType = kind, currencyType = currency })!.conversionRate;
     }
 
     /// <summary>With the luck that grows between special things, for somebody who has nearly everything to find.</summary>
