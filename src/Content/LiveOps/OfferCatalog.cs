@@ -85,7 +85,7 @@ internal static class OfferCatalog
             id = "first_magic", offer_type = "artefact", priority = 55, product_id = "offer_4_99", value_label = 2, background = "magic", layout = "default",
             title = In("A pinch of magic", "Una pizca de magia", "Un pizzico di magia", "Une pincée de magie", "Eine Prise Magie", "Щепотка магии", "Uma pitada de magia"),
             body = In("An artefact that your bag still lacks.", "Un artefacto que aún falta en tu bolsa.", "Un artefatto che manca ancora nella tua borsa.", "Un artefact qui manque encore à ton sac.", "Ein Artefakt, das in deiner Tasche noch fehlt.", "Артефакт, которого ещё нет в твоей сумке.", "Um artefato que ainda falta na sua bolsa."),
-            content = Things(("spec_artefact_rare", 1), ("magic_dust", 200), ("gacha_ArtefactsSmall", 2)),
+            content = Things(("spec_artefact_rare", 1), ("magic_dust", 400), ("gacha_ArtefactsSmall", 2)),
             first_time_triggers = After("played_NUM_matches", 30), offer_duration_seconds = 2 * Day, max_offer_shown = 3,
         },
         new()
