@@ -54,6 +54,20 @@ public class PassScreenTests : PassTest
         static IEnumerable<string> Arrows() => ((string[])["Left", "Right"]).Where(ScriptedPlayer.Sees);
     }
 
+    [Fact]
+    public void AllThatWaitsIsInTheViewWhenThePassOpens()
+    {
+        Settings.LoadBuiltIn();
+        Begin();
+        Points = 170;
+        m_player.Load("GubPass");
+        m_player.Run(0.5f);
+        var track = Scenes.FindComponent<GubPassScroll>()!;
+        var waiting = Enumerable.Range(1, GubPassManager.GetCurrentTier() - 1).Select(index => track.GetCheckpointVisualObject(index, isFree: true)!).ToList();
+        Assert.Equal(5, waiting.Count);
+        Assert.All(waiting, reward => Assert.True(ScriptedPlayer.CanReach(reward)));
+    }
+
     [Theory]
     [InlineData(90, "2")]
     [InlineData(780, "5")]

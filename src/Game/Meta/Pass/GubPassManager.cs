@@ -28,6 +28,13 @@ public static partial class GubPassManager
 
     public static bool HasRewardsUnclaimed() => UnclaimedRewards().Any();
 
+    /// <summary>The first one on the track where something can be collected now. Null when there is none.</summary>
+    public static int? GetFirstUnclaimedCheckpoint()
+    {
+        var checkpoints = Checkpoints;
+        return Reached().Where(point => HoldsReward(checkpoints[point.Index], point.Index)).Select(point => (int?)point.Index).FirstOrDefault();
+    }
+
     public static GubPassButtonData GetNextCheckpointToUnlockData()
     {
         var checkpoints = Checkpoints;
@@ -51,7 +58,7 @@ public static partial class GubPassManager
         for (var i = from + 1; i < checkpoints.Count; i++)
         {
             nextCheckpointAccumCost += checkpoints[i].pointsToReach;
-            if (HoldsReward(checkpoints[i].freeReward, i, isFree: true) || (HaveGubPassPurchased() && HoldsReward(checkpoints[i].paidReward, i, isFree: false)))
+            if (HoldsReward(checkpoints[i], i))
                 return checkpoints[i];
         }
         isRepeatableCheckpoint = true;
@@ -100,6 +107,9 @@ public static partial class GubPassManager
         for (var left = EarnedRepeatedRewards() - RepeatedRewardCollected(); left > 0; left--)
             yield return GubPassSeasonManager.GetCurrentPassConfig()!.GetRepeatedCheckpoint().freeReward;
     }
+
+    private static bool HoldsReward(GubPassCheckpointConfig checkpoint, int index) =>
+        HoldsReward(checkpoint.freeReward, index, isFree: true) || (HaveGubPassPurchased() && HoldsReward(checkpoint.paidReward, index, isFree: false));
 
     /// <summary>Spent battle points may leave the player before checkpoints whose rewards were taken.</summary>
     private static bool HoldsReward(Reward reward, int index, bool isFree) => !reward.IsEmpty() && !IsRewardCollected(index, isFree);

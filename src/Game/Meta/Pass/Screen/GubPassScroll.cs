@@ -60,10 +60,17 @@ public partial class GubPassScroll : Component
 
     public void UpdateRepeated() => UpdateRepeatedVisuals(Balance);
 
+    /// <summary>To where the player is. Rewards that wait before that are in the view too, as far as there is room.</summary>
     public void OnScrollToCentre()
     {
-        if (m_fullWidth > 0)
-            ScrollToProgress(m_curerntProgressX / m_fullWidth);
+        var view = m_scrollArea.Rect.Width;
+        var hidden = m_fullWidth - view;
+        if (hidden <= 0)
+            return;
+        var place = m_curerntProgressX / m_fullWidth * hidden;
+        if (GubPassManager.GetFirstUnclaimedCheckpoint() is { } first)
+            place = Math.Min(place, Math.Max(m_leftSpacing + m_pointSpacing * (first - 0.5f), m_curerntProgressX + m_pointSpacing - view));
+        ScrollToProgress(place / hidden);
     }
 
     public void ScrollToProgress(float progress) => m_scrollRect.NormalizedPosition = new Vector2(progress, 0);
