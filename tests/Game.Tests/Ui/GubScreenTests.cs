@@ -149,10 +149,7 @@ public class GubScreenTests : GameTest
     [Fact]
     public void TheLevelThatBringsTheFirstSlotOpensTheArtefacts()
     {
-        var slot = MetagameInfo.Instance.GubsData.GetLevelUpgrades(GubRaceID.Turtle, false).First(entry => entry.level > 2 && entry.upgradesIds.Exists(Upgrade.IsSlotUnlock));
-        SetLevel(GubRaceID.Turtle, slot.level - 1);
-        Progress.GetArtefactProgressData().completedTutorialStep = ArtefactTutorialController.ArtefactTutorialStep.NotStarted;
-        Give(slot.upgradeCost, slot.shardsRequired);
+        BringTurtleBeforeItsFirstSlot();
         OpenPage(GubRaceID.Turtle);
         Assert.False(Page!.m_artefactVisualContainerButton.Interactable);
         Page.OnTabClicked((int)GubInfoScreen.PanelType.Spells);
@@ -161,6 +158,22 @@ public class GubScreenTests : GameTest
         Assert.True(Page.m_artefactVisualContainerButton.Interactable);
         Page.OnTabClicked((int)GubInfoScreen.PanelType.Details);
         Assert.Contains(Page.m_artefactVisualContainer.Object.GetAllInChildren<ArtefactSlotVisual>(), slot => !slot.m_lockVisual.Object.ActiveSelf);
+    }
+
+    [Fact]
+    public void WhoOpensTheFirstSlotInTheCollectionIsLedToTheFirstArtefact()
+    {
+        BringTurtleBeforeItsFirstSlot();
+        MetagameInfo.Instance.PlayerGubSelected = GubRaceID.Turtle;
+        m_player.Load("GubSelectionScene");
+        m_player.Run(0.5f);
+        m_player.Tap("Upgrade");
+        m_player.Run(0.5f);
+        m_player.Load("StageSelectScene");
+        m_player.WaitFor(() => ScriptedPlayer.Sees("OK"), what: "the introduction");
+        m_player.Run(1);
+        m_player.Tap("OK");
+        WaitForScene("GubInfoScene");
     }
 
     [Fact]
@@ -276,6 +289,14 @@ public class GubScreenTests : GameTest
     {
         while (Progress.GetGubLevel(race) < level)
             Progress.UpgradeGubLevel(race, "", sendVisualEvent: false);
+    }
+
+    private static void BringTurtleBeforeItsFirstSlot()
+    {
+        var slot = MetagameInfo.Instance.GubsData.GetLevelUpgrades(GubRaceID.Turtle, false).First(entry => entry.level > 2 && entry.upgradesIds.Exists(Upgrade.IsSlotUnlock));
+        SetLevel(GubRaceID.Turtle, slot.level - 1);
+        Progress.GetArtefactProgressData().completedTutorialStep = ArtefactTutorialController.ArtefactTutorialStep.NotStarted;
+        Give(slot.upgradeCost, slot.shardsRequired);
     }
 
     private static void GiveNewArtefact()

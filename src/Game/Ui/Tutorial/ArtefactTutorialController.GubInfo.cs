@@ -38,13 +38,13 @@ public static partial class ArtefactTutorialController
         return reward.SplitSorted();
     }
 
-    /// <summary>Whoever has a slot needn't be led to the Gub any more, unless the tutorial leads away from there first.</summary>
+    /// <summary>Whoever has a slot needn't be led to the Gub's page any more, unless it was trained in the collection or the tutorial leads away first.</summary>
     public static void OnArtefactSlotUnlocked()
     {
         if (!CanStartTutorial())
             return;
         Progress.GetArtefactProgressData().completedTutorialStep =
-            MetagameInfo.Instance.TutorialStagesFinished ? ArtefactTutorialStep.ReadyToShowInit : ArtefactTutorialStep.CanShortcut;
+            MetagameInfo.Instance.TutorialStagesFinished && GubSelectionController.instance == null ? ArtefactTutorialStep.ReadyToShowInit : ArtefactTutorialStep.CanShortcut;
         Progress.SaveToPrefs(false);
     }
 
