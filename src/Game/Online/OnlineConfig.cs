@@ -13,6 +13,9 @@ public class OnlineConfig
     /// <summary>A slow server's clock may answer after its catalog.</summary>
     private readonly List<LeaderboardEvent> m_eventsWithoutClock = [];
 
+    /// <summary>False when the server had one to give that got lost on the way. To take that for an empty one would forget all offers.</summary>
+    public bool HasArrived { get; set; } = true;
+
     public List<OnlineMessage> GetMessages() => m_messages;
 
     public List<OnlineOffer> GetOffers() => m_offers;

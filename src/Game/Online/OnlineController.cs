@@ -100,8 +100,9 @@ public partial class OnlineController : Singleton<OnlineController>
             new OfferNotLocalizedCatalogDataGetter(config),
             new DebugTextCatalogDataGetter(config),
         ]));
-        m_configState = isAnswered ? ConfigState.RETRIEVED : ConfigState.ERROR;
-        if (isAnswered)
+        var isHere = isAnswered && config.HasArrived;
+        m_configState = isHere ? ConfigState.RETRIEVED : ConfigState.ERROR;
+        if (isHere)
             m_nextConfig = config;
     }
 }

@@ -1,3 +1,5 @@
+using Mirelo.Server;
+using QModules.ChilliConnect;
 using QModules.Outside;
 
 namespace Mirelo.Tests;
@@ -146,6 +148,18 @@ public class OfferPurchaseTests : StoreTest
 
         Assert.Null(Scenes.FindComponent<OfferShopItem>());
         Assert.Single(Raised);
+    }
+
+    [Fact]
+    public void ACatalogThatGetsLostOnItsWayMakesNobodyForgetWhatWasBought()
+    {
+        EnterOffers();
+        OffersManager.Instance.OnPurchaseCompleted("welcome", "test");
+        // The server has a new one since.
+        Preferences.DeleteKey(CatalogController.CHECKSUM_KEY);
+        Server.Trouble = new ServerTrouble { At = "/packages/catalog", IsOffline = true };
+        EnterOffers();
+        Assert.Equal(1, OffersManager.Instance.GetOfferStoredData("welcome")?.timesBought);
     }
 
     [Fact]

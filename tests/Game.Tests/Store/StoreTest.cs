@@ -17,6 +17,8 @@ public abstract class StoreTest : GameTest
 
     protected StoreTest() => StartGame();
 
+    protected GameServer Server { get; private set; } = null!;
+
     protected static CurrencyManager Wallet => MetagameInfo.Instance.CurrencyManager;
 
     protected static int Gems => Wallet.GetStoredAmount(CurrencyType.Hard);
@@ -26,7 +28,7 @@ public abstract class StoreTest : GameTest
     protected void StartGame()
     {
         Desktop.IsOnline = true;
-        _ = new GameServer(ServerAddress.Inside);
+        Server = new GameServer(ServerAddress.Inside);
         Settings.LoadBuiltIn();
         GachaSettings.Initialize();
         Store.Answerer = _ => new StoreAnswer();
