@@ -173,7 +173,7 @@ public partial class ShopManager
         popup.AddCloseOrOkClickedAction(SyncSaveGame);
     }
 
-    private static void Tell(string titleId, string textId)
+    internal static void Tell(string titleId, string textId)
     {
         if (FindPopupParent() is { } canvas)
             SimpleTextPopup.Create(titleId, textId, canvas);

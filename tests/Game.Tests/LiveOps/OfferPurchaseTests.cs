@@ -151,6 +151,17 @@ public class OfferPurchaseTests : StoreTest
     }
 
     [Fact]
+    public void WhoCantBuyBecauseTheServerIsSilentIsToldSo()
+    {
+        var popup = OpenPopup(out var player);
+        Server.Trouble = new ServerTrouble { At = "CHECK_OFFER", IsOffline = true };
+        player.Tap("Buy");
+        player.Run(1);
+        Assert.False(popup.IsAlive());
+        Assert.Single(Scenes.FindComponents<SimpleTextPopup>());
+    }
+
+    [Fact]
     public void ACatalogThatGetsLostOnItsWayMakesNobodyForgetWhatWasBought()
     {
         EnterOffers();

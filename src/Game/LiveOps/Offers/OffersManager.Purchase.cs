@@ -34,6 +34,9 @@ public partial class OffersManager
             Log.Error("[offers] Offer verification failed: " + error);
             DisableWaitingOverlay();
             onAnswer(false);
+            // Whoever asked tells only of a device that knows that it is offline.
+            if (Desktop.IsOnline)
+                ShopManager.Tell("MRL_STR_ERROR", "MRL_STR_CHECK_INTERNET");
         });
         return true;
     }
