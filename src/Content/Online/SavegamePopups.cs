@@ -16,6 +16,8 @@ internal static class SavegamePopups
     {
         root.Add<Canvas>().Order = CanvasOrder.Conflict;
         root.AddColor(Color.Clear).Fill().Named("Blocker");
+        // What lies behind it doesn't hear the back key either.
+        root.Add<BackButton>();
         var wait = root.AddRect("Wait").Fill();
         wait.AddColor(Palette.Dimmed).Fill();
         wait.AddImage("Pictures/Gubs/Origin/Icon", 160).Object.PlayAtOnce(s_turns);

@@ -1,3 +1,4 @@
+using Mirelo.Content;
 using QModules.ChilliConnect;
 
 namespace Mirelo.Tests;
@@ -150,6 +151,23 @@ public class SavegameTests : OnlineTest
 
         Assert.True(Finish(saving));
         AssertScreenIsFree();
+    }
+
+    [Fact]
+    public void TheBackKeyDoesNothingBehindTheScreenThatWaits()
+    {
+        var presses = 0;
+        new SceneObject("Screen").Add<Canvas>().Object.AddBackButton(() => presses++);
+        var player = new ScriptedPlayer();
+        Server.Trouble = Trouble("late", "SAVEGAME");
+        var saving = Manager.SaveGameAsync(blockScreen: true);
+        player.PressKey(Key.Escape);
+        Assert.Equal((false, 0), (saving.IsCompleted, presses));
+
+        Finish(saving);
+        player.Run(0.1f);
+        player.PressKey(Key.Escape);
+        Assert.Equal(1, presses);
     }
 
     [Theory]
