@@ -8,6 +8,8 @@ internal static class GentleArenas
         .Land(new(-18, 4), new(-16.4f, 3.1f), new(-15, 2.8f), new(-13.6f, 2.7f), new(-12.2f, 2.8f), new(-11, 2.9f), new(-10.1f, 2.2f), new(-8.9f, 0.85f), new(-7.7f, 0.5f), new(-6.5f, 0.85f), new(-5.4f, 2.9f), new(-4.5f, 3.6f), new(-2.8f, 3.5f), new(0, 3.4f))
         .Frame(-19, 19, -3, 8)
         .Starts(-13.6f, 0, 13.6f)
+        // Neighbours come to the middle from both sides, so it gets more to eat.
+        .Bush(-2.3f, 0.6f).Bush(2.3f, 0.6f)
         .Tree(-7.7f, 0.8f).Tree(7.7f, 0.8f).FruitBug(-8.6f).FruitBug(8.6f).Sunflower(-6.8f).Sunflower(6.8f)
         .Grow(seed: 3);
 
