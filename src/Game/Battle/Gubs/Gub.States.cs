@@ -10,7 +10,6 @@ public partial class Gub
     private float m_startSubdividingTimer;
     private float m_convertDelay;
     private Gub? m_convertedBy;
-    private PlayerManager? m_convertingPlayer;
     private float m_freezingTimer;
     private Vector2 m_freezingPosition;
     private float m_freezingRotation;
@@ -35,15 +34,19 @@ public partial class Gub
     /// <summary>After the delay it fights for the other one's player. Whoever came first gets it.</summary>
     public void ConvertTo(float delay, Gub converter)
     {
-        if (m_convertingPlayer != null)
-            return;
-        m_convertDelay = delay;
-        m_convertedBy = converter;
-        m_convertingPlayer = converter.playerManager;
+        if (m_convertedBy == null)
+            (m_convertDelay, m_convertedBy) = (delay, converter);
     }
 
-    /// <summary>A Gub of this one's player takes the victim's place, size and movement.</summary>
-    public void AssumeControl(Gub victim) => AssumeControl(playerManager, victim);
+    /// <summary>A Gub of this one's player takes the victim's place, size and movement. This one itself may be gone by then.</summary>
+    public void AssumeControl(Gub victim)
+    {
+        var state = victim.GetState();
+        victim.Kill();
+        playerManager.OnGubConsumed(victim.playerIndex);
+        playerManager.SpawnNewGub(state.position)?.TakeAfter(
+            state, MetagameInfo.Instance.GubsData.GetVisualInfo(GetGubRaceId), DefaultColorPreset, mimic: true);
+    }
 
     /// <summary>Ends what holds it, for who is taken elsewhere.</summary>
     public void Unfreeze() => m_freezingTimer = 0;
@@ -113,25 +116,11 @@ public partial class Gub
 
     private void ConvertStep()
     {
-        if (m_convertingPlayer == null || m_isDestroying || IsMatchOver)
+        if (m_convertedBy == null || m_isDestroying || IsMatchOver)
             return;
         m_convertDelay -= Time.Delta;
-        if (m_convertDelay > 0)
-            return;
-        // The converter itself may be gone by now; its player still gets the prey.
-        if (m_convertedBy.IsAlive())
+        if (m_convertDelay <= 0)
             m_convertedBy.AssumeControl(this);
-        else
-            AssumeControl(m_convertingPlayer, this);
-    }
-
-    private static void AssumeControl(PlayerManager player, Gub victim)
-    {
-        var state = victim.GetState();
-        victim.Kill();
-        player.OnGubConsumed(victim.playerIndex);
-        player.SpawnNewGub(state.position)?.TakeAfter(
-            state, MetagameInfo.Instance.GubsData.GetVisualInfo(player.GubRaceID), player.GetGubColorPreset, mimic: true);
     }
 
     private void FreezeStep()
