@@ -4,25 +4,12 @@ namespace Mirelo;
 public class ColliderTriggerListener : Component, ICollisionListener
 {
     private CollisionTriggerData m_data = new();
-    private bool m_initialized;
 
-    public void Initialize(CollisionTriggerData data)
-    {
-        m_data = data;
-        m_initialized = true;
-    }
+    public void Initialize(CollisionTriggerData data) => m_data = data;
 
-    public void OnTriggerEnter(Collider own, Collider other)
-    {
-        if (m_initialized)
-            m_data.TriggerEnterAction?.Invoke(other);
-    }
+    public void OnTriggerEnter(Collider own, Collider other) => m_data.TriggerEnterAction?.Invoke(other);
 
-    public void OnTriggerExit(Collider own, Collider other)
-    {
-        if (m_initialized)
-            m_data.TriggerExitAction?.Invoke(other);
-    }
+    public void OnTriggerExit(Collider own, Collider other) => m_data.TriggerExitAction?.Invoke(other);
 }
 
 public class CollisionTriggerData
