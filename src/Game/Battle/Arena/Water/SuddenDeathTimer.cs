@@ -59,28 +59,25 @@ public class SuddenDeathTimer : Component
         if (GameManager.Instance is { GameHasEnded: true })
             m_animator?.SetTrigger(MatchOver);
         // Before the first move a popup may explain the mode; the time doesn't run behind it.
-        if (!m_active || GameManager.Instance is not { GameHasStarted: true, GameIsPreparing: false, GameHasEnded: false })
+        if (!m_active || GameManager.Instance is not { GameHasStarted: true, GameHasEnded: false })
             return;
-        if (m_timer > 0 && !CountDown())
-            return;
+        if (m_timer > 0)
+            CountDown();
         if (m_enableSuddenDeath)
             RefreshLabel();
     }
 
-    /// <summary>False when the time ran out without any consequence.</summary>
-    private bool CountDown()
+    private void CountDown()
     {
-        m_timer -= Time.Delta;
-        if (m_enableSuddenDeath && m_timer <= Settings.general.suddenDeathBounce)
+        m_timer = MathF.Max(0, m_timer - Time.Delta);
+        if (!m_enableSuddenDeath)
+            return;
+        if (m_timer <= Settings.general.suddenDeathBounce)
             m_animator?.SetTrigger(FinalCountdown);
         if (m_timer > 0)
-            return true;
-        m_timer = 0;
-        if (!m_enableSuddenDeath)
-            return false;
+            return;
         EventManager.Instance.Raise(new SuddenDeathStarted());
         m_animator?.SetTrigger(TimeOut);
-        return true;
     }
 
     private void RefreshLabel()
