@@ -71,7 +71,7 @@ public partial class Gub : Component
             return;
         }
         m_visual.VisualUpdate();
-        if (m_unteamed || GameManager.Instance is not { GameIsPreparing: false })
+        if (m_unteamed)
             return;
         CheckInfection();
         RecalcHealthPoints();

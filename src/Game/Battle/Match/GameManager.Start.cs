@@ -84,7 +84,6 @@ public partial class GameManager
     private void StartGameStuff()
     {
         BlobCalculator.Initialize();
-        GameIsPreparing = false;
         if (Sandbox.instance.IsAlive())
         {
             GameHasStarted = true;

@@ -56,7 +56,8 @@ public partial class GameManager : Component,
 
     public bool IsPaused { get; private set; }
 
-    public bool GameIsPreparing { get; private set; } = true;
+    /// <summary>The camera flies over the field.</summary>
+    public bool GameIsPreparing { get; private set; }
 
     public bool GameHasEnded { get; private set; }
 

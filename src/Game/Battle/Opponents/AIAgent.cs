@@ -44,7 +44,7 @@ public partial class AIAgent : Component
     public bool CanMakeDecisions() =>
         !Sandbox.instance.IsAlive()
         && playerManager.IsAlive()
-        && GameManager.Instance is { GameHasStarted: true, GameIsPreparing: false, GameHasEnded: false, IsPaused: false };
+        && GameManager.Instance is { GameHasStarted: true, GameHasEnded: false, IsPaused: false };
 
     /// <summary>False while another decision is carried out.</summary>
     public bool TryToApplyDecision(Decision decision)

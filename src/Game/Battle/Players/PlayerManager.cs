@@ -97,7 +97,7 @@ public partial class PlayerManager : Component
 
     public void PlayerUpdate()
     {
-        if (GameManager.Instance is { IsPaused: false, GameIsPreparing: false })
+        if (GameManager.Instance is { IsPaused: false })
         {
             foreach (var artefact in m_activeArtefacts.Values)
                 artefact.UpdateTimers();

@@ -36,8 +36,6 @@ public abstract class ShrinkableElement : InteractiveElement
 
     public override void InteractiveElementFixedUpdate()
     {
-        if (GameManager.Instance is { GameIsPreparing: true })
-            return;
         if (m_touchingGubs.Count == 0)
         {
             OnStopBeingEaten();
