@@ -47,7 +47,7 @@ public partial class Gub : Component
 
     public Vector2 BoxSize => m_physics.BoxSize;
 
-    private static bool IsTutorial => GameManager.Instance?.CurrentArena is { IsTutorial: true };
+    private static bool IsTutorial => GameManager.Instance is { IsTutorial: true };
 
     public Rect GetBounds() => m_physics.GetBounds();
 

@@ -64,7 +64,7 @@ public partial class GUIManager
     /// <summary>The stage just played. After the tutorial the last stage stays the previous one, so the arena has to tell.</summary>
     private static TutorialSettings? GetPlayedTutorial()
     {
-        if (GameManager.Instance?.CurrentArena is not { IsTutorial: true })
+        if (GameManager.Instance is not { IsTutorial: true })
             return null;
         var entry = MetagameInfo.Instance.PreviousTutorialEntry;
         if (entry == null)

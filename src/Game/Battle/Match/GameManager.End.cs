@@ -17,15 +17,15 @@ public partial class GameManager
         }
         m_isEnding = true;
         m_playerWon = won;
-        MatchInfo.instance.isTutorial = m_isTutorial;
+        MatchInfo.instance.isTutorial = IsTutorial;
         var metagame = MetagameInfo.Instance;
         var rank = 0;
         Settle(GameModeController.Stop);
-        if (won && !m_isTutorial)
+        if (won && !IsTutorial)
             Settle(() => metagame.winStreak++);
         if (metagame.IsLeaderboardMatch())
             Settle(() => LeaderboardManager.Instance.OnLeaderboardMatchEnded(won));
-        if (!m_isTutorial)
+        if (!IsTutorial)
         {
             Settle(() => CountForRateMe(won));
             Settle(() => RegisterResult(won));
@@ -93,7 +93,7 @@ public partial class GameManager
     {
         victory = won,
         humanPlayerRank = rank,
-        isTutorial = m_isTutorial,
+        isTutorial = IsTutorial,
         // Who needs fewer to win could never have as many as others.
         gubsAmount = HumanPlayer!.gubsCount + HumanPlayer.playerInfo.lessGubsToWin,
         enemiesGubsAmount = [.. m_playerManagers.Where(player => player != HumanPlayer).Select(player => player.gubsCount)],

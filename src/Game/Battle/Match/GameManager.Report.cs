@@ -42,8 +42,8 @@ public partial class GameManager
 
     private void SendCompleteEvent(int fasterModeMaxMultiplier)
     {
-        AnalyticsController.Instance.OnMatchPlayed(m_isTutorial);
-        if (m_isTutorial)
+        AnalyticsController.Instance.OnMatchPlayed(IsTutorial);
+        if (IsTutorial)
             OnTutorialMatchCompleted();
         else
             OnMatchCompleted(MatchInfo.instance.GetHumanPlayerRank(), ResultReason == ResultReasonTypes.FORFEIT);
@@ -79,7 +79,7 @@ public partial class GameManager
             gubRaceId = race,
             mapId = m_arena?.m_arenaID ?? "",
             respawnId = m_humanSpawnSpot?.Name ?? "",
-            isTutorial = m_isTutorial,
+            isTutorial = IsTutorial,
             gubLevel = level,
             playerMMR = Nearest(human.playerInfo.mmrInfo.eloInfo.elo),
             availableSpellsAmount = human.playerConfiguration.GetSpellIds().Count,

@@ -72,10 +72,8 @@ public partial class GameManager
         m_arena.Object.SetActive(true);
         SetVictoryAmount();
         StartGameStuff();
-        m_isTutorial = m_arena is { IsTutorial: true };
         this.HearAlways<ShrinkableElementConsumption>(OnConsumption);
         MetagameInfo.Instance.SetNeedShowGubLeveledUp(false);
-        m_suddenDeathStarted = false;
     }
 
     private void SetVictoryAmount() =>

@@ -42,7 +42,6 @@ public partial class GameManager : Component,
     private GravityController m_gravityController = null!;
     private Arena? m_arena;
     private float m_gubTrackTimer;
-    private bool m_isTutorial;
     private bool m_suddenDeathStarted;
 
     public static GameManager? Instance { get => s_instance.Current; private set => s_instance.Current = value; }
@@ -53,6 +52,8 @@ public partial class GameManager : Component,
 
     /// <summary>The Gubs stand on their spots already, but nothing may happen to them yet, however long a popup stays open.</summary>
     public static bool IsWaitingForStart => Instance is { GameHasStarted: false };
+
+    public bool IsTutorial => m_arena is { IsTutorial: true };
 
     public bool IsPaused { get; private set; }
 

@@ -66,7 +66,7 @@ public partial class PlayerManager
         if (m_gubFactory == null)
             return SpawnFirstGubs(position);
         var game = GameManager.Instance!;
-        if (game.GameHasEnded || game.CurrentArena is { IsTutorial: true } && !playerInfo.human && m_aliveGubs.Count >= game.GetTutorialEnemyGubMaxAmount)
+        if (game.GameHasEnded || game.IsTutorial && !playerInfo.human && m_aliveGubs.Count >= game.GetTutorialEnemyGubMaxAmount)
             return null;
         var gub = CreateGub(position);
         RegisterGubSpawn(gub);
