@@ -3,23 +3,21 @@ namespace Mirelo;
 // The end of a match and all that hangs on it, in a fixed order.
 public partial class GameManager
 {
-    private bool m_isEnding;
     private bool m_playerWon;
 
     public string? ResultReason { get; set; }
 
     public void OnGameEnd(bool won, bool byAmount, bool byFruits, int fasterModeMaxMultiplier)
     {
-        if (m_isEnding)
+        if (GameHasEnded)
         {
             Log.Info($"Game trying to finish again, omitting this result. Won? {won}");
             return;
         }
-        m_isEnding = true;
+        GameHasEnded = true;
         m_playerWon = won;
         MatchInfo.instance.isTutorial = IsTutorial;
         var metagame = MetagameInfo.Instance;
-        var rank = 0;
         Settle(GameModeController.Stop);
         if (won && !IsTutorial)
             Settle(() => metagame.winStreak++);
@@ -30,11 +28,8 @@ public partial class GameManager
             Settle(() => CountForRateMe(won));
             Settle(() => RegisterResult(won));
         }
-        if (!won || !byFruits)
-            rank = MatchInfo.instance.GetHumanPlayerRank();
+        var rank = MatchInfo.instance.GetHumanPlayerRank();
         Settle(() => GUIManager.instance?.OnGameEnd(rank, byAmount, byFruits));
-        GameHasEnded = true;
-
         Settle(() => Scenes.FindComponent<BaseTutorialBattleProcessor>()?.OnPlayerWin());
         if (HexMapSettings.IsEnabled)
             Settle(() => HexMapProgress.OnMatchPlayed(won));
