@@ -43,10 +43,19 @@ public class GubPose
     private string m_clip = "";
     private float m_clipTime;
 
-    public GubPose() => Whole = MakeWhole();
-
     /// <summary>Moves and shapes the body as a whole.</summary>
-    public Matrix3x2 Whole { get; private set; }
+    public Matrix3x2 Whole
+    {
+        get
+        {
+            var breath = 0.022f * Wave(3.4f);
+            var size = m_size * (1 + m_swell) * PopUp(0.35f, m_time / 0.4f) * (m_clip == "unit_unlock_drop" ? 1 : PopUp(0, 1 - Entrance));
+            var whole = Matrix3x2.CreateScale(size * (1 - breath), size * (1 + breath));
+            if (MathF.Abs(m_squash) > 0.003f)
+                whole *= SquashAlong(m_squashAxis, m_squash);
+            return whole * Matrix3x2.CreateRotation(Sway()) * Matrix3x2.CreateTranslation(0, Hop());
+        }
+    }
 
     /// <summary>Over the colours of the body: who has eaten poison turns green again and again.</summary>
     public Color Tint => IsSick
@@ -93,8 +102,6 @@ public class GubPose
             m_squashSpeed -= 5;
         m_clip = clip;
         m_clipTime = start * 2;
-        // It may be drawn before it moves on.
-        Whole = MakeWhole();
     }
 
     public void Stop(string clip)
@@ -132,7 +139,6 @@ public class GubPose
         m_wingBeat = Math.Clamp(m_wingBeat + (m_beatsWings ? seconds : -seconds) / WingsSettleSeconds, 0, 1);
         m_swell += ((m_isSelected ? 0.14f : 0) - m_swell) * Math.Min(1, seconds * 14);
         m_size += (1 - m_size) * Math.Min(1, seconds * 14);
-        Whole = MakeWhole();
     }
 
     public bool Shows(GubBodyPart part) => part.role switch
@@ -202,16 +208,6 @@ public class GubPose
     }
 
     private static float NextBlink() => 1.5f + Rng.ForLooks.NextSingle() * 4;
-
-    private Matrix3x2 MakeWhole()
-    {
-        var breath = 0.022f * Wave(3.4f);
-        var size = m_size * (1 + m_swell) * PopUp(0.35f, m_time / 0.4f) * (m_clip == "unit_unlock_drop" ? 1 : PopUp(0, 1 - Entrance));
-        var whole = Matrix3x2.CreateScale(size * (1 - breath), size * (1 + breath));
-        if (MathF.Abs(m_squash) > 0.003f)
-            whole *= SquashAlong(m_squashAxis, m_squash);
-        return whole * Matrix3x2.CreateRotation(Sway()) * Matrix3x2.CreateTranslation(0, Hop());
-    }
 
     /// <summary>Becomes a little too large before it gets its size.</summary>
     private static float PopUp(float from, float part)
