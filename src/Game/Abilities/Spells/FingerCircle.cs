@@ -17,7 +17,7 @@ public class FingerCircle : Component
     /// <summary>The artefact that is aimed; none for spells.</summary>
     public string? artefactId { get; set; }
 
-    public bool IsVisible { get; private set; }
+    public bool IsVisible => Object.ActiveSelf;
 
     public bool CollidesWithPlayer(int playerIndex) => m_playerIndices.Contains(playerIndex);
 
@@ -27,14 +27,12 @@ public class FingerCircle : Component
 
     public void Show()
     {
-        IsVisible = true;
         Object.SetActive(true);
         SetCollidersEnabled(true);
     }
 
     public void Hide()
     {
-        IsVisible = false;
         SetCollidersEnabled(false);
         Object.SetActive(false);
     }

@@ -13,20 +13,18 @@ public class DisableOutOfCameraView : Component
     public float m_maxDeltaViewport = 1.2f;
 
     private readonly List<SceneObject> m_listActiveChildren = [];
-    private int m_currentFrames;
-    private int m_framesToWait;
+
+    /// <summary>Many of them begin together; so they look for the first time in different frames.</summary>
+    private int m_framesToWait = Rng.ForLooks.Next(5, 15);
     private Vector2 m_cameraPosition = new(float.NaN);
     private float m_cameraZoom;
     private bool m_enabled = true;
 
     protected override void OnFrame()
     {
-        // Many of them begin together; so they look for the first time in different frames.
-        if (m_framesToWait == 0)
-            m_framesToWait = Rng.ForLooks.Next(5, 15);
-        if (m_currentFrames < m_framesToWait)
+        if (m_framesToWait > 0)
         {
-            m_currentFrames++;
+            m_framesToWait--;
             return;
         }
         if (Camera.Main is not { } camera || camera.Position == m_cameraPosition && camera.HalfHeight == m_cameraZoom)

@@ -17,8 +17,7 @@ public class ParticleEmitterPool : BaseObjectPool<VisualEffect>
     private readonly Dictionary<Color, Gradient> m_cachedGradients = [];
     private readonly List<VisualEffect> m_toRemoveElements = [];
     private readonly List<PlayParams> m_vfxToPlay = [];
-    private Color m_defaultColor;
-    private bool m_shouldSetDefaultColor;
+    private Color? m_defaultColor;
     private bool m_inited;
     private float m_soundPause;
 
@@ -33,7 +32,6 @@ public class ParticleEmitterPool : BaseObjectPool<VisualEffect>
     public void SetDefaultColor(Color color)
     {
         m_defaultColor = color;
-        m_shouldSetDefaultColor = true;
         if (m_inited)
             InitParticlePool();
     }
@@ -65,8 +63,8 @@ public class ParticleEmitterPool : BaseObjectPool<VisualEffect>
         if (m_effectPrefab == null)
             return null;
         var effect = m_effectPrefab.Instantiate(GameManager.Instance?.GetFXContainer ?? Object);
-        if (m_shouldSetDefaultColor)
-            SetColorGradient(effect, m_defaultColor);
+        if (m_defaultColor is { } color)
+            SetColorGradient(effect, color);
         effect.Object.SetActive(false);
         return effect;
     }

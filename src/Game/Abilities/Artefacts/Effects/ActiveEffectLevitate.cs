@@ -11,26 +11,24 @@ public class ActiveEffectLevitate(MatchInfo.GameplayArtefactData data, int owner
 
     private readonly ArtefactGameplaySettings.LevitateArtefactSettings m_settings = Tuning.levitateSettings;
     private readonly float m_maxForce = data.customParam1;
-    private bool m_active;
     private float m_durationLeft;
 
     public override ControlMode controlMode => ControlMode.TapToActivate;
 
     public override void UpdateLogic()
     {
-        if (!m_active)
+        if (m_durationLeft <= 0)
             return;
         m_durationLeft -= Time.Delta;
         if (m_durationLeft > 0)
             return;
-        m_active = false;
         foreach (var gub in FindGubs())
             ExpectLanding(gub);
     }
 
     protected override bool CastInternal(List<Gub> targets, Vector2 castCenter)
     {
-        if (m_active)
+        if (m_durationLeft > 0)
         {
             Log.Warning("Levitate spell is already active.");
             return false;
@@ -39,7 +37,7 @@ public class ActiveEffectLevitate(MatchInfo.GameplayArtefactData data, int owner
             return false;
         game.gravity.Alter(m_maxForce, m_settings.duration, m_settings.forceCurve);
         SpawnStars(game.GetFXContainer);
-        (m_active, m_durationLeft) = (true, m_settings.duration);
+        m_durationLeft = m_settings.duration;
         return true;
     }
 
