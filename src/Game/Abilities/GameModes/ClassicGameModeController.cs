@@ -10,6 +10,4 @@ public class ClassicGameModeController : GameModeController
     protected override void Clear()
     {
     }
-
-    protected override int GetMaxManaMultiplier() => 0;
 }

@@ -104,7 +104,7 @@ public abstract class GameModeController : IGameModeController
     protected abstract void Clear();
 
     /// <summary>The mana boost in force when it is asked for; 0 in modes without one.</summary>
-    protected abstract int GetMaxManaMultiplier();
+    protected virtual int GetMaxManaMultiplier() => 0;
 
     private void OnPopupShown()
     {

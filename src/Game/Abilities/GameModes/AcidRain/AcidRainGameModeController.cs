@@ -44,8 +44,6 @@ public partial class AcidRainGameModeController : StagedGameModeController<AcidR
         m_acidRainArenaProvider = null;
     }
 
-    protected override int GetMaxManaMultiplier() => 0;
-
     protected override void OnStageAnnounced(AcidRainStage stage)
     {
         skyEffectsProvider!.skyEffects?.MakeSkyAcidRainDark((Stats.secondsToWarnRainEffect + stage.secondsDuration) * MuchLonger);

@@ -42,8 +42,6 @@ public class DrowningGameModeController : GameModeController
         m_waterLevelCoroutine = null;
     }
 
-    protected override int GetMaxManaMultiplier() => 0;
-
     private void PlaceWater(WaterSuddenDeathController water, IDrowningGameModeArenaWaterLevel marks)
     {
         var (start, end) = (marks.YCoordinateWaterLevelStart, marks.YCoordinateWaterLevelEnd);

@@ -69,8 +69,6 @@ public partial class MacedoniaGameModeController : GameModeController, IMacedoni
         m_macedoniaBar = null;
     }
 
-    protected override int GetMaxManaMultiplier() => 0;
-
     private static PlayerStatusBar? GetStatusBar(PlayerManager player) => GUIManager.instance?.GetPlayerStatusBar(player.index);
 
     private void ShowFruits(PlayerManager player) =>
