@@ -10,7 +10,6 @@ public partial class PlayerManager
 
     private readonly List<Gub> m_aliveGubs = [];
     private readonly List<Gub> m_unteamedGubs = [];
-    private Template? m_gubPrefab;
     private Gub? m_firstGub;
     private int m_gubsCount;
     private float m_soundTimer;
@@ -39,7 +38,7 @@ public partial class PlayerManager
 
     public float gubReproduceRate =>
         !reproductionActive ? 0
-        : m_rubberbanding && m_gubReproductionRateController.IsAlive() ? m_gubReproductionRateController.GetReproductionRateModifier(m_aliveGubs.Count)
+        : m_gubReproductionRateController.IsAlive() ? m_gubReproductionRateController.GetReproductionRateModifier(m_aliveGubs.Count)
         : 1;
 
     /// <summary>The live list.</summary>
@@ -50,9 +49,9 @@ public partial class PlayerManager
 
     public Gub SpawnFirstGubs(Vector2 position)
     {
-        m_gubPrefab = MetagameInfo.Instance.GubsData.GetBattleTemplate(GubRaceID)
+        var template = MetagameInfo.Instance.GubsData.GetBattleTemplate(GubRaceID)
             ?? throw new InvalidOperationException($"Race {GubRaceID} has no template for the battle");
-        m_gubFactory = new GameGubFactory(m_gubPrefab, GameManager.Instance!.GetGubContainer);
+        m_gubFactory = new GameGubFactory(template, GameManager.Instance!.GetGubContainer);
         var gub = CreateGub(position);
         Dress(gub);
         m_firstGub = gub;

@@ -10,7 +10,6 @@ public partial class PlayerManager : Component
     private readonly List<Gub> m_deltaAliveGubs = [];
     private GameGubFactory? m_gubFactory;
     private GubReproductionRateController? m_gubReproductionRateController;
-    private bool m_rubberbanding;
     private AIAgent? m_aiAgent;
 
     public MatchInfo.PlayerInfo playerInfo { get; private set; } = null!;
@@ -50,10 +49,10 @@ public partial class PlayerManager : Component
     {
         DeadTicks = long.MaxValue;
         this.playerInfo = playerInfo;
-        m_rubberbanding = DebugSettings.RubberBanding();
         m_spellCastingDisabled.SetAggregationFunction((disabled, entry) => disabled || entry);
         CalcConfiguration();
-        m_gubReproductionRateController = GubReproductionRateControllersDatabase.instance?.CreateReproductionRateControllerForRace(GubRaceID);
+        var rates = DebugSettings.RubberBanding() ? GubReproductionRateControllersDatabase.instance : null;
+        m_gubReproductionRateController = rates?.CreateReproductionRateControllerForRace(GubRaceID);
         if (m_gubReproductionRateController != null)
         {
             m_gubReproductionRateController.Initalize();
