@@ -17,13 +17,13 @@ public class GhostGubPhysics : GubPhysics
 
     private Tween? m_fade;
     private float m_lastTimeCollision;
-    private bool m_isInTheVoid;
-    private bool m_wasInTheVoid;
 
-    public override int HomeLayer =>
-        m_isInTheVoid ? BattleLayers.GhostGub
-        : m_wasInTheVoid ? BattleLayers.GhostGubOpaque(PlayerIndex)
-        : base.HomeLayer;
+    /// <summary>That of the void, or of those who came back from it; null for who was never there.</summary>
+    private int? m_voidLayer;
+
+    public override int HomeLayer => m_voidLayer ?? base.HomeLayer;
+
+    private bool IsInTheVoid => m_voidLayer == BattleLayers.GhostGub;
 
     public override void PhysicsFixedUpdate()
     {
@@ -35,16 +35,16 @@ public class GhostGubPhysics : GubPhysics
 
     public void GoToVoid()
     {
-        if (!Object.Active || m_isInTheVoid)
+        if (!Object.Active || IsInTheVoid)
             return;
-        m_isInTheVoid = m_wasInTheVoid = true;
+        m_voidLayer = BattleLayers.GhostGub;
         GoHome();
         PerformFadeTo(1, m_alpha);
     }
 
     public void ReturnFromVoid()
     {
-        if (!Object.Active || !m_isInTheVoid)
+        if (!Object.Active || !IsInTheVoid)
             return;
         LeaveVoid();
         PerformFadeTo(m_alpha, 1);
@@ -52,7 +52,6 @@ public class GhostGubPhysics : GubPhysics
 
     public void ReturnFromVoidAndStopFading()
     {
-        m_wasInTheVoid = true;
         LeaveVoid();
         m_fade?.Kill();
         SetAlpha(1);
@@ -77,7 +76,7 @@ public class GhostGubPhysics : GubPhysics
 
     private void LeaveVoid()
     {
-        m_isInTheVoid = false;
+        m_voidLayer = BattleLayers.GhostGubOpaque(PlayerIndex);
         GoHome();
         m_lastTimeCollision = m_timeAfterGoingToTheVoid;
     }
