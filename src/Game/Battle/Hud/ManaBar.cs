@@ -18,7 +18,6 @@ public class ManaBar : Component, IManaBarNodesProvider
 
     private readonly List<ManaBarNode> m_nodes = [];
     private float m_manaBarTimeFull;
-    private bool m_initialized;
     private int m_initialNodeAmount;
     private float m_lastManaValue;
 
@@ -34,7 +33,6 @@ public class ManaBar : Component, IManaBarNodesProvider
         for (var i = 0; i < nodesCount; i++)
             CreateManaBarNode();
         m_initialNodeAmount = nodesCount;
-        m_initialized = true;
     }
 
     public void CreateManaBarNode() => m_nodes.Add(m_manaBarNodePrefab.Instantiate(m_manaBarNodesContainer.Object));
@@ -75,7 +73,7 @@ public class ManaBar : Component, IManaBarNodesProvider
 
     protected override void OnFrame()
     {
-        if (m_initialized && GameManager.Instance is { GameHasStarted: true })
+        if (GameManager.Instance is { GameHasStarted: true })
             UpdateValues();
     }
 

@@ -35,7 +35,6 @@ public partial class SpellsPanel
     public float m_fbTextstartOffset;
 
     private float m_feedbackTimer;
-    private bool m_showingFb;
     private Vector2 m_feedbackTextInitPos;
 
     /// <summary>Says that nobody was hit, and how to find one's Gubs when none can be seen.</summary>
@@ -51,7 +50,6 @@ public partial class SpellsPanel
     {
         m_feedbackText.Text = GetFeedbackId(type) is { } id ? Localization.GetTranslation(id) : m_feedbackText.Text;
         m_feedbackTimer = 0;
-        m_showingFb = true;
         m_feedbackText.Object.SetActive(true);
         m_feedbackTextInitPos = start + new Vector2(0, m_fbTextstartOffset * CanvasScale);
         MoveFeedbackText();
@@ -61,16 +59,14 @@ public partial class SpellsPanel
 
     private void MoveFeedbackText()
     {
-        if (!m_showingFb)
+        if (!m_feedbackText.Object.ActiveSelf)
             return;
         m_feedbackTimer += Time.Delta;
         var way = m_fbTextAnimC.Evaluate(m_feedbackTimer / m_feedbackTime);
         m_feedbackText.Object.Position = m_feedbackTextInitPos + new Vector2(0, way * m_fbTextAnimHeight * CanvasScale);
         m_feedbackText.Color = Color.White.WithAlpha(1 - way * (1 - m_fbTextMinAlphaValue));
-        if (m_feedbackTimer < m_feedbackTime)
-            return;
-        m_showingFb = false;
-        m_feedbackText.Object.SetActive(false);
+        if (m_feedbackTimer >= m_feedbackTime)
+            m_feedbackText.Object.SetActive(false);
     }
 
     private string? GetFeedbackId(FeedbackType type) => type switch

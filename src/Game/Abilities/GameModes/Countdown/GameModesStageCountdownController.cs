@@ -107,8 +107,6 @@ public class GameModesStageCountdownController : Component
 
     private void OnCountdownCompleted()
     {
-        if (m_currentGameModeStageCountdownExecutor is { } executor)
-            executor.CountdownCompleted -= OnCountdownCompleted;
         CountdownCompleted?.Invoke();
         Show(false);
     }
