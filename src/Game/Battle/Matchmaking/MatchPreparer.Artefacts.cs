@@ -8,7 +8,7 @@ public static partial class MatchPreparer
         GubRaceID race, int gubLevel, bool human, bool isNightmare, int passiveArtefactsToInstall, MinMaxSelection minMaxSelection) =>
         human ? GetHumanArtefacts(race) : ChooseArtefacts(race, gubLevel, isNightmare, passiveArtefactsToInstall, minMaxSelection);
 
-    private static List<MatchInfo.GameplayArtefactData> GetHumanArtefacts(GubRaceID race)
+    public static List<MatchInfo.GameplayArtefactData> GetHumanArtefacts(GubRaceID race)
     {
         var artefacts = ArtefactManager.Instance;
         var assigned = Metagame.PlayerProgress.GetArtefactProgressData().artefactsGubData.Find(entry => entry.gubRaceID == race)?.assignedArtefacts ?? [];

@@ -22,8 +22,7 @@ public static partial class MatchPreparer
             mmrInfo = humanMMRInfo,
             gubColorPreset = GubLoadingInfo.GetHumanColorPreset(race) ?? new GubColorPreset(),
             masteryOverride = -1,
-            installedArtefacts = matchSettingsOverride?.GetCustomEquippedArtefacts(0)
-                ?? GetPlayerInstalledArtefacts(race, humanMMRInfo.gubLevel, human: true, isNightmare: false, -1, MinMaxSelection.RegularStats),
+            installedArtefacts = matchSettingsOverride?.GetCustomEquippedArtefacts(0) ?? GetHumanArtefacts(race),
         };
     }
 

@@ -29,6 +29,5 @@ public static class PassiveArtefactEffectManager
 
     /// <summary>The same with what the human has installed on a race.</summary>
     public static GubBattleSettings ModifyBattleStats(GubBattleSettings battleSettings, GubRaceID race) =>
-        ModifyBattleStats(battleSettings, MatchPreparer.GetPlayerInstalledArtefacts(race, MetagameInfo.Instance.PlayerProgress.GetGubLevel(race),
-            human: true, isNightmare: false, -1, MatchPreparer.MinMaxSelection.RegularStats));
+        ModifyBattleStats(battleSettings, MatchPreparer.GetHumanArtefacts(race));
 }
