@@ -45,16 +45,21 @@ internal sealed class BattleMoments : Component
         if (!game.GameHasEnded)
             return;
         if (!m_hasEnded)
-            SoundManager.Instance.SoftenMusic();
-        if (!m_hasEnded && !MatchInfo.instance.forfeitedGame)
-            SoundCue.Play("Battle/End");
-        m_hasEnded = true;
+            End();
         m_nextCheer -= Time.Delta;
         if (m_nextCheer > 0)
             return;
         m_nextCheer = CheerPause;
         if (MatchInfo.instance.playersInfos is [var first, ..] && game.GetPlayerManager(first.index) is { } winner)
             Cheer(winner);
+    }
+
+    private void End()
+    {
+        m_hasEnded = true;
+        SoundManager.Instance.SoftenMusic();
+        if (!MatchInfo.instance.forfeitedGame)
+            SoundCue.Play("Battle/End");
     }
 
     private static void Cheer(PlayerManager player)

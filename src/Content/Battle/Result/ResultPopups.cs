@@ -1,4 +1,3 @@
-
 namespace Mirelo.Content;
 
 /// <summary>What may open over the result of a match.</summary>

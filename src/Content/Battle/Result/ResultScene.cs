@@ -1,4 +1,3 @@
-
 namespace Mirelo.Content;
 
 /// <summary>After a match: everybody on the steps of the ranking, and what the match has brought.</summary>

@@ -1,4 +1,3 @@
-
 namespace Mirelo.Content;
 
 internal static class WinstreakRibbons
