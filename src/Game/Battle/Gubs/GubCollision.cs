@@ -38,6 +38,7 @@ public class GubCollision : Component, ICollisionListener
 
     public Vector2 GetGubSize => m_physics.GetBounds().Size;
 
+    /// <summary>It touches the ground. Who lies on two and loses touch with one counts as being in the air.</summary>
     public bool isGrounded { get; private set; }
 
     public virtual void OnCollisionBegin(Collision collision)
@@ -106,31 +107,26 @@ public class GubCollision : Component, ICollisionListener
         if (m_physics.IsOnItsWay)
         {
             // A spell may take it through a hill.
-            if (IsFree(center))
-                m_previousPosition = Object.Position;
+            RememberIfFree(center);
             return;
         }
         if (m_currentLimitUnderTerrain >= m_limitUnderTerrain && !SurvivesJudgement(center))
             return;
-        // Also for who touches no ground: who lies on two and loses touch with one counts as such.
         m_underTerrainCheckTimer -= Time.FixedDelta;
         if (m_underTerrainCheckTimer > 0)
             return;
-        if (IsFree(center))
-            SetNotTerrainTrappedState(force: false);
+        if (RememberIfFree(center))
+            SetNotTerrainTrappedState();
         else
             PushOutOfTerrain(center);
         m_underTerrainCheckTimer = UNDEGROUND_TIMER;
     }
 
-    public void SetNotTerrainTrappedState(bool force)
+    public void SetNotTerrainTrappedState()
     {
-        if (!m_physics.IsOnItsWay)
-            m_previousPosition = Object.Position;
-        if (!m_isUnderTerrain && !force)
+        if (!m_isUnderTerrain)
             return;
-        if (m_isUnderTerrain)
-            Object.Layer = m_physics.HomeLayer;
+        Object.Layer = m_physics.HomeLayer;
         m_isUnderTerrain = false;
         m_currentLimitUnderTerrain = 0;
         m_fallbackForceDeathCount = 0;
@@ -152,8 +148,13 @@ public class GubCollision : Component, ICollisionListener
         m_underTerrainCheckTimer = Rng.Range(0, UNDEGROUND_TIMER);
     }
 
-    private bool IsFree(Vector2 center) =>
-        Physics.OverlapCircle(center, Object.LocalScale.X * m_outsideTerrainCheckRadiusFactor, 1 << BattleLayers.Terrain) == null;
+    private bool RememberIfFree(Vector2 center)
+    {
+        if (Physics.OverlapCircle(center, Object.LocalScale.X * m_outsideTerrainCheckRadiusFactor, 1 << BattleLayers.Terrain) != null)
+            return false;
+        m_previousPosition = Object.Position;
+        return true;
+    }
 
     private static bool IsInTerrain(Vector2 point) => Physics.OverlapPoint(point, 1 << BattleLayers.Terrain) != null;
 

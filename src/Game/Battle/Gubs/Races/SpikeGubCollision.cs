@@ -53,7 +53,7 @@ public class SpikeGubCollision : GubCollision
         body.AngularVelocity = 0;
         m_physics.LetGo();
         m_underTerrainCheckTimer = 0.1f;
-        SetNotTerrainTrappedState(force: true);
+        SetNotTerrainTrappedState();
     }
 
     protected override void OnStart() => m_stickTimer = m_timeAfterSticking;
