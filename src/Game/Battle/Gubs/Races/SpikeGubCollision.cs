@@ -14,6 +14,13 @@ public class SpikeGubCollision : GubCollision
     private Vector2 m_stickedPosition;
     private Collider? m_ground;
 
+    /// <summary>A wall doesn't stand forever, and who was pressed into the ground has to come out.</summary>
+    private bool HasLostItsHold => m_isUnderTerrain || m_ground is not { IsActiveAndEnabled: true };
+
+    /// <summary>Who has lain there since its birth or a spell would tremble forever between those that hold fast.</summary>
+    private bool LiesStill =>
+        isGrounded && !m_isUnderTerrain && m_stickTimer < -RestBeforeSticking && m_physics.Body.Velocity.Length() < AtRest;
+
     public override void OnCollisionBegin(Collision collision)
     {
         base.OnCollisionBegin(collision);
@@ -28,15 +35,13 @@ public class SpikeGubCollision : GubCollision
     {
         m_stickTimer -= Time.FixedDelta;
         base.CollisionFixedUpdate();
-        // A wall doesn't stand forever, and who was pressed into the ground has to come out.
-        if (m_stickedToTerrain && (m_isUnderTerrain || m_ground is not { IsActiveAndEnabled: true }))
+        if (m_stickedToTerrain && HasLostItsHold)
             OnSpellCasted();
-        var body = m_physics.Body;
-        // Who has lain there since its birth or a spell would tremble forever between those that hold fast.
-        if (!m_stickedToTerrain && m_stickTimer < -RestBeforeSticking && isGrounded && !m_isUnderTerrain && body.Velocity.Length() < AtRest)
+        else if (!m_stickedToTerrain && LiesStill)
             Stick();
         if (!m_stickedToTerrain)
             return;
+        var body = m_physics.Body;
         body.Velocity = Vector2.Zero;
         body.AngularDrag = 0;
         body.LinearDrag = 0;
