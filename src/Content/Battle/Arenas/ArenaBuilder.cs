@@ -6,7 +6,7 @@ namespace Mirelo.Content;
 /// new ArenaBuilder(root, Landscape.Meadow)
 ///     .Land(new(-18, 4), new(-7.7f, 0), new(0, 3))
 ///     .Frame(-19, 19, -3.5f, 6)
-///     .Starts(-13.6f, 0, 13.6f)
+///     .Starts()
 ///     .Tree(-7.7f).Tree(7.7f).Grow(seed: 3)
 /// </code>
 /// Things stand on the ground at an x: on the highest one, or on the highest one below a given height.
@@ -26,6 +26,8 @@ internal sealed class ArenaBuilder
 
     /// <summary>The way up from the foot of the right cliff.</summary>
     private static readonly Vector2[] s_cliff = [new(0.9f, 0.8f), new(1.3f, 3), new(0.9f, 6.5f), new(1.5f, 10), new(1.2f, 15), new(2.5f, 20), new(15, 20)];
+
+    private static readonly float[] s_homes = [-13.6f, 0, 13.6f];
 
     private readonly SceneObject m_root;
     private readonly SceneObject m_spots;
@@ -129,15 +131,15 @@ internal sealed class ArenaBuilder
     /// Spots that are worth the same: everybody begins beside a small bush, and so has a family before the first enemy comes.
     /// As many as there are players: whoever has an empty home beside him wins too often. They lie some thirteen apart, with lower ground and the best food between them: there the families meet.
     /// </summary>
-    public ArenaBuilder Starts(params float[] places)
+    public ArenaBuilder Starts(float below = float.MaxValue)
     {
-        foreach (var x in places)
-            Start(x);
+        foreach (var x in s_homes)
+            Start(x, below);
         return this;
     }
 
     /// <summary>In the middle, where neighbours come from both sides, there is a bush for each.</summary>
-    public ArenaBuilder Start(float x, float below = float.MaxValue)
+    private ArenaBuilder Start(float x, float below)
     {
         Spot(x, below);
         return x == 0

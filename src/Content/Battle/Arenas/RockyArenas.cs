@@ -8,7 +8,7 @@ internal static class RockyArenas
         .Land(new(-18, 3.8f), new(-16.4f, 2.9f), new(-15, 2.6f), new(-13.6f, 2.5f), new(-12.2f, 2.6f), new(-11, 2.7f), new(-10.1f, 2), new(-8.9f, 0.55f), new(-7.7f, 0.2f), new(-6.5f, 0.55f), new(-5.4f, 2.7f), new(-4.5f, 3.4f), new(-2.8f, 3.3f), new(0, 3.2f))
         .Island(-6.2f, 5, 2.4f, 1).Island(6.2f, 5, 2.4f, 1)
         .Frame(-19, 19, -3.3f, 9)
-        .Starts(-13.6f, 0, 13.6f)
+        .Starts()
         .Sunflower(-6.2f).Sunflower(6.2f).Trampoline(-8.8f).Trampoline(8.8f).Bush(-7.3f, 0.9f, below: 3).Bush(7.3f, 0.9f, below: 3).FruitBug(-6.8f, below: 3).FruitBug(6.8f, below: 3)
         .Grow(seed: 5);
 
@@ -17,7 +17,7 @@ internal static class RockyArenas
         .Land(new(-18, 4.3f), new(-16.4f, 3.4f), new(-15, 3.1f), new(-13.6f, 3), new(-12.2f, 3.1f), new(-11, 3.2f), new(-10.1f, 2.3f), new(-9.3f, 0.2f), new(-8.3f, -1.2f), new(-6.5f, -1.7f), new(-3.5f, -2), new(0, -2.1f))
         .Ground(0.9f, new(-5.8f, 2.9f), new(-5.2f, 3.8f), new(-3, 3.7f), new(0, 3.6f), new(3, 3.7f), new(5.2f, 3.8f), new(5.8f, 2.9f), new(5, 2.2f), new(2.5f, 1.9f), new(0, 2.1f), new(-2.5f, 1.9f), new(-5, 2.2f))
         .Frame(-19, 19, -5.6f, 8)
-        .Starts(-13.6f, 0, 13.6f)
+        .Starts()
         .Sunflower(0, below: 0).Tree(-4, 0.8f, below: 0).Tree(4, 0.8f, below: 0).FruitBug(-7, below: 0).FruitBug(7, below: 0)
         .Grow(seed: 8);
 
@@ -25,7 +25,7 @@ internal static class RockyArenas
     public static ArenaBuilder Terraces(ArenaBuilder arena) => arena
         .Land(new(-18, 4.4f), new(-16.4f, 3.5f), new(-15, 3.2f), new(-13.6f, 3.1f), new(-12.2f, 3.2f), new(-11, 3.3f), new(-10.1f, 2.6f), new(-8.9f, 1.15f), new(-7.7f, 0.8f), new(-6.5f, 1.15f), new(-5.4f, 3.7f), new(-4.5f, 4.4f), new(-2.8f, 4.3f), new(0, 4.2f))
         .Frame(-19, 19, -2.7f, 10)
-        .Starts(-13.6f, 0, 13.6f)
+        .Starts()
         .Tree(-7.7f, 0.8f).Tree(7.7f, 0.8f).FruitBug(-8.6f).FruitBug(8.6f).Sunflower(-6.8f).Sunflower(6.8f)
         .Grow(seed: 21);
 }

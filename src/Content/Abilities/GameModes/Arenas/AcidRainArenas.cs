@@ -14,7 +14,7 @@ internal static class AcidRainArenas
         .Land(new(-18, 2.1f), new(-16.4f, 1.2f), new(-15, 0.9f), new(-13.6f, 0.8f), new(-12.2f, 0.9f), new(-11, 1), new(-10.1f, 0.3f), new(-8.9f, -0.95f), new(-7.7f, -1.3f), new(-6.5f, -0.95f), new(-5.4f, 1.5f), new(-4.5f, 2.2f), new(-2.8f, 2.1f), new(0, 2))
         .Island(-13.8f, 5.6f, 9.2f, 1.6f).Island(0, 6, 10.4f, 1.6f).Island(13.8f, 5.6f, 9.2f, 1.6f)
         .Frame(-19, 19, -4.8f, 7)
-        .Start(-13.6f, below: 3).Start(0, below: 3).Start(13.6f, below: 3)
+        .Starts(below: 3)
         .Tree(-7.7f, 0.8f).Tree(7.7f, 0.8f).FruitBug(-8.6f).FruitBug(8.6f).Sunflower(-6.8f).Sunflower(6.8f).Bush(-13.8f).Bush(13.8f)
         .Grow(seed: 51));
 
@@ -25,7 +25,7 @@ internal static class AcidRainArenas
         .Ground(0.9f, new(-5.8f, 4.4f), new(-3.6f, 5.6f), new(0, 6.2f), new(3.6f, 5.6f), new(5.8f, 4.4f), new(5.2f, 3.9f), new(2.8f, 3.9f), new(0, 4.3f), new(-2.8f, 3.9f), new(-5.2f, 3.9f))
         .Island(-13.8f, 5.6f, 9.2f, 1.6f).Island(13.8f, 5.6f, 9.2f, 1.6f)
         .Frame(-19, 19, -4.8f, 7)
-        .Start(-13.6f, below: 3).Start(0, below: 3).Start(13.6f, below: 3)
+        .Starts(below: 3)
         .Tree(-7.7f, 0.8f).Tree(7.7f, 0.8f).FruitBug(-8.6f).FruitBug(8.6f).Sunflower(-6.8f).Sunflower(6.8f).Tree(-13.8f).Tree(13.8f).Tree(0)
         .Grow(seed: 52));
 

@@ -14,7 +14,7 @@ internal static class FasterArenas
         .Land(new(-18, 3.9f), new(-16.4f, 3), new(-15, 2.77f), new(-13.6f, 2.6f), new(-12.2f, 2.77f), new(-11, 2.94f), new(-10.1f, 2.2f), new(-8.9f, 0.65f), new(-7.7f, 0.3f), new(-6.5f, 0.65f), new(-5.4f, 2.8f), new(-4.5f, 3.64f), new(-2.8f, 3.47f), new(0, 3.3f))
         .Island(-7.7f, 6, 6, 1.8f).Island(7.7f, 6, 6, 1.8f)
         .Frame(-19, 19, -3.2f, 10)
-        .Starts(-13.6f, 0, 13.6f)
+        .Starts()
         .Tree(-7.7f, 0.8f, below: 5).Tree(7.7f, 0.8f, below: 5).FruitBug(-8.6f, below: 5).FruitBug(8.6f, below: 5).Sunflower(-7.7f).Sunflower(7.7f)
         .Grow(seed: 41));
 
@@ -24,7 +24,7 @@ internal static class FasterArenas
         .Land(new(-18, 3.6f), new(-16.4f, 2.7f), new(-15, 2.4f), new(-13.6f, 2.3f), new(-12.2f, 2.4f), new(-11, 2.5f), new(-10.1f, 1.8f), new(-8.9f, 0.45f), new(-7.7f, 0.1f), new(-6.5f, 0.45f), new(-5.4f, 2.5f), new(-4.5f, 3.2f), new(-2.8f, 3.1f), new(0, 3))
         .Island(0, 7.6f, 7, 1.6f)
         .Frame(-19, 19, -3.4f, 8)
-        .Start(-13.6f).Start(0, below: 4).Start(13.6f)
+        .Starts(below: 4)
         // The middle has two neighbours and a roof over it: it gets more to eat, and the strawberries on its side.
         .Bush(-2.3f, 0.6f, below: 4).Bush(2.3f, 0.6f, below: 4)
         .Tree(-7.7f, 0.8f).Tree(7.7f, 0.8f).FruitBug(-6.9f).FruitBug(6.9f).Sunflower(-8.6f).Sunflower(8.6f)
