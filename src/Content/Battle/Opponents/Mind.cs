@@ -45,10 +45,13 @@ internal sealed class Mind
     {
         var agent = root.Add<AIAgent>();
         foreach (var (spell, thought) in m_spells)
-            agent.m_spellCastDecisionEvaluators.Add(new() { spell = spell, decisionEvaluator = AddEvaluator(root, $"{spell}", thought, avoidsHarm: spell is SpellID.Explosion or SpellID.Shrink or SpellID.Jump or SpellID.Fog or SpellID.Attract or SpellID.Mirror or SpellID.Tower) });
+            agent.m_spellCastDecisionEvaluators.Add(new() { spell = spell, decisionEvaluator = AddEvaluator(root, $"{spell}", thought, avoidsHarm: !IsHarmless(spell)) });
         foreach (var (artefact, thought) in m_artefacts)
             agent.m_artefactCastDecisionEvaluators.Add(new() { artefactId = artefact, decisionEvaluator = AddEvaluator(root, artefact, thought, avoidsHarm: true) });
     });
+
+    /// <summary>Good wherever it is cast.</summary>
+    private static bool IsHarmless(SpellID spell) => spell is SpellID.Offspring or SpellID.Impulse or SpellID.Grow or SpellID.Slide or SpellID.Subdivide;
 
     private static DecisionEvaluator AddEvaluator(SceneObject root, string name, Thought thought, bool avoidsHarm)
     {
