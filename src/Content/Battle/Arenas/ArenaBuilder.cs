@@ -117,13 +117,7 @@ internal sealed class ArenaBuilder
     public ArenaBuilder Spots(params float[] places)
     {
         foreach (var x in places)
-            Spot(x);
-        return this;
-    }
-
-    public ArenaBuilder Spot(float x, float below = float.MaxValue)
-    {
-        new SceneObject($"Spot{m_spots.Children.Count + 1}", m_spots).LocalPosition = m_surfaces.At(x, below) + new Vector2(0, 0.8f);
+            AddSpot(x);
         return this;
     }
 
@@ -134,17 +128,8 @@ internal sealed class ArenaBuilder
     public ArenaBuilder Starts(float below = float.MaxValue)
     {
         foreach (var x in s_homes)
-            Start(x, below);
+            AddHome(x, below);
         return this;
-    }
-
-    /// <summary>In the middle, where neighbours come from both sides, there is a bush for each.</summary>
-    private ArenaBuilder Start(float x, float below)
-    {
-        Spot(x, below);
-        return x == 0
-            ? Bush(-BreakfastAway, 0.8f, below).Bush(BreakfastAway, 0.8f, below)
-            : Bush(x + MathF.CopySign(BreakfastAway, x), 0.6f, below);
     }
 
     public ArenaBuilder Tree(float x, float size = 1, float below = float.MaxValue) => Thing(x, below, Trees.Tree, size);
@@ -176,6 +161,19 @@ internal sealed class ArenaBuilder
     {
         var way = s_cliff.Where(point => point.X < SolidWidth && foot + point.Y < SolidTop - 1).ToArray();
         return [.. way, new Vector2(way[^1].X, SolidTop - foot), new Vector2(SolidWidth, SolidTop - foot)];
+    }
+
+    private void AddSpot(float x, float below = float.MaxValue) =>
+        new SceneObject($"Spot{m_spots.Children.Count + 1}", m_spots).LocalPosition = m_surfaces.At(x, below) + new Vector2(0, 0.8f);
+
+    /// <summary>In the middle, where neighbours come from both sides, there is a bush for each.</summary>
+    private void AddHome(float x, float below)
+    {
+        AddSpot(x, below);
+        if (x == 0)
+            Bush(-BreakfastAway, 0.8f, below).Bush(BreakfastAway, 0.8f, below);
+        else
+            Bush(x + MathF.CopySign(BreakfastAway, x), 0.6f, below);
     }
 
     private ArenaBuilder AddGround(Spline picture, List<Vector2> outline)
