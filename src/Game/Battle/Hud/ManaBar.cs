@@ -19,7 +19,6 @@ public class ManaBar : Component, IManaBarNodesProvider
     private readonly List<ManaBarNode> m_nodes = [];
     private float m_manaBarTimeFull;
     private int m_initialNodeAmount;
-    private float m_lastManaValue;
 
     public List<ManaBarNode> ListManaBarNode => m_nodes;
 
@@ -42,11 +41,7 @@ public class ManaBar : Component, IManaBarNodesProvider
         var mana = Human.manaPoints;
         m_manaText.Text = ((int)mana).ToString();
         manaBlink.SetActive(mana >= m_initialNodeAmount);
-        if (mana > m_nodes.Count)
-            CreateManaBarNode();
-        if (mana < m_lastManaValue && m_lastManaValue > m_initialNodeAmount)
-            RemoveNodes(Math.Min(Up(m_lastManaValue - mana), Up(m_lastManaValue - m_initialNodeAmount)));
-        m_lastManaValue = mana;
+        SetNodes(Math.Max(m_initialNodeAmount, (int)MathF.Ceiling(mana)));
         for (var i = 0; i < m_nodes.Count; i++)
             m_nodes[i].SetFill(Math.Clamp(mana - i, 0, 1));
     }
@@ -77,16 +72,14 @@ public class ManaBar : Component, IManaBarNodesProvider
             UpdateValues();
     }
 
-    private void RemoveNodes(int count)
+    private void SetNodes(int count)
     {
-        // Never into the bar as it was at first: the nodes come one a frame and may be fewer than the mana says.
-        count = Math.Min(count, m_nodes.Count - m_initialNodeAmount);
-        for (; count > 0; count--)
+        while (m_nodes.Count < count)
+            CreateManaBarNode();
+        while (m_nodes.Count > count)
         {
             m_nodes[^1].Object.Destroy();
             m_nodes.RemoveAt(m_nodes.Count - 1);
         }
     }
-
-    private static int Up(float value) => (int)MathF.Ceiling(value);
 }
