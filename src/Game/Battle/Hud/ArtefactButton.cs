@@ -127,25 +127,30 @@ public class ArtefactButton : UiElement, IPointerDown, IPointerUp, IPointerExit,
         if (!IsAimedBy(pointer) || !m_isTargeting)
             return;
         Release();
-        if (m_artefact.controlMode == ControlMode.TapToActivate && !pointer.IsCancelled)
+        if (m_artefact.controlMode == ControlMode.TargetToActivate)
+        {
+            if (!pointer.IsCancelled)
+                Cast(m_lastPointerPosition);
+            // The cast may have used up the pointer; then this is the next one.
+            m_pointerObject?.Hide();
+        }
+        else if (!pointer.IsCancelled)
+        {
             m_spellsPanel.ShowFeedbackText(SpellsPanel.FeedbackType.TapToUse, UiRect);
-        if (m_artefact.controlMode != ControlMode.TargetToActivate || m_pointerObject == null)
-            return;
-        if (!pointer.IsCancelled)
-            Cast(m_lastPointerPosition);
-        // The cast may have used up the pointer; then this is the next one.
-        m_pointerObject.Hide();
+        }
     }
 
     public void OnPointerUp(PointerEvent pointer)
     {
         if (!IsAimedBy(pointer))
             return;
-        var isTap = !m_isTargeting && !pointer.IsCancelled;
         if (m_isTargeting)
+        {
             OnEndDrag(pointer);
+            return;
+        }
         Release();
-        if (isTap)
+        if (!pointer.IsCancelled)
             OnTap();
     }
 
