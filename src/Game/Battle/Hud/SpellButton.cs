@@ -72,16 +72,13 @@ public class SpellButton : UiElement, IPointerDown, IPointerUp, IPointerExit, ID
         (m_spellId, castCost, m_playerMgr, m_spellsPanel) = (spellId, manaCost, player, panel);
         m_backgroundAbilityIcon.Sprite = m_frontAbilityIcon.Sprite = SpellSettings.GetIcon(spellId, MetagameInfo.Instance.PlayerGubSelected);
         m_lock.SetActive(false);
-        if (IsUsable())
-            m_state = State.NotEnoughMana;
-        else
-            state = State.Locked;
+        state = IsUsable() ? State.NotEnoughMana : State.Locked;
         m_manaText.Text = manaCost.ToString();
         m_tutorialProcessor = Scenes.FindComponent<BaseTutorialBattleProcessor>();
         m_pointerObject = player.GetPlayerSpellCircle(spellId, Vector2.Zero, 1);
         m_pointerObject?.Hide();
         player.onManaChanged += UpdateManaMask;
-        if (player.ManaPointsSetupCompleted && player.playerInfo.human)
+        if (player.ManaPointsSetupCompleted)
             UpdateManaMask(player.manaPoints);
     }
 
