@@ -37,7 +37,7 @@ internal static class ArtefactParticles
         foreach (var light in root.GetAllInChildren<ParticleSystem>())
             light.SortingLayer = AboveDarkness;
         root.Add<SoundWhenMade>(sound => (sound.Clip, sound.Delay) = ("Battle/Thunder", SecondsToStrike));
-        root.Add<SeenFromAfar>(sight => (sight.ArtefactId, sight.Seconds) = ("Lightning", SecondsToStrike + 0.7f));
+        root.Add<SeenFromAfar>(sight => (sight.ArtefactId, sight.Seconds) = (ArtefactEffectIds.LIGHTNING, SecondsToStrike + 0.7f));
     });
 
     /// <summary>Around each Gub that floats.</summary>

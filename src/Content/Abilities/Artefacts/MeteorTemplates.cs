@@ -67,7 +67,7 @@ internal static class MeteorTemplates
         aim.AddPicture("Pictures/Effects/Aim", ArtefactParticles.AboveDarkness, 3, size: 1.2f).Tint = Candy.Berry.Full;
         mark.PlayAtOnce(s_pulsing);
         mark.Add<LandingMark>(landing => landing.m_aim = aim);
-        aim.Add<SeenFromAfar>(sight => (sight.ArtefactId, sight.Seconds) = ("MeteorShower", LongestFall));
+        aim.Add<SeenFromAfar>(sight => (sight.ArtefactId, sight.Seconds) = (ArtefactEffectIds.METEOR_SHOWER, LongestFall));
         return mark;
     }
 }
