@@ -29,13 +29,14 @@ public class WaterSuddenDeathController : SuddenDeathController
 
     private static WaterSuddenDeathController? s_instance;
 
-    static WaterSuddenDeathController() => App.OnReset(() => (s_instance, floatingForce) = (null, 0));
+    static WaterSuddenDeathController() => App.OnReset(() => s_instance = null);
 
     /// <summary>Null when the configuration knows no sudden death.</summary>
     public static WaterSuddenDeathController? Instance => s_instance.OrNull();
 
     /// <summary>How strongly the water lifts those who swim: it takes them along as it rises.</summary>
-    public static float floatingForce { get; private set; }
+    public static float floatingForce =>
+        ((Instance?.m_forcedRises.Sum(static rise => rise.Speed) ?? 0) + Settings.general.suddenDeathRisingVelocity) * m_floatingForcePerSpeed;
 
     public bool WaterLevelIsPaused => m_waterLevelPausedSeconds > 0;
 
@@ -52,10 +53,8 @@ public class WaterSuddenDeathController : SuddenDeathController
     /// <summary>Rises by an amount within a time, on top of other rises.</summary>
     public void ForceIncreaseWaterLevel(float duration, float levelDelta)
     {
-        if (duration <= ShortestRise)
-            return;
-        m_forcedRises.Add(new Rise { Speed = levelDelta / duration, SecondsLeft = duration });
-        UpdateFloatingForce();
+        if (duration > ShortestRise)
+            m_forcedRises.Add(new Rise { Speed = levelDelta / duration, SecondsLeft = duration });
     }
 
     public void PauseWaterRising(float pauseSeconds)
@@ -79,7 +78,6 @@ public class WaterSuddenDeathController : SuddenDeathController
             return;
         }
         base.OnStart();
-        UpdateFloatingForce();
     }
 
     protected override void OnFrame()
@@ -89,11 +87,9 @@ public class WaterSuddenDeathController : SuddenDeathController
         if (GameManager.Instance is { GameHasEnded: true })
             return;
         m_waterRisingPauseSeconds -= Time.Delta;
-        if (m_waterLevelPausedSeconds >= 0)
-            m_waterLevelPausedSeconds -= Time.Delta;
+        m_waterLevelPausedSeconds -= Time.Delta;
         // A forced rise goes on meanwhile without lifting anything: what is held back doesn't come later.
         var forced = AdvanceForcedRises();
-        UpdateFloatingForce();
         if (m_waterRisingPauseSeconds > 0)
             return;
         var way = m_started ? Settings.general.suddenDeathRisingVelocity * Time.Delta : forced;
@@ -113,9 +109,6 @@ public class WaterSuddenDeathController : SuddenDeathController
         m_forcedRises.RemoveAll(static rise => rise.SecondsLeft <= 0);
         return way;
     }
-
-    private void UpdateFloatingForce() => floatingForce =
-        (m_forcedRises.Sum(static rise => rise.Speed) + Settings.general.suddenDeathRisingVelocity) * m_floatingForcePerSpeed;
 
     private void CheckGubs()
     {
