@@ -90,7 +90,7 @@ public partial class GameManager
             gubTrack = string.Join(",", m_totalGubsTracking),
             matchReward = metagame.GetCachedReward(),
             nightmareParticipated = m_playerManagers.Exists(player => player.playerInfo.mmrInfo.isNightmare),
-            suddenDeathStarted = m_suddenDeathStarted,
+            suddenDeathStarted = WaterSuddenDeathController.Instance?.IsStarted() == true,
             artefactSlotsAvailable = slots.unlockedPassiveSlots + slots.unlockedActiveSlots,
             gameMode = GameModeManager.Instance.CurrentGameModeAnalyticId,
             hexCompleted = HexMapProgress.GetCellData(progress.GetHexMapProgressData().lastSelectedCell).isCompleted,

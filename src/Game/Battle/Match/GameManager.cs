@@ -42,7 +42,6 @@ public partial class GameManager : Component,
     private GravityController m_gravityController = null!;
     private Arena? m_arena;
     private float m_gubTrackTimer;
-    private bool m_suddenDeathStarted;
 
     public static GameManager? Instance { get => s_instance.Current; private set => s_instance.Current = value; }
 
@@ -149,8 +148,6 @@ public partial class GameManager : Component,
         m_gravityController = new GravityController();
     }
 
-    protected override void OnEnabled() => this.Hear<SuddenDeathStarted>(OnSuddenDeathStarted);
-
     protected override void OnFixedStep()
     {
         for (var i = 0; i < m_playerManagers.Count; i++)
@@ -191,8 +188,6 @@ public partial class GameManager : Component,
         m_gubTrackTimer += s_gubTrackingInterval;
         m_totalGubsTracking.Add(GetAllGubsCount);
     }
-
-    private void OnSuddenDeathStarted(SuddenDeathStarted message) => m_suddenDeathStarted |= GameModeController.GameModeStats.suddenDeath;
 
     private void OnConsumption(ShrinkableElementConsumption message)
     {

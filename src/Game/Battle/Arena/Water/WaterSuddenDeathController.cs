@@ -72,12 +72,10 @@ public class WaterSuddenDeathController : SuddenDeathController
 
     protected override void OnStart()
     {
-        if (!Settings.general.suddenDeathEnabled)
-        {
+        if (Settings.general.suddenDeathEnabled)
+            base.OnStart();
+        else
             Object.Destroy();
-            return;
-        }
-        base.OnStart();
     }
 
     protected override void OnFrame()
