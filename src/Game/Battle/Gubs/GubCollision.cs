@@ -148,6 +148,7 @@ public class GubCollision : Component, ICollisionListener
         m_underTerrainCheckTimer = Rng.Range(0, UNDEGROUND_TIMER);
     }
 
+    /// <summary>False in the ground.</summary>
     private bool RememberIfFree(Vector2 center)
     {
         if (Physics.OverlapCircle(center, Object.LocalScale.X * m_outsideTerrainCheckRadiusFactor, 1 << BattleLayers.Terrain) != null)
