@@ -4,7 +4,7 @@ namespace Mirelo.Content;
 /// Puts an arena together from a land's pictures:
 /// <code>
 /// new ArenaBuilder(root, Landscape.Meadow)
-///     .Land(new(-18, 4), new(-7.7f, 0), new(0, 3))
+///     .Homeland(2.7, new(-7.7f, 0.5f), new(0, 3.4f))
 ///     .Frame(-19, 19, -3.5f, 6)
 ///     .Starts()
 ///     .Tree(-7.7f).Tree(7.7f).Grow(seed: 3)
@@ -16,6 +16,9 @@ internal sealed class ArenaBuilder
     private const float GroundDepth = 16;
     private const int StepsOfCurve = 6;
 
+    /// <summary>From the middle to the homes at both sides.</summary>
+    private const float HomeAway = 13.6f;
+
     /// <summary>A Gub that stands on its spot touches the bush.</summary>
     private const float BreakfastAway = 0.75f;
 
@@ -26,8 +29,6 @@ internal sealed class ArenaBuilder
 
     /// <summary>The way up from the foot of the right cliff.</summary>
     private static readonly Vector2[] s_cliff = [new(0.9f, 0.8f), new(1.3f, 3), new(0.9f, 6.5f), new(1.5f, 10), new(1.2f, 15), new(2.5f, 20), new(15, 20)];
-
-    private static readonly float[] s_homes = [-13.6f, 0, 13.6f];
 
     private readonly SceneObject m_root;
     private readonly SceneObject m_spots;
@@ -72,6 +73,16 @@ internal sealed class ArenaBuilder
             .. leftCliff.Reverse().Select(point => left + point * new Vector2(-1, 1)), .. surface, .. rightCliff.Select(point => right + point),
             new Vector2(right.X + rightCliff[^1].X, bottom - depth), new Vector2(left.X - leftCliff[^1].X, bottom - depth),
         ]);
+    }
+
+    /// <summary>Such land with a home at each side: a shallow dish at this height, from whose rim the points lead to the middle.</summary>
+    public ArenaBuilder Homeland(double home, params Vector2[] way)
+    {
+        // Deeper on ice, or everybody would slide out.
+        var rim = m_land.Friction < 0.5f ? 0.17 : 0.1;
+        return Land([At(-18, 1.3), At(-16.4f, 0.4), At(-15, rim), At(-HomeAway, 0), At(-12.2f, rim), At(-11, 2 * rim), .. way]);
+
+        Vector2 At(float x, double above) => new(x, (float)(home + above));
     }
 
     /// <summary>A piece that floats in the air: a shallow dish above, so that not everybody rolls off, and round below.</summary>
@@ -127,8 +138,9 @@ internal sealed class ArenaBuilder
     /// </summary>
     public ArenaBuilder Starts(float below = float.MaxValue)
     {
-        foreach (var x in s_homes)
-            AddHome(x, below);
+        AddHome(-HomeAway, below);
+        AddHome(0, below);
+        AddHome(HomeAway, below);
         return this;
     }
 

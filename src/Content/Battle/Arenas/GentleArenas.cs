@@ -5,7 +5,7 @@ internal static class GentleArenas
 {
     /// <summary>Three hills with dells between them. Whoever rolls down finds food there, and the neighbours.</summary>
     public static ArenaBuilder Valley(ArenaBuilder arena) => arena
-        .Land(new(-18, 4), new(-16.4f, 3.1f), new(-15, 2.8f), new(-13.6f, 2.7f), new(-12.2f, 2.8f), new(-11, 2.9f), new(-10.1f, 2.2f), new(-8.9f, 0.85f), new(-7.7f, 0.5f), new(-6.5f, 0.85f), new(-5.4f, 2.9f), new(-4.5f, 3.6f), new(-2.8f, 3.5f), new(0, 3.4f))
+        .Homeland(2.7, new(-10.1f, 2.2f), new(-8.9f, 0.85f), new(-7.7f, 0.5f), new(-6.5f, 0.85f), new(-5.4f, 2.9f), new(-4.5f, 3.6f), new(-2.8f, 3.5f), new(0, 3.4f))
         .Frame(-19, 19, -3, 8)
         .Starts()
         // Neighbours come to the middle from both sides, so it gets more to eat.
@@ -27,7 +27,7 @@ internal static class GentleArenas
 
     /// <summary>A hill with a cave through it. Its sides are steep, and all ways down lead into the cave.</summary>
     public static ArenaBuilder Burrow(ArenaBuilder arena) => arena
-        .Land(new(-18, 3.7f), new(-16.4f, 2.8f), new(-15, 2.5f), new(-13.6f, 2.4f), new(-12.2f, 2.5f), new(-11, 2.6f), new(-10.1f, 1.8f), new(-9.2f, 0.4f), new(-8.2f, -0.2f), new(-6.5f, -0.8f), new(-4, -1.2f), new(0, -1.3f))
+        .Homeland(2.4, new(-10.1f, 1.8f), new(-9.2f, 0.4f), new(-8.2f, -0.2f), new(-6.5f, -0.8f), new(-4, -1.2f), new(0, -1.3f))
         .Ground(0.9f, new(-5.8f, 2.7f), new(-5.2f, 3.6f), new(-3, 3.5f), new(0, 3.4f), new(3, 3.5f), new(5.2f, 3.6f), new(5.8f, 2.7f), new(5, 2.2f), new(2.5f, 1.9f), new(0, 2.1f), new(-2.5f, 1.9f), new(-5, 2.2f))
         .Frame(-19, 19, -4.8f, 8)
         .Starts()

@@ -11,7 +11,7 @@ internal static class AcidRainArenas
     /// <summary>A roof for everybody. The best food lies outside, in the dells between them.</summary>
     [Asset(Folder + "Roofs")]
     public static ArenaTemplate Roofs() => Make("AcidRainRoofs", [new(-18.4f, -2, 9.2f, 7), new(-5.2f, -2, 10.4f, 7.4f), new(9.2f, -2, 9.2f, 7)], root => new ArenaBuilder(root, Landscape.Meadow)
-        .Land(new(-18, 2.1f), new(-16.4f, 1.2f), new(-15, 0.9f), new(-13.6f, 0.8f), new(-12.2f, 0.9f), new(-11, 1), new(-10.1f, 0.3f), new(-8.9f, -0.95f), new(-7.7f, -1.3f), new(-6.5f, -0.95f), new(-5.4f, 1.5f), new(-4.5f, 2.2f), new(-2.8f, 2.1f), new(0, 2))
+        .Homeland(0.8, new(-10.1f, 0.3f), new(-8.9f, -0.95f), new(-7.7f, -1.3f), new(-6.5f, -0.95f), new(-5.4f, 1.5f), new(-4.5f, 2.2f), new(-2.8f, 2.1f), new(0, 2))
         .Island(-13.8f, 5.6f, 9.2f, 1.6f).Island(0, 6, 10.4f, 1.6f).Island(13.8f, 5.6f, 9.2f, 1.6f)
         .Frame(-19, 19, -4.8f, 7)
         .Starts(below: 3)
@@ -21,7 +21,7 @@ internal static class AcidRainArenas
     /// <summary>A hill with a cave through it, and a ledge over each side. It rains into the clefts between.</summary>
     [Asset(Folder + "Cavern")]
     public static ArenaTemplate Cavern() => Make("AcidRainCavern", [new(-18.4f, -2, 9.2f, 7), new(-5.8f, -2, 11.6f, 6), new(9.2f, -2, 9.2f, 7)], root => new ArenaBuilder(root, Landscape.Canyon)
-        .Land(new(-18, 2.1f), new(-16.4f, 1.2f), new(-15, 0.9f), new(-13.6f, 0.8f), new(-12.2f, 0.9f), new(-11, 1), new(-10.1f, 0.3f), new(-8.9f, -0.95f), new(-7.7f, -1.3f), new(-6.5f, -0.95f), new(-5.4f, 1.3f), new(-4.5f, 2), new(-2.8f, 1.9f), new(0, 1.8f))
+        .Homeland(0.8, new(-10.1f, 0.3f), new(-8.9f, -0.95f), new(-7.7f, -1.3f), new(-6.5f, -0.95f), new(-5.4f, 1.3f), new(-4.5f, 2), new(-2.8f, 1.9f), new(0, 1.8f))
         .Ground(0.9f, new(-5.8f, 4.4f), new(-3.6f, 5.6f), new(0, 6.2f), new(3.6f, 5.6f), new(5.8f, 4.4f), new(5.2f, 3.9f), new(2.8f, 3.9f), new(0, 4.3f), new(-2.8f, 3.9f), new(-5.2f, 3.9f))
         .Island(-13.8f, 5.6f, 9.2f, 1.6f).Island(13.8f, 5.6f, 9.2f, 1.6f)
         .Frame(-19, 19, -4.8f, 7)

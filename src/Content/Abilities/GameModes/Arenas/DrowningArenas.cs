@@ -15,7 +15,7 @@ internal static class DrowningArenas
     /// <summary>A rock over a pool, where the tide is first; high shores at both sides.</summary>
     [Asset(Folder + "Lagoon")]
     public static ArenaTemplate Lagoon() => Make("DrowningLagoon", -6, 5.5f, root => new ArenaBuilder(root, Landscape.Meadow)
-        .Land(new(-18, 4.7f), new(-16.4f, 3.8f), new(-15, 3.5f), new(-13.6f, 3.4f), new(-12.2f, 3.5f), new(-11, 3.6f), new(-10.1f, 2.7f), new(-9.3f, 1), new(-8.3f, 0), new(-6.5f, -0.3f), new(-3.5f, -0.4f), new(0, -0.4f))
+        .Homeland(3.4, new(-10.1f, 2.7f), new(-9.3f, 1), new(-8.3f, 0), new(-6.5f, -0.3f), new(-3.5f, -0.4f), new(0, -0.4f))
         .Ground(0.9f, new(-5.8f, 3.7f), new(-5.2f, 4.6f), new(-3, 4.5f), new(0, 4.4f), new(3, 4.5f), new(5.2f, 4.6f), new(5.8f, 3.7f), new(5, 3.1f), new(2.5f, 2.8f), new(0, 3), new(-2.5f, 2.8f), new(-5, 3.1f))
         .Frame(-19, 19, -5, 8)
         .Starts()
@@ -25,7 +25,7 @@ internal static class DrowningArenas
     /// <summary>A rock in the middle, a shore at each side, and clefts where the tide catches whoever slipped.</summary>
     [Asset(Folder + "Reef")]
     public static ArenaTemplate Reef() => Make("DrowningReef", -6, 5.5f, root => new ArenaBuilder(root, Landscape.Canyon)
-        .Land(new(-18, 4.5f), new(-16.4f, 3.6f), new(-15, 3.3f), new(-13.6f, 3.2f), new(-12.2f, 3.3f), new(-11, 3.4f), new(-10.1f, 2.7f), new(-8.9f, 0.15f), new(-7.7f, -0.2f), new(-6.5f, 0.15f), new(-5.4f, 4.1f), new(-4.5f, 4.9f), new(-2.8f, 4.8f), new(0, 4.7f))
+        .Homeland(3.2, new(-10.1f, 2.7f), new(-8.9f, 0.15f), new(-7.7f, -0.2f), new(-6.5f, 0.15f), new(-5.4f, 4.1f), new(-4.5f, 4.9f), new(-2.8f, 4.8f), new(0, 4.7f))
         .Frame(-19, 19, -5, 9)
         .Starts()
         .Tree(-7.7f, 0.8f).Tree(7.7f, 0.8f).FruitBug(-8.6f).FruitBug(8.6f).Sunflower(-6.8f).Sunflower(6.8f)

@@ -11,7 +11,7 @@ internal static class FasterArenas
     /// <summary>Waves of snow; whoever gets going doesn't stop soon.</summary>
     [Asset(Folder + "Aurora")]
     public static ArenaTemplate Aurora() => Make("FasterAurora", root => new ArenaBuilder(root, Landscape.Frost)
-        .Land(new(-18, 3.9f), new(-16.4f, 3), new(-15, 2.77f), new(-13.6f, 2.6f), new(-12.2f, 2.77f), new(-11, 2.94f), new(-10.1f, 2.2f), new(-8.9f, 0.65f), new(-7.7f, 0.3f), new(-6.5f, 0.65f), new(-5.4f, 2.8f), new(-4.5f, 3.64f), new(-2.8f, 3.47f), new(0, 3.3f))
+        .Homeland(2.6, new(-10.1f, 2.2f), new(-8.9f, 0.65f), new(-7.7f, 0.3f), new(-6.5f, 0.65f), new(-5.4f, 2.8f), new(-4.5f, 3.64f), new(-2.8f, 3.47f), new(0, 3.3f))
         .Island(-7.7f, 6, 6, 1.8f).Island(7.7f, 6, 6, 1.8f)
         .Frame(-19, 19, -3.2f, 10)
         .Starts()
@@ -21,7 +21,7 @@ internal static class FasterArenas
     /// <summary>Round hills in the dark, and an island over the middle for those who jump.</summary>
     [Asset(Folder + "Fireflies")]
     public static ArenaTemplate Fireflies() => Make("FasterFireflies", root => new ArenaBuilder(root, Landscape.Meadow)
-        .Land(new(-18, 3.6f), new(-16.4f, 2.7f), new(-15, 2.4f), new(-13.6f, 2.3f), new(-12.2f, 2.4f), new(-11, 2.5f), new(-10.1f, 1.8f), new(-8.9f, 0.45f), new(-7.7f, 0.1f), new(-6.5f, 0.45f), new(-5.4f, 2.5f), new(-4.5f, 3.2f), new(-2.8f, 3.1f), new(0, 3))
+        .Homeland(2.3, new(-10.1f, 1.8f), new(-8.9f, 0.45f), new(-7.7f, 0.1f), new(-6.5f, 0.45f), new(-5.4f, 2.5f), new(-4.5f, 3.2f), new(-2.8f, 3.1f), new(0, 3))
         .Island(0, 7.6f, 7, 1.6f)
         .Frame(-19, 19, -3.4f, 8)
         .Starts(below: 4)

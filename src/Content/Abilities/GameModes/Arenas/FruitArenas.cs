@@ -11,7 +11,7 @@ internal static class FruitArenas
     /// <summary>Soft hills; what falls rolls down into the dells between them.</summary>
     [Asset(Folder + "Orchard")]
     public static ArenaTemplate Orchard() => Make("MacedoniaOrchard", root => new ArenaBuilder(root, Landscape.Meadow)
-        .Land(new(-18, 3.4f), new(-16.4f, 2.5f), new(-15, 2.2f), new(-13.6f, 2.1f), new(-12.2f, 2.2f), new(-11, 2.3f), new(-10, 1.7f), new(-8.9f, 0.9f), new(-7.7f, 0.6f), new(-6.5f, 0.9f), new(-5.4f, 1.7f), new(-4.5f, 2.4f), new(-2.8f, 2.3f), new(0, 2.2f))
+        .Homeland(2.1, new(-10, 1.7f), new(-8.9f, 0.9f), new(-7.7f, 0.6f), new(-6.5f, 0.9f), new(-5.4f, 1.7f), new(-4.5f, 2.4f), new(-2.8f, 2.3f), new(0, 2.2f))
         .Frame(-19, 19, -3.5f, 7)
         .Starts()
         .Bush(-8.4f, 0.8f).Bush(8.4f, 0.8f).FruitBug(-7).FruitBug(7)
@@ -20,7 +20,7 @@ internal static class FruitArenas
     /// <summary>Two deep baskets between the hills, which gather what falls.</summary>
     [Asset(Folder + "Basket")]
     public static ArenaTemplate Basket() => Make("MacedoniaBasket", root => new ArenaBuilder(root, Landscape.Canyon)
-        .Land(new(-18, 4.3f), new(-16.4f, 3.4f), new(-15, 3.1f), new(-13.6f, 3), new(-12.2f, 3.1f), new(-11, 3.2f), new(-10.1f, 2.5f), new(-8.9f, 0.85f), new(-7.7f, 0.5f), new(-6.5f, 0.85f), new(-5.4f, 2.6f), new(-4.5f, 3.3f), new(-2.8f, 3.2f), new(0, 3.1f))
+        .Homeland(3, new(-10.1f, 2.5f), new(-8.9f, 0.85f), new(-7.7f, 0.5f), new(-6.5f, 0.85f), new(-5.4f, 2.6f), new(-4.5f, 3.3f), new(-2.8f, 3.2f), new(0, 3.1f))
         .Frame(-19, 19, -3, 8)
         .Starts()
         .FruitBug(-8.4f).FruitBug(8.4f).Sunflower(-7).Sunflower(7)
