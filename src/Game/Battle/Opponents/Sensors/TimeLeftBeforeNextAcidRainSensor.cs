@@ -5,8 +5,7 @@ public class TimeLeftBeforeNextAcidRainSensor : ValuedSensor<TimeLeftBeforeNextA
 {
     public override float Compute(AIAgent aiAgent, Decision decision)
     {
-        if (GameModeManager.Instance.CurrentGameMode != GameModeType.AcidRain
-            || GameManager.Instance?.GameModeController is not IAcidRainTimeLeftStageProvider rain)
+        if (GameManager.Instance?.GameModeController is not IAcidRainTimeLeftStageProvider rain)
             return 0;
         return Lerp(GetConfigForAgent(aiAgent), rain.CurrentSecondsNextRainStage, 0, rain.TotalSecondsNextRainStage);
     }
