@@ -121,6 +121,12 @@ public class TapArtefactTests : ArtefactBattleTest
     public void AShowerThrowsItsMeteorsOneByOne()
     {
         Begin(GubRaceID.Origin, GubRaceID.Origin);
+        // So many that no hit ends the match.
+        foreach (var x in new[] { -15, -5, 5, 15 })
+        {
+            Spawn(Human, x);
+            Spawn(Enemy, x + 2);
+        }
 
         Make(ArtefactEffectIds.METEOR_SHOWER, param1: 3.5f).Cast([], Vector2.Zero);
         Run(0.6f);
