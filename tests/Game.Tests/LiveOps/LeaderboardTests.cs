@@ -275,6 +275,23 @@ public class LeaderboardTests : LiveOpsTest
         Assert.All(Hub.PlayerProgress.GetLeaderboardBots()!.bots!, bot => Assert.InRange(bot.won + bot.lost, 1, 80));
     }
 
+    /// <summary>Even if the same names are drawn again after the player took one of them.</summary>
+    [Fact]
+    public void NobodyElseInAContestIsCalledLikeThePlayer()
+    {
+        StartContest();
+        var taken = DrawNames()[0];
+        Hub.PlayerProgress.SetPlayerNickname(taken);
+        Assert.DoesNotContain(taken, DrawNames());
+
+        List<string> DrawNames()
+        {
+            Rng.Seed(1);
+            LeaderboardBots.Reset(Manager.CurrentLeaderboardEvent);
+            return [.. Hub.PlayerProgress.GetLeaderboardBots()!.bots!.Select(bot => bot.name)];
+        }
+    }
+
     [Fact]
     public void ALostDateMakesNobodyPlayTheSameDaysAgain()
     {

@@ -25,7 +25,8 @@ public static partial class LeaderboardBots
         group.lastUpdateDate = group.nextDayDate = CalculateBotsProperStartDate(contest);
         if (contest != null)
         {
-            var names = PlayerNames.GetRandomNames(contest.GetBotsNumber());
+            var names = PlayerNames.GetRandomNames(contest.GetBotsNumber() + 1);
+            names.Remove(MetagameInfo.Instance.PlayerProgress.GetPlayerNickname());
             for (var i = 0; i < contest.GetBotsNumber(); i++)
                 group.bots.Add(GenerateNewBot(contest, names[i % names.Count], i));
         }
