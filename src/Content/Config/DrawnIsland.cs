@@ -75,8 +75,9 @@ internal class DrawnIsland
     }
 
     /// <summary>
-    /// In points above the player's rating when the cell opened, where it stays: who loses trains and comes back. From the fourth island
-    /// on battles are nearly even, so that nobody wins or loses for long; a chest is worth a little more.
+    /// In points above the player's rating when the cell opened, where it stays: who loses trains and comes back. On the first two islands
+    /// even who casts late and at the wrong moment wins most battles; from the fourth on they are nearly even, so that nobody wins or loses
+    /// for long. A chest is worth a little more.
     /// </summary>
     private int Difficulty(GridPosition position, string sign)
     {
@@ -84,7 +85,7 @@ internal class DrawnIsland
         if (sign.Contains('@'))
             return -30;
         var steps = m_steps.GetValueOrDefault(position);
-        return (Number < 4 ? -130 + 15 * steps : Math.Min(HardestStep, 10 * steps)) + (sign.Contains('*') ? 20 : 0);
+        return (Number < 4 ? 75 * Number - 355 + 15 * steps : Math.Min(HardestStep, 10 * steps)) + (sign.Contains('*') ? 20 : 0);
     }
 
     private static GameModeType Mode(string sign) => sign.FirstOrDefault(char.IsAsciiLetterLower) switch
