@@ -5,9 +5,9 @@ namespace Engine;
 /// <summary>
 /// Writes user interface like a page:
 /// <code>
-/// var panel = canvas.AddPlate(Plates.Popup).Size(900, 600);
+/// var panel = canvas.AddPlate(PlateStyles.Popup).Size(900, 600);
 /// panel.AddLabel("Hello", TextStyles.Title).At(Anchor.Top, 0, -40);
-/// panel.AddButton(Buttons.Green, "Play", OnPlay).At(Anchor.Bottom, 0, 48);
+/// panel.AddButton(ButtonStyles.Green, "Play", OnPlay).At(Anchor.Bottom, 0, 48);
 /// </code>
 /// A parent is an object or any of its components. New elements stand in the middle of their parent. What places an
 /// element gives it back.

@@ -111,7 +111,7 @@ internal sealed class ArenaBuilder
     }
 
     /// <summary>What belongs to the field. The grounds go on beyond it, so that nobody sees their ends.</summary>
-    /// <param name="bottom">Three and a half below the lowest hollow, which then lies just above the spells: the view rests on it, and the water begins there.</param>
+    /// <param name="bottom">Three and a half below the lowest hollow, which then lies just above the spells: the view rests a unit below it, where the water begins.</param>
     public ArenaBuilder Frame(float left, float right, float bottom, float top)
     {
         var bounds = m_surfaces.Bounds;

@@ -1,6 +1,6 @@
 namespace Mirelo.Content;
 
-/// <summary>Small fields for the first matches: the player begins on the left, at the first spot.</summary>
+/// <summary>Small fields for the first matches: the player begins at the first spot.</summary>
 internal static class TutorialArenas
 {
     /// <summary>Nearly flat. The very first child lands in the bush beside its parent; a rise keeps the enemy away for a while.</summary>
