@@ -32,7 +32,7 @@ internal static class BattleSource
     {
         id = "main",
 
-        // A Gub fills its bar in about half a minute; fifty Gubs win. Together that makes matches of one to two minutes.
+        // A Gub fills its bar in some 25 seconds; fifty Gubs win. Together that makes matches of one to two minutes.
         maximumHealthPoints = 100,
         upgradeHealthPoints = 10,
         upgradeSizeStep = 0.25f,

@@ -66,7 +66,6 @@ internal static class ShopScene
         });
     }
 
-    /// <summary>What is free comes first. Blocks of other rooms join as soon as they are there.</summary>
     private static ShopSection[] Sections() =>
     [
         Section(Shop.Section.Offers, "MRL_STR_STORE_SECTION_OFFERS",

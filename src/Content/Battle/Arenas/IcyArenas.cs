@@ -1,6 +1,6 @@
 namespace Mirelo.Content;
 
-/// <summary>Ice everywhere. Mushrooms stand on heights: below them everybody would come sliding back, again and again.</summary>
+/// <summary>Ice everywhere, and steep: whoever leaves a height slides.</summary>
 internal static class IcyArenas
 {
     /// <summary>Three resting places over steep slopes; whoever slides off ends up in a pit.</summary>
