@@ -12,7 +12,7 @@ internal static class SeasonsVerb
     [Verb("seasons", "[N]: walks players of 3, 10 and 30 matches a day through 20 seasons each, with what happens in N real matches, and prints how far each comes")]
     public static void Run(string[] arguments)
     {
-        var matches = Enumerable.Range(1, arguments.Length > 0 ? int.Parse(arguments[0]) : 12).Select(Record).ToList();
+        var matches = Enumerable.Range(1, arguments.Length > 0 ? int.Parse(arguments[0]) : 40).Select(Record).ToList();
         var wins = matches.Count(match => match.OfType<MatchPlayed>().Any(end => end.victory));
         Console.WriteLine($"{matches.Count} matches played, {wins} won; in each {Mean<GubSpawned>(matches):0} Gubs bred, {Mean<GubEaten>(matches):0} and {Mean<TreeOrBushEaten>(matches):0} plants eaten");
         foreach (var hasPremium in new[] { false, true })

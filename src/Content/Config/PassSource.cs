@@ -44,7 +44,7 @@ internal static class PassSource
         string season, RewardBook rewards, GubRaceID shardsOf, GubRaceID freeGub, GubRaceID paidGub, GubRarity lastGub)
     {
         // The tutorial leads through the first three rewards: two for training and then a second creature. From there on
-        // three matches bring something nearly every day; the long last steps are for those who play a lot.
+        // three matches bring something on most days; the long last steps are for those who play a lot.
         (int Points, string Free, string Paid)[] steps =
         [
             (0, "", ""),
