@@ -113,6 +113,17 @@ public class MainMenuTests : GameTest
     }
 
     [Fact]
+    public void WhoPreparesForABattleHearsTheNewsOnTheNextVisit()
+    {
+        Map.islandsJustUnlocked = [HexMapRegistry.GetAllHexMapIslands()[1].id];
+        Preferences.SetInt(PreferenceKeys.ShowPrematchInfoPopupOnMenuStart, 1);
+        Open();
+        Assert.IsType<PopupPreMatch>(Assert.Single(Scenes.FindComponents<SimplePopup>()));
+        Open();
+        Assert.IsType<WorldUnlockedPopup>(Assert.Single(Scenes.FindComponents<SimplePopup>()));
+    }
+
+    [Fact]
     public void AChestThatCanBeHadIsMarkedAndSoIsWhatItBrought()
     {
         MetagameInfo.Instance.CurrencyManager.SetBalance(CurrencyType.BattlePoint, 1000);

@@ -12,6 +12,8 @@ public partial class StageSelection
         [
             ShowMigration,
             StartTutorialStage,
+            // Whoever comes back from changing the Gub is on the way into a battle, and finds its popup open again.
+            () => IsAnyPopupVisible,
             () => m_hexMapEnabled && MultiBattleHexTutorial.TryShowTutorial(),
             () => NewIslandCheckStep(null),
             () => NewWorldCarouselCheckStep(null),
@@ -85,10 +87,9 @@ public partial class StageSelection
 
     private void AfterWorldUnlockActions() => _ = ShowArtefactIntroduction() || ShowLeaderboardWelcome();
 
-    /// <summary>Alone: the popup before a battle may be open again already.</summary>
     private bool ShowGreeting()
     {
-        if (!m_greetingsController.IsDue || IsAnyPopupVisible)
+        if (!m_greetingsController.IsDue)
             return false;
         m_greetingsController.ShowPopup();
         return true;
