@@ -26,6 +26,16 @@ public class MissionTests : MissionTest
         Assert.All([Stored.missionsProgresses, Stored.gubPassMissionProgressMap], set => Assert.Equal(GoalType.Large, set.First().Value.goalType));
     }
 
+    /// <summary>Whoever hurries through the tutorial may leave some. Collected beside them, another one would count as the last, and take their place.</summary>
+    [Fact]
+    public void ANewWorldBringsNoMissionBesideThoseOfTheTutorial()
+    {
+        Config.DailyMissionsSettingsData.missionsByWorlds = """{"0":4,"1":4}""";
+        Assert.Equal(3, Missions.GetActiveMissions(false).normalMissions.Count);
+        EventManager.Instance.Raise(new WorldUnlocked());
+        Assert.Equal(3, Stored.missionsProgresses.Count);
+    }
+
     [Theory]
     [InlineData("09:30:00", 86400, "04 12:00")]
     [InlineData("11:59:59", 86400, "04 12:00")]

@@ -89,10 +89,10 @@ public partial class DailyMissionsManager
             GenerateMissions(isTutorial: false);
     }
 
-    /// <summary>A new world may bring one more mission at once.</summary>
+    /// <summary>A new world may bring one more mission at once; beside those of the tutorial it would be taken for one of them.</summary>
     private void OnWorldUnlocked()
     {
-        if (!MetagameInfo.Instance.TutorialStagesFinished || progress is not { } stored)
+        if (!MetagameInfo.Instance.TutorialStagesFinished || progress is not { tutorialMissionsCounter: 0 } stored)
             return;
         var missions = stored.missionsProgresses;
         if (missions.Count >= Data.GetMissionsNumber(GetUnlockedWorldsForMissions())
