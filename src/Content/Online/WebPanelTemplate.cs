@@ -11,7 +11,7 @@ internal static class WebPanelTemplate
         root.AddColor(Palette.Dimmed).Fill();
         panel.m_area = root.AddRect("Area").Fill();
         var sheet = panel.m_area.AddPlate(PlateStyles.Popup).Size(1000, 460).Named("Sheet");
-        var bar = sheet.AddPlate(PlateStyles.Field).FillWidth(Anchor.Top, 84, margin: 40, y: -40);
+        var bar = sheet.AddPlate(PlateStyles.Groove).FillWidth(Anchor.Top, 84, margin: 40, y: -40);
         panel.m_title = bar.AddLabel("", TextStyles.Text with { Size = 32 }).Fill(30, 0, 30, 0);
         (panel.m_title.AutoSizes, panel.m_title.MaxFontSize) = (true, 32);
         panel.m_failureId = "MRL_STR_WEB_PAGE_FAILED";

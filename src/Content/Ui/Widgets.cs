@@ -143,7 +143,7 @@ public static class Widgets
         var window = plate.AddRect("Window").Fill(26, 4, 26, 4);
         window.Object.Add<Mask>();
         var field = plate.Object.Add<TextField>(made => made.MaxLength = maxLength);
-        field.Placeholder = window.AddLabel(placeholder, TextStyles.Text with { Size = 36, Face = "#5A355080" }).At(Anchor.Left);
+        field.Placeholder = window.AddLabel(placeholder, TextStyles.Text with { Size = 36, Face = "#5A3550BF" }).At(Anchor.Left);
         field.Label = window.AddLabel("", TextStyles.Text with { Size = 36 }).At(Anchor.Left);
         return field;
     }
