@@ -71,8 +71,8 @@ internal static class ChestClips
     private static Clip MakeAppearance()
     {
         const float landed = 0.34f, ready = 0.55f;
-        // Each hop is higher and comes sooner.
-        (float Time, float Height)[] hops = [(1.5f, 26), (2.4f, 38), (3.1f, 52), (3.6f, 66), (4f, 80), (4.35f, 96)];
+        // Each hop is higher and comes sooner, but a bright chest that jumps more than twice in a second flickers before sensitive eyes.
+        (float Time, float Height)[] hops = [(1.5f, 26), (2.3f, 40), (3, 56), (3.6f, 74), (4.15f, 96)];
         var places = new List<(float, Vector2)> { (0, new(0, 900)), (landed, new(0, -240)) };
         var shapes = new List<(float, Vector2)>
         {
@@ -83,9 +83,9 @@ internal static class ChestClips
         foreach (var (time, height) in hops)
         {
             places.AddRange([(time, new(0, -240)), (time + 0.12f, new(0, -240 + height)), (time + 0.24f, new(0, -240))]);
-            shapes.AddRange([(time - 0.12f, Vector2.One), (time, new(1.1f, 0.88f)), (time + 0.12f, new(0.93f, 1.1f)), (time + 0.27f, new(1.08f, 0.92f)), (time + 0.34f, Vector2.One)]);
+            shapes.AddRange([(time, Vector2.One), (time + 0.12f, new(0.95f, 1.08f)), (time + 0.24f, new(1.06f, 0.94f)), (time + 0.34f, Vector2.One)]);
             var way = height / 12 * (turns.Count % 2 == 0 ? 1 : -1);
-            turns.AddRange([(time, 0), (time + 0.08f, way), (time + 0.16f, -way), (time + 0.24f, 0)]);
+            turns.AddRange([(time, 0), (time + 0.12f, way), (time + 0.24f, 0)]);
             clip.Event(time, Sound, "Chests/Rattle");
         }
         return clip
