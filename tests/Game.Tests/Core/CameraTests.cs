@@ -33,6 +33,22 @@ public class CameraTests : GameTest
     }
 
     [Fact]
+    public void APressDuringAMoveDragsOnFromItsEnd()
+    {
+        m_controller.AnimateTo(new Vector2(20, 0), useCurve: true);
+        Run(0.5f);
+        Input.FeedPointerDown(new Vector2(900, 540));
+        Frame();
+        m_controller.SetUserInputIsActive(true);
+        Run(1);
+        Assert.Equal(20, m_camera.Position.X, 4);
+        var pressed = m_camera.ScreenToWorld(new Vector2(900, 540));
+        Input.FeedPointerMove(new Vector2(700, 540));
+        Frame();
+        Assert.Equal(pressed.X, m_camera.ScreenToWorld(new Vector2(700, 540)).X, 4);
+    }
+
+    [Fact]
     public void TheViewStaysWithinBounds()
     {
         m_controller.SetPositionBounds(0, 100, 0, 50);

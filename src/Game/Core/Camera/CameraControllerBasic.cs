@@ -96,10 +96,17 @@ public partial class CameraControllerBasic : Component
         // Else each shake would leave the view somewhere else.
         m_camera.Position -= m_shaken;
         if (m_isCameraAnimating)
+        {
             AdvanceAnimation();
+            EnsureCameraBounds();
+            // Whoever presses meanwhile drags on from where the move ends, or the view would jump back to where it was pressed.
+            m_lastTouchMove = PointerInWorld;
+        }
         else
+        {
             FollowInput();
-        EnsureCameraBounds();
+            EnsureCameraBounds();
+        }
         m_shake.Update();
         var calm = m_camera.Position;
         m_camera.Position += m_shake.GetCurrentShakeOffset() * ShakeStrength;
