@@ -28,8 +28,10 @@ public class OfferPurchaseTests : StoreTest
     {
         Store.Answerer = null;
         var popup = OpenPopup(out var player);
-        player.Tap("Buy");
-        player.PressKey(Key.Escape);
+        var buy = ScriptedPlayer.PointOn(ScriptedPlayer.Find("Buy"));
+        player.Press(buy);
+        Input.FeedKey(Key.Escape); // before the store is there
+        player.Release(buy);
         player.Run(1);
         player.Tap("Cancel");
         player.Run(1);

@@ -20,7 +20,6 @@ internal static class OfferLooks
     [Asset("Popups/StageSelection/OfferSystemPopup")]
     public static Template<OfferPopup> Popup() => PopupTemplates.Make<OfferPopup>(" ", 1212, 732, (popup, sheet) =>
     {
-        popup.m_btnAnimationClip = UiClips.ButtonPress;
         var back = sheet.AddChild<Image>(name: "Background").Fill(16, 22, 16, 16);
         back.Object.SiblingIndex = 0;
         popup.m_offerVisual = sheet.Object.Add<OfferCommonVisual>(visual =>

@@ -93,7 +93,6 @@ internal static class PassTrack
             reward.m_lockedIcon = place.AddImage("Pictures/Icons/Lock", 60).At(Anchor.TopRight, 16, 14).Object;
             reward.m_collectButton = place.AddButton((isFree ? ButtonStyles.Green : ButtonStyles.Gold) with { Size = new Vector2(200, 70) }, isFree ? "MRL_STR_CLAIM" : "MRL_STR_BP_POPUP_BUTTON").At(Anchor.Bottom, 0, -60).Named("Claim");
             reward.m_collectButton.Object.Add<Breathing>();
-            reward.m_collectAnimation = UiClips.ButtonPress;
             if (point.m_isRepeated)
                 point.m_attentionMark = place.AddAttentionMark();
         });
