@@ -3,14 +3,15 @@ namespace Mirelo.Content;
 /// <summary>Before the match: the mode's picture in the sun, its name and one sentence.</summary>
 internal static class PrematchPopup
 {
+    // Its button answers when all is there, so that mustn't take long.
     private static readonly Clip s_show = new Clip("Show")
         .Alpha("Window", (0, 0), (0.15f, 1))
         .Scale("Window/Sheet", Ease.OutBack, (0, 0.5f), (0.35f, 1))
         .Alpha("Decoration/Ground", (0, 0), (0.2f, 0.75f))
-        .Scale("Decoration/Rays", Ease.OutCubic, (0, 0), (0.15f, 0), (0.6f, 1))
-        .Scale("Decoration/Picture", Ease.OutBack, (0, 0), (0.15f, 0), (0.55f, 1))
-        .Rotation("Decoration/Picture", Ease.OutBack, (0.15f, -30), (0.55f, 0))
-        .Event(0.6f, nameof(SimplePopup.OnShowFinished));
+        .Scale("Decoration/Rays", Ease.OutCubic, (0, 0), (0.05f, 0), (0.35f, 1))
+        .Scale("Decoration/Picture", Ease.OutBack, (0, 0), (0.05f, 0), (0.35f, 1))
+        .Rotation("Decoration/Picture", Ease.OutBack, (0.05f, -30), (0.35f, 0))
+        .Event(0.35f, nameof(SimplePopup.OnShowFinished));
 
     private static readonly Clip s_hide = new Clip("Hide")
         .Alpha("Decoration/Ground", (0, 0.75f), (0.25f, 0))
