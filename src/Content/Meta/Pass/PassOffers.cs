@@ -51,12 +51,15 @@ internal static class PassOffers
     {
         var stage = sheet.AddPlate(s_card).Size(470, 600).At(Anchor.Left, 50, -14).Named("Gifts");
         AddWindow(stage).AddRays(Candy.Gold.Light.WithAlpha(0.55f), 640);
-        stage.AddImage("Pictures/Rewards/Gems4", 190).Moved(-120, -150);
-        stage.AddImage("Pictures/Rewards/Coins4", 190).Moved(120, -150);
-        stage.AddImage("Pictures/Chests/Premium", 280).Moved(0, -20);
+        stage.AddImage("Pictures/Rewards/Gems4", 190).Moved(-120, -180);
+        stage.AddImage("Pictures/Rewards/Coins4", 190).Moved(120, -180);
+        stage.AddImage("Pictures/Chests/Premium", 280).Moved(0, -50);
         var gubs = GubPassSeasonManager.GetCurrentPassConfig()?.GetCheckpoints().SelectMany(step => step.paidReward.gubs) ?? [];
-        foreach (var race in gubs.Where(race => !MetagameInfo.Instance.PlayerProgress.IsGubUnlocked(race)).Take(1))
-            GubFactory.CreateUIGub(race, stage.AddRect("Gub").Size(190, 190).Moved(0, 170).Object);
+        var newGubs = gubs.Where(race => !MetagameInfo.Instance.PlayerProgress.IsGubUnlocked(race)).ToList();
+        if (newGubs.Count > 0)
+            GubFactory.CreateUIGub(newGubs[0], stage.AddRect("Gub").Size(190, 190).Moved(0, 140).Object);
+        else
+            stage.AddImage("Pictures/Icons/Crown", 190).Moved(0, 140);
     }
 
     /// <summary>The face within the golden frame.</summary>
