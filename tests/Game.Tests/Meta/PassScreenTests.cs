@@ -39,6 +39,7 @@ public class PassScreenTests : PassTest
         Settings.LoadBuiltIn();
         Begin();
         Points = points;
+        Pass.collectedFreeRewards = [.. Enumerable.Range(0, GubPassManager.GetCurrentTier())];
         Screen.Resize(width, height);
         m_player.Load("GubPass");
         Assert.Empty(Arrows());
@@ -54,18 +55,20 @@ public class PassScreenTests : PassTest
         static IEnumerable<string> Arrows() => ((string[])["Left", "Right"]).Where(ScriptedPlayer.Sees);
     }
 
-    [Fact]
-    public void AllThatWaitsIsInTheViewWhenThePassOpens()
+    /// <summary>Also when many wait, of which the last were taken.</summary>
+    [Theory]
+    [InlineData(170, 5)]
+    [InlineData(100000, 20)]
+    public void ThePassOpensAtTheFirstRewardsThatWait(int points, int left)
     {
         Settings.LoadBuiltIn();
         Begin();
-        Points = 170;
+        Points = points;
+        Pass.collectedFreeRewards = [.. Enumerable.Range(left + 1, 30)];
         m_player.Load("GubPass");
         m_player.Run(0.5f);
         var track = Scenes.FindComponent<GubPassScroll>()!;
-        var waiting = Enumerable.Range(1, GubPassManager.GetCurrentTier() - 1).Select(index => track.GetCheckpointVisualObject(index, isFree: true)!).ToList();
-        Assert.Equal(5, waiting.Count);
-        Assert.All(waiting, reward => Assert.True(ScriptedPlayer.CanReach(reward)));
+        Assert.All(Enumerable.Range(1, 5), index => Assert.True(ScriptedPlayer.CanReach(track.GetCheckpointVisualObject(index, isFree: true)!)));
     }
 
     [Theory]

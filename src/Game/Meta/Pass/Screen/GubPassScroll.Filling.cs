@@ -28,7 +28,7 @@ public partial class GubPassScroll
         m_fullBar = points;
         UpdateRepeatedVisuals(balance);
         if (scrolls)
-            OnScrollToCentre();
+            ScrollToWaiting();
     }
 
     /// <param name="have">Since the checkpoint.</param>

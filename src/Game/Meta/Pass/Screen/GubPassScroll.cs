@@ -60,17 +60,11 @@ public partial class GubPassScroll : Component
 
     public void UpdateRepeated() => UpdateRepeatedVisuals(Balance);
 
-    /// <summary>To where the player is. Rewards that wait before that are in the view too, as far as there is room.</summary>
+    /// <summary>To where the player is.</summary>
     public void OnScrollToCentre()
     {
-        var view = m_scrollArea.Rect.Width;
-        var hidden = m_fullWidth - view;
-        if (hidden <= 0)
-            return;
-        var place = m_curerntProgressX / m_fullWidth * hidden;
-        if (GubPassManager.GetFirstUnclaimedCheckpoint() is { } first)
-            place = Math.Min(place, Math.Max(m_leftSpacing + m_pointSpacing * (first - 0.5f), m_curerntProgressX + m_pointSpacing - view));
-        ScrollToProgress(place / hidden);
+        if (m_fullWidth > 0)
+            ScrollToProgress(m_curerntProgressX / m_fullWidth);
     }
 
     public void ScrollToProgress(float progress) => m_scrollRect.NormalizedPosition = new Vector2(progress, 0);
@@ -97,6 +91,15 @@ public partial class GubPassScroll : Component
         m_scrollRect.Changed += _ => OnScroll();
         m_leftArrrow.Clicked += OnScrollToCentre;
         m_rightArrrow.Clicked += OnScrollToCentre;
+    }
+
+    /// <summary>To the first reward that waits, however far behind the player, or else to where the player is.</summary>
+    private void ScrollToWaiting()
+    {
+        OnScrollToCentre();
+        var hidden = m_fullWidth - m_scrollArea.Rect.Width;
+        if (hidden > 0 && GubPassManager.GetFirstUnclaimedCheckpoint() is { } first)
+            ScrollToProgress(Math.Min(m_curerntProgressX / m_fullWidth, (m_leftSpacing + m_pointSpacing * (first - 0.5f)) / hidden));
     }
 
     private void OnScroll()
