@@ -48,8 +48,6 @@ public partial class GameConfigValidator
             foreach (var artefact in gub.bannedArtefactsMatchmaking)
                 ExpectId(config.artefacts, artefact, gub.id);
             Expect(gub is { updateRatingGrowth: > 0, aiUpdateRatingGrowth: > 0, aiArtefactRating: > 0 }, $"{gub.id}: its ratings have to grow");
-            Expect(gub.masteryLevels.Count > 0 && gub.masteryLevels.Zip(gub.masteryLevels.Skip(1)).All(pair => pair.First < pair.Second),
-                $"{gub.id}: its mastery levels have to rise");
             CheckLevels(gub);
         }
     }
@@ -61,15 +59,10 @@ public partial class GameConfigValidator
         var unlocked = new List<string>();
         for (var level = 1; level <= gub.maxLevel; level++)
         {
-            var row = config.GetGubsLevels($"{gub.id}{level}");
-            if (row == null)
-            {
-                m_faults.Add($"{gub.id}: there is no level {level}");
+            if (config.GetGubsLevels($"{gub.id}{level}") is not { } row)
                 return;
-            }
             unlocked.AddRange(row.upgradeIds.Where(id => id.StartsWith("UnlockSpell")).Select(SpellOf));
             Expect(unlocked.Count > 0, $"{row.id}: the Gub can't cast anything");
-            Expect(row.maxMasteryLevel > 0 && row.maxMasteryLevel <= gub.masteryLevels.Count, $"{row.id}: there is no mastery level {row.maxMasteryLevel}");
             Expect(level == 1 || row.upgradeCost + row.shardsRequired > 0, $"{row.id}: it costs nothing");
         }
         foreach (var spell in unlocked.Except(spells))

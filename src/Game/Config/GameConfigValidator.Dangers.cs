@@ -4,7 +4,7 @@ using QModules.GameConfiguration.SpecialTypes;
 
 namespace Mirelo;
 
-// What would keep the game from starting, make it hang, or take the battles, the chests or the season away.
+// What would keep the game from starting, make it hang, take the battles, the chests or the season away, or harm the player's progress for good.
 public partial class GameConfigValidator
 {
     private const int MostMana = 100;
@@ -100,6 +100,32 @@ public partial class GameConfigValidator
         Expect(IsTableOfNumbers(config.DailyMissionsSettingsData.missionsByWorlds), "missionsByWorlds can't be read");
         ExpectName<CurrencyType>(config.Energy.refillCurrencyType, "energy");
         ExpectName<CurrencyType>(config.Leaderboard.winstreakSaveCurrencyType, "leaderboard");
+    }
+
+    /// <summary>What a player has won, trained and put on is cut to what the Gub's levels allow, and a mended document doesn't bring it back.</summary>
+    private void CheckLadders()
+    {
+        foreach (var gub in config.gubs)
+        {
+            Expect(gub.masteryLevels.Count > 0 && gub.masteryLevels.Zip(gub.masteryLevels.Skip(1)).All(pair => pair.First < pair.Second),
+                $"{gub.id}: its mastery levels have to rise");
+            var levels = Enumerable.Range(1, Math.Max(0, gub.maxLevel)).Select(level => config.GetGubsLevels($"{gub.id}{level}")).TakeWhile(row => row != null).ToList();
+            Expect(levels.Count == gub.maxLevel, $"{gub.id}: there is no level {levels.Count + 1}");
+            Expect(config.GetGubsLevels($"{gub.id}{gub.maxLevel + 1L}") == null, $"{gub.id}: it has more levels than {gub.maxLevel}");
+            foreach (var row in levels)
+                Expect(row!.maxMasteryLevel > 0 && row.maxMasteryLevel <= gub.masteryLevels.Count, $"{row.id}: there is no mastery level {row.maxMasteryLevel}");
+        }
+    }
+
+    /// <summary>Cells of the map keep the rating that the player has when they open. One that no opponent reaches would make them impossible for good.</summary>
+    private void CheckRatings()
+    {
+        if (m_faults.Count > 0)
+            return;
+        var matchMaking = config.MatchMaking;
+        var strongest = config.gubs.Max(gub => gub.aiSkill + gub.aiUpgradeRatingBase + (float)gub.aiUpdateRatingGrowth * gub.maxLevel) + matchMaking.maxReproductionRateOffset;
+        foreach (var gub in config.gubs)
+            Expect(matchMaking.startingPlayerSkill + gub.upgradeRatingBase + (float)gub.updateRatingGrowth * gub.maxLevel <= strongest, $"{gub.id}: no opponent can match it");
     }
 
     private static bool IsTableOfNumbers(string text)

@@ -5,7 +5,7 @@ namespace Mirelo;
 
 /// <summary>
 /// Reads a whole configuration and says, in plain sentences, what the game would stumble over. Dangers are those faults
-/// with which it could not even start, would hang, or had no battles, chests or season.
+/// with which it could not even start, would hang, had no battles, chests or season, or took from players what they have.
 /// </summary>
 public partial class GameConfigValidator(ConfigData config, Func<string, bool> textExists)
 {
@@ -18,6 +18,8 @@ public partial class GameConfigValidator(ConfigData config, Func<string, bool> t
         validator.CheckSingleRows();
         validator.CheckNames();
         validator.CheckNumbers();
+        validator.CheckLadders();
+        validator.CheckRatings();
         validator.CheckPace();
         validator.CheckGubs();
         validator.CheckArtefacts();
@@ -35,6 +37,8 @@ public partial class GameConfigValidator(ConfigData config, Func<string, bool> t
         validator.CheckSingleRows();
         validator.CheckNames();
         validator.CheckNumbers();
+        validator.CheckLadders();
+        validator.CheckRatings();
         return validator.m_faults;
     }
 

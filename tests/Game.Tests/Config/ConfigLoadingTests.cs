@@ -63,6 +63,13 @@ public class ConfigLoadingTests : GameTest
         { Document("bad", c => c.gachas = []), "there are no chests" },
         { Document("bad", c => c.gubPassRewards = []), "the season pass has no rewards" },
         { Document("bad", c => c.DailyMissionsSettingsData.missionsByWorlds = "{\"1\":4,}"), "missionsByWorlds can't be read" },
+        // What these would take from the players, or make impossible for them, would not come back with a better document.
+        { Document("bad", c => c.gubs[0].maxLevel = 1), "Origin: it has more levels than 1" },
+        { Document("bad", c => c.gubs[0].masteryLevels = []), "Origin: its mastery levels have to rise" },
+        { Document("bad", c => c.GetGubsLevels("Origin5")!.id = "Origin 5"), "Origin: there is no level 5" },
+        { Document("bad", c => c.GetGubsLevels("Origin5")!.maxMasteryLevel = 0), "Origin5: there is no mastery level 0" },
+        { Document("bad", c => c.gubs[1].updateRatingGrowth *= 10), "Blob: no opponent can match it" },
+        { Document("bad", c => c.MatchMaking.startingPlayerSkill *= 10), "Origin: no opponent can match it" },
     };
 
     [Theory]
