@@ -81,16 +81,11 @@ public partial class GameConfigValidator
         {
             ExpectName<GubRarity>(artefact.rarity, artefact.id);
             Expect(effects.Contains(artefact.efffectId), $"{artefact.id}: there is no effect '{artefact.efffectId}'");
-            Expect(artefact.tribe == "None" || config.gubs.Any(gub => gub.tribe == artefact.tribe), $"{artefact.id}: no Gub is of the tribe '{artefact.tribe}'");
-            Expect(config.artefactProgression.Any(row => row.artefactId == artefact.id), $"{artefact.id}: it has no levels");
             ExpectId(config.gachaArtefactSettings, artefact.id, "gachaArtefactSettings");
             ExpectId(config.artefactOffersDistributionWeight, artefact.id, "artefactOffersDistributionWeight");
         }
         foreach (var level in config.artefactProgression)
-        {
-            ExpectId(config.artefacts, level.artefactId, "artefactProgression");
             Expect(config.artefacts.All(a => a.id != level.artefactId || !a.active || level.numberOfUses != 0), $"{level.id}: it can't be used");
-        }
         var settings = config.ArtefactSettings;
         foreach (var id in new[] { settings.initialArtefact, settings.tutorialSlotExample1, settings.tutorialSlotExample2 })
             ExpectId(config.artefacts, id, "artefactSettings");

@@ -12,6 +12,8 @@ public partial class GameConfigValidator
     /// <summary>A hundred years.</summary>
     private const float LongestDuration = 100f * 365 * 24 * 3600;
 
+    private const float Week = 7 * 24 * 3600;
+
     /// <summary>The tables that are read as one row, without a look whether it is there.</summary>
     private void CheckSingleRows()
     {
@@ -115,6 +117,32 @@ public partial class GameConfigValidator
             foreach (var row in levels)
                 Expect(row!.maxMasteryLevel > 0 && row.maxMasteryLevel <= gub.masteryLevels.Count, $"{row.id}: there is no mastery level {row.maxMasteryLevel}");
         }
+        foreach (var id in config.artefactProgression.Select(level => level.artefactId).Distinct())
+            ExpectId(config.artefacts, id, "artefactProgression");
+        foreach (var artefact in config.artefacts)
+        {
+            Expect(config.artefactProgression.Any(row => row.artefactId == artefact.id), $"{artefact.id}: it has no levels");
+            Expect(artefact.tribe == "None" || config.gubs.Any(gub => gub.tribe == artefact.tribe), $"{artefact.id}: no Gub is of the tribe '{artefact.tribe}'");
+        }
+    }
+
+    /// <summary>A prize below 0 takes from the player, and a price below 0 pays him at each press. The end of a season takes the pass that was paid for.</summary>
+    private void CheckGoods()
+    {
+        if (m_faults.Count > 0)
+            return;
+        List<(string Where, int Amount)> amounts =
+        [
+            ("ads", config.Ads.mainScreenReward.amount), ("energy", config.Energy.refillCurrencyAmount),
+            ("leaderboard", config.Leaderboard.winstreakSaveCurrencyAmount), ("missions", config.DailyMissionsSettingsData.refreshPrice),
+            .. config.rewards.SelectMany(row => row.currency.Select(item => (row.id, item.amount)).Concat(row.gubShards.Select(item => (row.id, item.amount)))),
+            .. config.gachaPoolItems.Select(item => (item.id, item.min)),
+            .. config.gubsLevels.Select(row => (row.id, Math.Min(row.upgradeCost, row.shardsRequired))),
+            .. config.artefactProgression.Select(row => (row.id, Math.Min(row.upgradePriceShards, row.upgradePriceMagicCurrency))),
+        ];
+        foreach (var (where, amount) in amounts)
+            Expect(amount >= 0, $"{where}: {amount} is neither a prize nor a price");
+        Expect(config.GubPass.lengthSeconds.secondsValue >= Week, "a season of the pass has to last a week");
     }
 
     /// <summary>Cells of the map keep the rating that the player has when they open. One that no opponent reaches would make them impossible for good.</summary>

@@ -20,6 +20,7 @@ public partial class GameConfigValidator(ConfigData config, Func<string, bool> t
         validator.CheckNumbers();
         validator.CheckLadders();
         validator.CheckRatings();
+        validator.CheckGoods();
         validator.CheckPace();
         validator.CheckGubs();
         validator.CheckArtefacts();
@@ -39,6 +40,7 @@ public partial class GameConfigValidator(ConfigData config, Func<string, bool> t
         validator.CheckNumbers();
         validator.CheckLadders();
         validator.CheckRatings();
+        validator.CheckGoods();
         return validator.m_faults;
     }
 

@@ -70,6 +70,11 @@ public class ConfigLoadingTests : GameTest
         { Document("bad", c => c.GetGubsLevels("Origin5")!.maxMasteryLevel = 0), "Origin5: there is no mastery level 0" },
         { Document("bad", c => c.gubs[1].updateRatingGrowth *= 10), "Blob: no opponent can match it" },
         { Document("bad", c => c.MatchMaking.startingPlayerSkill *= 10), "Origin: no opponent can match it" },
+        { Document("bad", c => c.artefacts = []), "artefactProgression: there is no 'Lightning'" },
+        { Document("bad", c => c.artefactProgression = []), "Lightning: it has no levels" },
+        { Document("bad", c => c.GetRewards("coins_150")!.currency[0].amount *= -1), "coins_150: -150 is neither a prize nor a price" },
+        { Document("bad", c => c.DailyMissionsSettingsData.refreshPrice = -5), "missions: -5 is neither a prize nor a price" },
+        { Document("bad", c => c.GubPass.lengthSeconds = new() { secondsValue = 28 }), "a season of the pass has to last a week" },
     };
 
     [Theory]
