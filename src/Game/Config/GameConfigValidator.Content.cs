@@ -110,15 +110,10 @@ public partial class GameConfigValidator
 
     private void CheckChests()
     {
-        var kinds = config.gachaItemSettings.Select(row => row.id).ToList();
         foreach (var chest in config.gachas)
-        {
-            Expect(config.gachaPoolItems.Any(item => item.poolName == chest.poolName), $"{chest.id}: there is no pool '{chest.poolName}'");
-            Expect(chest is { multiplier: > 0, visualId: not "", title: not "" }, $"{chest.id}: it lacks a multiplier, a picture or a title");
-        }
+            Expect(chest is { visualId: not "", title: not "" }, $"{chest.id}: it lacks a picture or a title");
         foreach (var item in config.gachaPoolItems)
         {
-            Expect(kinds.Contains(item.itemType), $"{item.id}: there are no rules for '{item.itemType}'");
             Expect(item.predetermined || item.weight > 0, $"{item.id}: it never comes");
             if (item.itemType == "Artefact")
                 ExpectName<GubRarity>(item.gubRarity, item.id);

@@ -126,7 +126,10 @@ public partial class GameConfigValidator
         }
     }
 
-    /// <summary>A prize below 0 takes from the player, and a price below 0 pays him at each press. The end of a season takes the pass that was paid for.</summary>
+    /// <summary>
+    /// A prize below 0 takes from the player, and a price below 0 pays him at each press. A chest is gone when it was opened, even if nothing came out,
+    /// and so is at the end of a season the pass that was paid for.
+    /// </summary>
     private void CheckGoods()
     {
         if (m_faults.Count > 0)
@@ -142,6 +145,10 @@ public partial class GameConfigValidator
         ];
         foreach (var (where, amount) in amounts)
             Expect(amount >= 0, $"{where}: {amount} is neither a prize nor a price");
+        foreach (var chest in config.gachas)
+            Expect(chest.multiplier > 0 && config.gachaPoolItems.Any(item => item.poolName == chest.poolName), $"{chest.id}: nothing comes out of its pool '{chest.poolName}'");
+        foreach (var kind in config.gachaPoolItems.Select(item => item.itemType).Distinct())
+            ExpectId(config.gachaItemSettings, kind, "gachaItemSettings");
         Expect(config.GubPass.lengthSeconds.secondsValue >= Week, "a season of the pass has to last a week");
     }
 
