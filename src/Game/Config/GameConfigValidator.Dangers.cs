@@ -146,7 +146,8 @@ public partial class GameConfigValidator
         foreach (var (where, amount) in amounts)
             Expect(amount >= 0, $"{where}: {amount} is neither a prize nor a price");
         foreach (var chest in config.gachas)
-            Expect(chest.multiplier > 0 && config.gachaPoolItems.Any(item => item.poolName == chest.poolName), $"{chest.id}: nothing comes out of its pool '{chest.poolName}'");
+            Expect(chest.multiplier > 0 && config.gachaPoolItems.Any(item => item.poolName == chest.poolName),
+                $"{chest.id}: nothing comes out of its pool '{chest.poolName}'");
         foreach (var kind in config.gachaPoolItems.Select(item => item.itemType).Distinct())
             ExpectId(config.gachaItemSettings, kind, "gachaItemSettings");
         Expect(config.GubPass.lengthSeconds.secondsValue >= Week, "a season of the pass has to last a week");
@@ -158,9 +159,11 @@ public partial class GameConfigValidator
         if (m_faults.Count > 0)
             return;
         var matchMaking = config.MatchMaking;
-        var strongest = config.gubs.Max(gub => gub.aiSkill + gub.aiUpgradeRatingBase + (float)gub.aiUpdateRatingGrowth * gub.maxLevel) + matchMaking.maxReproductionRateOffset;
+        var strongest = matchMaking.maxReproductionRateOffset
+            + config.gubs.Max(gub => gub.aiSkill + gub.aiUpgradeRatingBase + (float)gub.aiUpdateRatingGrowth * gub.maxLevel);
         foreach (var gub in config.gubs)
-            Expect(matchMaking.startingPlayerSkill + gub.upgradeRatingBase + (float)gub.updateRatingGrowth * gub.maxLevel <= strongest, $"{gub.id}: no opponent can match it");
+            Expect(matchMaking.startingPlayerSkill + gub.upgradeRatingBase + (float)gub.updateRatingGrowth * gub.maxLevel <= strongest,
+                $"{gub.id}: no opponent can match it");
     }
 
     private static bool IsTableOfNumbers(string text)
