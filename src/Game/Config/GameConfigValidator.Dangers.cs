@@ -12,7 +12,7 @@ public partial class GameConfigValidator
     /// <summary>A hundred years.</summary>
     private const float LongestDuration = 100f * 365 * 24 * 3600;
 
-    private const float Week = 7 * 24 * 3600;
+    private const float Day = 24 * 3600;
 
     /// <summary>The tables that are read as one row, without a look whether it is there.</summary>
     private void CheckSingleRows()
@@ -150,7 +150,7 @@ public partial class GameConfigValidator
                 $"{chest.id}: nothing comes out of its pool '{chest.poolName}'");
         foreach (var kind in config.gachaPoolItems.Select(item => item.itemType).Distinct())
             ExpectId(config.gachaItemSettings, kind, "gachaItemSettings");
-        Expect(config.GubPass.lengthSeconds.secondsValue >= Week, "a season of the pass has to last a week");
+        Expect(config.GubPass.lengthSeconds.secondsValue >= Day, "a season of the pass has to last a day");
     }
 
     /// <summary>Cells of the map keep the rating that the player has when they open. One that no opponent reaches would make them impossible for good.</summary>
