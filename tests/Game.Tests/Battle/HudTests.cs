@@ -234,6 +234,8 @@ public class HudTests : BattleTest
         Assert.False(bar.manaBlink.ActiveSelf);
 
         Human.manaPoints = 12.5f;
+        Frame();
+        Assert.Equal(Settings.general.maxMana + 1, bar.ListManaBarNode.Count);
         Run(0.2f);
         Assert.Equal(13, bar.ListManaBarNode.Count);
         Assert.True(bar.manaBlink.ActiveSelf);

@@ -41,7 +41,7 @@ public class ManaBar : Component, IManaBarNodesProvider
         var mana = Human.manaPoints;
         m_manaText.Text = ((int)mana).ToString();
         manaBlink.SetActive(mana >= m_initialNodeAmount);
-        SetNodes(Math.Max(m_initialNodeAmount, (int)MathF.Ceiling(mana)));
+        FitNodes(mana);
         for (var i = 0; i < m_nodes.Count; i++)
             m_nodes[i].SetFill(Math.Clamp(mana - i, 0, 1));
     }
@@ -72,11 +72,12 @@ public class ManaBar : Component, IManaBarNodesProvider
             UpdateValues();
     }
 
-    private void SetNodes(int count)
+    /// <summary>One more in each frame in which the mana doesn't fit; those beyond the bar go as soon as they are empty.</summary>
+    private void FitNodes(float mana)
     {
-        while (m_nodes.Count < count)
+        if (mana > m_nodes.Count)
             CreateManaBarNode();
-        while (m_nodes.Count > count)
+        while (m_nodes.Count > m_initialNodeAmount && mana <= m_nodes.Count - 1)
         {
             m_nodes[^1].Object.Destroy();
             m_nodes.RemoveAt(m_nodes.Count - 1);
