@@ -82,6 +82,7 @@ public partial class GameManager
     private void StartGameStuff()
     {
         BlobCalculator.Initialize();
+        GameIsPreparing = false;
         if (Sandbox.instance.IsAlive())
         {
             GameHasStarted = true;

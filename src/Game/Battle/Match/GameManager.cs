@@ -56,8 +56,8 @@ public partial class GameManager : Component,
 
     public bool IsPaused { get; private set; }
 
-    /// <summary>The camera flies over the field.</summary>
-    public bool GameIsPreparing { get; private set; }
+    /// <summary>The players aren't there yet, or the camera flies over the field.</summary>
+    public bool GameIsPreparing { get; private set; } = true;
 
     public bool GameHasEnded { get; private set; }
 
