@@ -11,6 +11,7 @@ public partial class PlayerManager
 
     public delegate void OnManaChanged(float manaPoints);
 
+    /// <summary>Raised for the human.</summary>
     public event OnManaChanged? onManaChanged;
 
     public bool ManaPointsSetupCompleted { get; private set; }
@@ -41,7 +42,8 @@ public partial class PlayerManager
         var start = Settings.general.startMana + playerInfo.startManaBonus;
         // A bonus may begin beyond the full bar, which then takes nothing away.
         manaPoints = playerConfiguration.IsFullManaStart() ? Math.Max(start, playerConfiguration.GetMaxManaPoints()) : start;
-        onManaChanged?.Invoke(m_currentManaPoints);
+        if (playerInfo.human)
+            onManaChanged?.Invoke(m_currentManaPoints);
         ManaPointsSetupCompleted = true;
         foreach (var gub in m_aliveGubs)
             for (var size = 0; size < playerConfiguration.GetAdditionalSizesStart(); size++)
@@ -70,6 +72,8 @@ public partial class PlayerManager
         // At a sunflower the human may fill up beyond the bar.
         if (!m_underManaRateBonus)
             m_currentManaPoints = MathF.Min(m_currentManaPoints, playerConfiguration.GetMaxManaPoints());
+        if (!playerInfo.human)
+            return;
         if (m_increasedManaRate == 0 && m_underManaRateBonus)
         {
             m_underManaRateBonus = false;
