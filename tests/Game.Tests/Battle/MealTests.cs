@@ -98,8 +98,10 @@ public class MealTests : BattleTest
         Assert.Equal(1, Enemy.KillCount);
     }
 
-    [Fact]
-    public void VirusTurnsItsPreyOver()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)] // the converter, before its prey has turned
+    public void VirusTurnsItsPreyOver(int deaths)
     {
         Begin(Virus, Origin);
         var (converter, prey) = (Spawn(Human, 10), Spawn(Enemy, 5, sizes: 1, y: 8));
@@ -108,9 +110,11 @@ public class MealTests : BattleTest
         prey.SetVelocity(new Vector2(3, 0));
         Run(0.2f);
         Assert.True(prey.IsAlive() && !prey.isBeingDestroyed);
+        if (deaths > 0)
+            converter.Kill();
         Run(0.4f);
 
-        Assert.Equal((mine + 1, theirs - 1), (Human.gubsCount, Enemy.gubsCount));
+        Assert.Equal((mine + 1 - deaths, theirs - 1), (Human.gubsCount, Enemy.gubsCount));
         var turned = Human.GetAliveGubs()[^1];
         Assert.Equal(1, turned.sizeLevel);
         Assert.Equal(3, turned.GetPhysics.Body.Velocity.X, 1);
