@@ -58,9 +58,9 @@ internal sealed class MapWalk(ScriptedPlayer hands, Findings findings)
     private bool PressBridge(HexMapBridgeConfig bridge)
     {
         var middle = (Layout.GetCellWorldPosition(bridge.positionFrom) + Layout.GetCellWorldPosition(bridge.positionTo)) / 2;
-        if (!BringIntoView(middle, $"the bridge from {bridge.positionFrom.x}, {bridge.positionFrom.y}", () => Map!.BridgesByConfig.GetValueOrDefault(bridge)?.m_button!.Object))
+        if (!BringIntoView(middle, $"the bridge from {bridge.positionFrom.x}, {bridge.positionFrom.y}", () => Map!.BridgesByConfig.GetValueOrDefault(bridge)?.GuardOrArea))
             return false;
-        Press(Map!.BridgesByConfig[bridge].m_button!.Object);
+        Press(Map!.BridgesByConfig[bridge].GuardOrArea!);
         hands.Run(2);
         if (!HexMapProgress.IsBridgeUnlocked(bridge.positionFrom, bridge.positionTo) && m_tried.Add(bridge))
             findings.Add("stuck", $"the bridge from {bridge.positionFrom.x}, {bridge.positionFrom.y} can't be opened");
