@@ -19,8 +19,11 @@ public sealed class Body : Component
     private BodyKind m_kind = BodyKind.Dynamic;
     private float m_mass = 1;
     private bool m_freezeRotation;
+
+    /// <summary>As the last step began. While the body is switched off, what it will begin with.</summary>
     private Vector2 m_velocity;
     private float m_angularVelocity;
+
     private bool m_massIsOld = true;
     private Vector2? m_targetPosition;
     private float? m_targetRotation;
@@ -32,7 +35,7 @@ public sealed class Body : Component
     internal bool IsMoved { get; set; }
 
     /// <summary>What contacts report as the speed of the approach.</summary>
-    internal Vector2 VelocityBeforeStep { get; private set; }
+    internal Vector2 VelocityBeforeStep => m_velocity;
 
     /// <summary>Switching keeps the velocity, and neither ends nor begins a contact.</summary>
     public BodyKind Kind
@@ -68,9 +71,10 @@ public sealed class Body : Component
         get => Solid?.LinearVelocity.FromSolver() ?? m_velocity;
         set
         {
-            m_velocity = value;
             if (Solid != null)
                 Solid.LinearVelocity = value.ToSolver();
+            else
+                m_velocity = value;
         }
     }
 
@@ -79,9 +83,10 @@ public sealed class Body : Component
         get => Solid?.AngularVelocity.ToDegrees() ?? m_angularVelocity;
         set
         {
-            m_angularVelocity = value;
             if (Solid != null)
                 Solid.AngularVelocity = value.ToRadians();
+            else
+                m_angularVelocity = value;
         }
     }
 
@@ -139,7 +144,6 @@ public sealed class Body : Component
         PhysicsWorld.Bodies.Add(this);
         m_lastStep = (Position, Rotation);
         Object.PlaceChanged += NotePlaceChanged;
-        _ = Object.LocalToWorld;
         ReattachColliders();
     }
 
@@ -162,7 +166,6 @@ public sealed class Body : Component
     {
         IsMoved = false;
         Solid?.SetTransform(Object.Position.ToSolver(), Object.Rotation.ToRadians());
-        _ = Object.LocalToWorld;
         m_lastStep = (Position, Rotation);
     }
 
@@ -171,7 +174,6 @@ public sealed class Body : Component
         RefreshMass();
         m_lastStep = (Position, Rotation);
         (m_velocity, m_angularVelocity) = (Velocity, AngularVelocity);
-        VelocityBeforeStep = m_velocity;
         Solid!.IgnoreGravity = GravityScale != 1 || m_targetPosition != null;
         Solid.LinearDamping = m_targetPosition != null ? 0 : LinearDrag;
         Solid.AngularDamping = m_targetRotation != null ? 0 : AngularDrag;

@@ -164,8 +164,6 @@ public abstract class Collider : Component
             m_solid.SetTransform(Object.Position.ToSolver(), Object.Rotation.ToRadians());
         if (!IsAlmost(PlaceOnSolid(), m_fixedBy))
             MakeFixtures();
-        // Reading the place lets the object tell about its next move.
-        _ = Object.LocalToWorld;
     }
 
     internal void FollowLayer()
@@ -212,7 +210,6 @@ public abstract class Collider : Component
         m_solid = Body?.Solid
             ?? PhysicsWorld.Solver.CreateBody(Object.Position.ToSolver(), Object.Rotation.ToRadians());
         MakeFixtures();
-        _ = Object.LocalToWorld;
     }
 
     private void Detach()

@@ -25,6 +25,7 @@ internal sealed class ContactPair
 
     public long LastSeen { get; set; }
 
+    /// <summary>Everybody has heard of its begin, so its end may be told.</summary>
     public bool IsReported { get; set; }
 
     public bool IsOver { get; set; }

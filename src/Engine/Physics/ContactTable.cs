@@ -16,7 +16,6 @@ internal static class ContactTable
     private static readonly List<ContactPair> s_begun = [];
     private static readonly List<ContactPair> s_ended = [];
     private static long s_step;
-    private static ContactPair? s_raising;
 
     public static void Update()
     {
@@ -42,7 +41,6 @@ internal static class ContactTable
         s_pairs.Clear();
         s_begun.Clear();
         s_ended.Clear();
-        s_raising = null;
     }
 
     private static void SeeContacts()
@@ -116,10 +114,9 @@ internal static class ContactTable
             // A handler before this one may have switched one of the two off.
             if (pair.IsOver)
                 continue;
-            pair.IsReported = true;
-            s_raising = pair;
             pair.Raise(begins: true);
-            s_raising = null;
+            pair.IsReported = true;
+            // One of those who just heard of it may have ended it.
             if (pair.IsOver)
                 pair.Raise(begins: false);
         }
@@ -127,13 +124,10 @@ internal static class ContactTable
 
     private static void End(ContactPair pair)
     {
-        if (pair.IsOver || !s_pairs.Remove(Collider.PairOf(pair.A, pair.B)))
+        if (!s_pairs.Remove(Collider.PairOf(pair.A, pair.B)))
             return;
         pair.IsOver = true;
-        if (!pair.IsInLoadedScene)
-            return;
-        // Everybody hears of the begin first, also when one of them ends it right there.
-        if (pair.IsReported && pair != s_raising)
+        if (pair.IsReported && pair.IsInLoadedScene)
             pair.Raise(begins: false);
     }
 }
