@@ -22,8 +22,7 @@ public sealed partial class Sprite
     private readonly Func<Action<SKCanvas>> m_open;
     private TileTexture? m_tile;
     private Action<SKCanvas>? m_draw;
-    private Task? m_preparation;
-    private (SKImage Image, float Scale)? m_prepared;
+    private Task<Prepared>? m_preparation;
 
     internal Sprite(string path, string file)
     {
@@ -71,9 +70,9 @@ public sealed partial class Sprite
         var scale = Painter.ToStep(camera.PixelsPerUnit) / UnitsPerWorldUnit;
         if (Rasters.Nearest(scale) is { } known && RasterSet.Fits(known, scale, exact: false))
             return Task.CompletedTask;
-        if (m_preparation is { IsCompleted: true } && m_prepared?.Scale != scale)
+        if (m_preparation is { IsCompleted: true } && Ready?.Scale != scale)
             ForgetPrepared();
-        return m_preparation ??= SideWork.Run(() => m_prepared = (DrawAlone(scale), scale));
+        return m_preparation ??= SideWork.Run(() => new Prepared(DrawAlone(scale), scale));
     }
 
     internal TileTexture Tile => m_tile ??= new TileTexture(this);
@@ -86,7 +85,7 @@ public sealed partial class Sprite
     /// <summary>Draws it as it is, with its own units and y down.</summary>
     internal void DrawOriginal(SKCanvas canvas)
     {
-        if (m_preparation is not { IsCompletedSuccessfully: true } || m_prepared is not { } prepared || MathF.Abs(canvas.TotalMatrix.ScaleX / prepared.Scale - 1) > 0.001f)
+        if (Ready is not { } prepared || MathF.Abs(canvas.TotalMatrix.ScaleX / prepared.Scale - 1) > 0.001f)
         {
             Draw(canvas);
             return;
@@ -99,10 +98,13 @@ public sealed partial class Sprite
         ForgetPrepared();
     }
 
+    /// <summary>Null while it is still being drawn, or when that failed.</summary>
+    private Prepared? Ready => m_preparation is { IsCompletedSuccessfully: true } done ? done.Result : null;
+
     private void ForgetPrepared()
     {
-        m_prepared?.Image.Dispose();
-        (m_preparation, m_prepared) = (null, null);
+        Ready?.Image.Dispose();
+        m_preparation = null;
     }
 
     private void Draw(SKCanvas canvas) => (m_draw ??= Open())(canvas);
@@ -160,6 +162,8 @@ public sealed partial class Sprite
 
         float[] Numbers(string name) => attributes.GetValueOrDefault(name, []);
     }
+
+    private sealed record Prepared(SKImage Image, float Scale);
 
     [GeneratedRegex("<svg[^>]*>")]
     private static partial Regex RootElement();

@@ -33,7 +33,6 @@ public sealed class SplineShape : Renderer
     private List<Vector2> m_outline = [];
     private Rect m_area;
     private ShapeEdge? m_line;
-    private float m_lineWidth;
 
     public Spline? Spline
     {
@@ -59,12 +58,8 @@ public sealed class SplineShape : Renderer
 
     public float LineWidth
     {
-        get => m_lineWidth;
-        set
-        {
-            m_lineWidth = value;
-            m_line = value <= 0 ? null : new ShapeEdge { Sprite = Sprite.Plain, Height = value, IsPlain = true };
-        }
+        get => m_line?.Height ?? 0;
+        set => m_line = value <= 0 ? null : new ShapeEdge { Sprite = Sprite.Plain, Height = value, IsPlain = true };
     }
 
     /// <summary>From back to front.</summary>
