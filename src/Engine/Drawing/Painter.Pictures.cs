@@ -78,37 +78,26 @@ public sealed partial class Painter
     {
         if (strips.Count == 0)
             return;
-        if (DrawsPieces)
+        var color = ToTint(Color.White);
+        if (!DrawsPieces)
         {
-            DrawPieces(kept, strips, stretch, origin);
-            return;
+            m_batch.Flush(m_canvas);
+            m_canvas.ResetMatrix();
+            m_copy.Color = color;
         }
-        m_batch.Flush(m_canvas);
-        m_canvas.ResetMatrix();
-        m_copy.Color = ToTint(Color.White);
         var bottom = m_toDevice.M32 - origin.Y;
         foreach (var strip in strips)
         {
             var (min, max) = (strip.Min / stretch, strip.Max / stretch);
             var source = new SKRect(min.X - kept.Area.Min.X, kept.Area.Max.Y - max.Y, max.X - kept.Area.Min.X, kept.Area.Max.Y - min.Y);
             var target = new SKRect(origin.X + strip.Min.X, bottom - strip.Max.Y, origin.X + strip.Max.X, bottom - strip.Min.Y);
-            m_canvas.DrawImage(kept.Image, source, target, stretch == Vector2.One ? SKSamplingOptions.Default : Smooth, m_copy);
-        }
-    }
-
-    private void DrawPieces(KeptImage kept, List<Rect> strips, Vector2 stretch, Vector2 origin)
-    {
-        foreach (var strip in strips)
-        {
-            var (low, high) = (strip.Min + origin, strip.Max + origin);
-            var (min, max) = (strip.Min / stretch, strip.Max / stretch);
-            var (left, right) = (min.X - kept.Area.Min.X, max.X - kept.Area.Min.X);
-            var (top, bottom) = (kept.Area.Max.Y - max.Y, kept.Area.Max.Y - min.Y);
-            var height = m_toDevice.M32;
-            var color = ToTint(Color.White);
-            PixelQuads.Add(m_frame!, m_state.Bounds, kept.Pixels!, default,
-                [new(low.X, height - high.Y), new(high.X, height - high.Y), new(high.X, height - low.Y), new(low.X, height - low.Y)],
-                [new(left, top), new(right, top), new(right, bottom), new(left, bottom)], [color, color, color, color]);
+            if (DrawsPieces)
+                PixelQuads.Add(m_frame, m_state.Bounds, kept.Pixels!, default,
+                    [new(target.Left, target.Top), new(target.Right, target.Top), new(target.Right, target.Bottom), new(target.Left, target.Bottom)],
+                    [new(source.Left, source.Top), new(source.Right, source.Top), new(source.Right, source.Bottom), new(source.Left, source.Bottom)],
+                    [color, color, color, color]);
+            else
+                m_canvas.DrawImage(kept.Image, source, target, stretch == Vector2.One ? SKSamplingOptions.Default : Smooth, m_copy);
         }
     }
 

@@ -203,10 +203,7 @@ public sealed partial class Painter
     {
         if (m_state.CanvasDepth != null)
             return;
-        m_batch.Flush(m_canvas);
-        if (DrawsPieces)
-            m_canvas = m_frame.CanvasWithin(m_state.Bounds);
-        m_state.CanvasDepth = m_canvas.Save();
+        m_state.CanvasDepth = Canvas.Save();
         m_state.IsOnCanvas = true;
     }
 
