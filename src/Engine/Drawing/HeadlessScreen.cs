@@ -9,17 +9,10 @@ namespace Engine;
 /// </summary>
 public sealed unsafe class HeadlessScreen : IDisposable
 {
-    private PixelImage m_image;
-    private PixelFrame m_frame;
     private readonly Painter m_painter = new();
     private readonly Vector2 m_sizeBefore = Screen.Size;
 
-    public HeadlessScreen(int width = 1920, int height = 1080)
-    {
-        Screen.Resize(width, height);
-        m_image = new PixelImage(width, height);
-        m_frame = new PixelFrame(m_image);
-    }
+    public HeadlessScreen(int width = 1920, int height = 1080) => Screen.Resize(width, height);
 
     /// <summary>One frame without drawing.</summary>
     public void Frame(float seconds = 1 / 60f) => GameLoop.FrameUndrawn(seconds);
@@ -35,8 +28,7 @@ public sealed unsafe class HeadlessScreen : IDisposable
     public void Rehearse()
     {
         using var image = new PixelImage(1, 1);
-        using var frame = new PixelFrame(image);
-        DrawScreen(frame);
+        DrawOn(image);
     }
 
     /// <summary>Lets so many frames pass, each rehearsed.</summary>
@@ -52,10 +44,9 @@ public sealed unsafe class HeadlessScreen : IDisposable
     /// <summary>Draws the present state; dispose the image.</summary>
     public SKImage Draw()
     {
-        if (Screen.Size != new Vector2(m_image.Width, m_image.Height))
-            FitScreen();
-        DrawScreen(m_frame);
-        return SKImage.FromPixelCopy(m_image.Info, (nint)m_image.Row(0));
+        using var image = new PixelImage((int)Screen.Size.X, (int)Screen.Size.Y);
+        DrawOn(image);
+        return SKImage.FromPixelCopy(image.Info, (nint)image.Row(0));
     }
 
     public void Save(string file)
@@ -68,24 +59,11 @@ public sealed unsafe class HeadlessScreen : IDisposable
     }
 
     /// <summary>Gives the screen its former size back.</summary>
-    public void Dispose()
-    {
-        m_frame.Dispose();
-        m_image.Dispose();
-        Screen.Resize((int)m_sizeBefore.X, (int)m_sizeBefore.Y);
-    }
+    public void Dispose() => Screen.Resize((int)m_sizeBefore.X, (int)m_sizeBefore.Y);
 
-    /// <summary>Somebody may have resized it since.</summary>
-    private void FitScreen()
+    private void DrawOn(PixelImage image)
     {
-        m_frame.Dispose();
-        m_image.Dispose();
-        m_image = new PixelImage((int)Screen.Size.X, (int)Screen.Size.Y);
-        m_frame = new PixelFrame(m_image);
-    }
-
-    private void DrawScreen(PixelFrame frame)
-    {
+        using var frame = new PixelFrame(image);
         PictureStore.Use(null);
         PictureStore.MayDelay = false;
         m_painter.Begin(frame, Screen.Size);
