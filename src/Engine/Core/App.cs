@@ -81,9 +81,8 @@ public static class App
         RoutineRunner.Reset();
         MainThread.Reset();
         Time.Reset();
-        Paused = Resumed = Quitting = null;
+        Paused = Resumed = Hidden = Quitting = null;
         FocusChanged = null;
-        Hidden = null;
         s_pauses.Clear();
         WantsToQuit = false;
         HasFocus = true;

@@ -46,13 +46,13 @@ internal static class Lifecycle
             s_asleep.Add(component);
             return;
         }
-        var active = component.Object.Active;
-        if (active && component.Stage == LifeStage.New)
+        if (component.Object.Active && component.Stage == LifeStage.New)
         {
             component.Stage = LifeStage.Created;
             component.Call(Callback.Created);
         }
-        active = component.Object.Active && !component.IsDestroyed;
+        // By then it may have switched its object off, or have ended.
+        var active = component.Object.Active && !component.IsDestroyed;
         if (!active)
             RoutineRunner.StopAll(component);
         var on = active && component.Enabled;

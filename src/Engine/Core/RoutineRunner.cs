@@ -32,18 +32,6 @@ internal static class RoutineRunner
         return routine;
     }
 
-    public static void After(float seconds, Action action, SceneObject host)
-    {
-        StartFree($"delay of '{host.Name}'", Steps());
-
-        IEnumerator Steps()
-        {
-            yield return Wait.Seconds(seconds);
-            if (host.IsAlive())
-                action();
-        }
-    }
-
     public static void StopAll(Component owner)
     {
         if (owner.Routines == null)

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 
 namespace Engine;
@@ -173,7 +174,16 @@ public sealed partial class SceneObject : EngineObject
     /// <summary>Destroys the object, all below it and their components at the end of the frame.</summary>
     public void Destroy() => Lifecycle.Destroy(this);
 
-    public void DestroyAfter(float seconds) => RoutineRunner.After(seconds, Destroy, this);
+    public void DestroyAfter(float seconds)
+    {
+        RoutineRunner.StartFree($"end of '{Name}'", Steps());
+
+        IEnumerator Steps()
+        {
+            yield return Wait.Seconds(seconds);
+            Destroy();
+        }
+    }
 
     public void DestroyChildren()
     {
