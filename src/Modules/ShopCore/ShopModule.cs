@@ -19,12 +19,12 @@ public static class ShopModule
         remove => s_state.Value.OnBusy -= value;
     }
 
-    public static bool isInitialized => s_state.Value.IsInitialized;
+    public static bool isInitialized => s_state.Value.Instance != null;
 
     public static bool isBusy => s_state.Value.IsBusy;
 
     /// <summary>What can be bought. Null until the first initialisation that succeeded.</summary>
-    public static IReadOnlyList<ShopItemData>? verifiedItems => s_state.Value.VerifiedItems;
+    public static IReadOnlyList<ShopItemData>? verifiedItems => s_state.Value.Instance?.verifiedItems;
 
     public static Task<EInitializeResult> InitializeAsync(IPurchasePayoutHandler purchasePayoutHandler) =>
         InitializeAsyncInternal(purchasePayoutHandler, Resources.Require<ScriptableShopInventory>("Shopcore/Inventory").Compute());
@@ -70,7 +70,7 @@ public static class ShopModule
     private static async Task<EInitializeResult> InitializeAsyncInternal(IPurchasePayoutHandler payoutHandler, ShopInventory inventory)
     {
         var state = s_state.Value;
-        if (state.IsInitialized)
+        if (state.Instance != null)
         {
             ShopCoreDebug.LogWarning("The module is already initialized");
             return EInitializeResult.ALREADY_INITIALIZED;
@@ -79,7 +79,7 @@ public static class ShopModule
         var instance = new ShopModuleInstance(Resources.Require<ShopSettings>("Shopcore/Settings"), payoutHandler, inventory);
         var result = await instance.Initialize();
         if (result == EInitializeResult.SUCCESSFUL)
-            (state.Instance, state.VerifiedItems, state.IsInitialized) = (instance, instance.verifiedItems, true);
+            state.Instance = instance;
         ShopCoreDebug.Log($"Initialize result: {result}");
         return result;
     }
@@ -110,9 +110,8 @@ public static class ShopModule
 
     private sealed class State
     {
+        /// <summary>Null until an initialisation has succeeded.</summary>
         public ShopModuleInstance? Instance;
-        public IReadOnlyList<ShopItemData>? VerifiedItems;
-        public bool IsInitialized;
 
         public event Action<bool>? OnBusy;
 
