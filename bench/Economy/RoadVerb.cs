@@ -25,7 +25,7 @@ internal static class RoadVerb
         ProtectedTime.Disable();
         using var screen = new HeadlessScreen(640, 360);
         using var home = new PlayerHome();
-        if (!new NewPlayer(home, loses: false, restarts: false, screen, shots: null).Play())
+        if (!new NewPlayer(home, screen).Play())
             throw new InvalidOperationException("Stuck in the tutorial");
         var diary = new RoadDiary(isTold: arguments.Contains("--tell"));
         var battles = new RoadBattles(diary, isFast: arguments.Contains("--fast"), float.Parse(Matches.Option(arguments, "--clumsy") ?? "0"));

@@ -7,16 +7,16 @@ internal static class JourneyVerb
         + "upgrades, claims and buys; prints where it was stuck, what was logged as an error and what looked wrong, and draws that", PlaysTutorial = true)]
     public static void Run(string[] arguments)
     {
-        var size = (Matches.Option(arguments, "--size") ?? "1280x720").Split('x').Select(int.Parse).ToArray();
+        var (width, height) = Shots.ReadSize(Matches.Option(arguments, "--size") ?? "1280x720");
         Rng.Seed(int.Parse(Matches.Option(arguments, "--seed") ?? "1"));
         Screen.FakeNotch = arguments.Contains("--notch");
         Engine.Desktop.Opener = _ => true;
-        using var screen = new HeadlessScreen(size[0], size[1]);
+        using var screen = new HeadlessScreen(width, height);
         using var findings = new Findings(screen, Matches.Option(arguments, "--shots"));
         using var home = new PlayerHome();
         try
         {
-            if (!new NewPlayer(home, loses: false, restarts: false, screen, shots: null).Play())
+            if (!new NewPlayer(home, screen).Play())
                 findings.Add("stuck", "in the tutorial");
             new Traveller(home, screen, findings, Matches.Option(arguments, "--language")).Play(int.Parse(arguments.FirstOrDefault("10")));
         }

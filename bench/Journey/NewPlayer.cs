@@ -3,7 +3,7 @@ namespace Mirelo.Bench;
 /// <summary>
 /// Somebody who has never seen the game: presses where the hand points, drags where the finger drags, and closes what is in the way.
 /// </summary>
-internal sealed class NewPlayer(PlayerHome home, bool loses, bool restarts, HeadlessScreen screen, string? shots)
+internal sealed class NewPlayer(PlayerHome home, HeadlessScreen screen, bool loses = false, bool restarts = false, string? shots = null)
 {
     private const float Patience = 240;
     private const float LooksAround = 0.4f;

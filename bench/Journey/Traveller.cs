@@ -1,4 +1,3 @@
-using QModules.Localization;
 using QModules.Outside;
 
 namespace Mirelo.Bench;
@@ -40,21 +39,13 @@ internal sealed class Traveller
     {
         for (var match = 1; match <= count; match++)
         {
-            Speak(m_language ?? s_languages[match / 3 % s_languages.Length]);
+            Shots.Speak(m_language ?? s_languages[match / 3 % s_languages.Length]);
             (m_curiosity, m_seconds) = (Rng.Range(10, 40), 0);
             while (!TryFight())
                 LiveOn();
             Tell(match);
         }
         Console.WriteLine($"{m_presses.Count} different buttons pressed, {m_presses.Values.Sum()} times");
-    }
-
-    private static void Speak(string language)
-    {
-        if (Enum.TryParse<DebugMode>(language, out var mode))
-            Localization.StartDebugMode(mode);
-        else
-            Localization.SetLanguage(language);
     }
 
     private void LiveOn()

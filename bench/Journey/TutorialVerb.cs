@@ -9,11 +9,11 @@ internal static class TutorialVerb
         + "with a restart after every stage, on the linear map; prints how long each stage took, and draws what the player saw", PlaysTutorial = true)]
     public static void Run(string[] arguments)
     {
-        var size = (Matches.Option(arguments, "--size") ?? "1280x720").Split('x').Select(int.Parse).ToArray();
-        using var screen = new HeadlessScreen(size[0], size[1]);
+        var (width, height) = Shots.ReadSize(Matches.Option(arguments, "--size") ?? "1280x720");
+        using var screen = new HeadlessScreen(width, height);
         var isLinear = arguments.Contains("--linear");
         using var home = new PlayerHome { Configuration = isLinear ? WithLinearMap() : null };
-        var player = new NewPlayer(home, arguments.Contains("--lose"), arguments.Contains("--restart"), screen, Matches.Option(arguments, "--shots"));
+        var player = new NewPlayer(home, screen, arguments.Contains("--lose"), arguments.Contains("--restart"), Matches.Option(arguments, "--shots"));
         Environment.ExitCode = player.Play() && (!isLinear || HasSeenSecondWorld()) ? 0 : 1;
     }
 

@@ -1,7 +1,5 @@
 using System.Text;
 using System.Text.Json.Nodes;
-using Mirelo.Server;
-using QModules;
 
 namespace Mirelo.Bench;
 
@@ -44,32 +42,28 @@ internal static class DamageVerb
             if (level == LogLevel.Error)
                 s_errors.Add(message);
         };
-        var home = Directory.CreateTempSubdirectory("damages-").FullName;
-        var (whole, tried) = (Path.Combine(home, "whole"), Path.Combine(home, "tried"));
+        using var whole = new PlayerHome();
         var had = PlayForLong(whole);
-        var places = FindPlaces(ReadDocument(whole));
+        var places = FindPlaces(ReadDocument(whole.Folder));
         var bad = 0;
         for (var i = 0; i < count; i++)
         {
-            if (Directory.Exists(tried))
-                Directory.Delete(tried, recursive: true);
-            PlayerHome.Copy(whole, tried);
+            using var tried = PlayerHome.CopyOf(whole);
             var isReadable = false;
-            var damage = i % 4 == 0 ? DamageFile(tried, random)
-                : DamageDocument(tried, places[random.Next(places.Count)], s_wrongValues[random.Next(s_wrongValues.Length)], out isReadable);
+            var damage = i % 4 == 0 ? DamageFile(tried.Folder, random)
+                : DamageDocument(tried.Folder, places[random.Next(places.Count)], s_wrongValues[random.Next(s_wrongValues.Length)], out isReadable);
             if (Try(tried, isReadable ? null : had) is not { } complaint)
                 continue;
             bad++;
             Console.WriteLine($"{damage}: {complaint}");
         }
-        Directory.Delete(home, recursive: true);
         Console.WriteLine($"{count} damages, {bad} of them bad");
         Environment.ExitCode = bad == 0 ? 0 : 1;
     }
 
-    private static Progress PlayForLong(string folder)
+    private static Progress PlayForLong(PlayerHome home)
     {
-        if (!Start(folder))
+        if (!Start(home))
             throw new InvalidOperationException("The game doesn't even start on whole files: " + string.Join('\n', s_errors));
         var hub = MetagameInfo.Instance;
         ProgressVerb.GrowUp(hub);
@@ -87,12 +81,12 @@ internal static class DamageVerb
 
     /// <summary>Null when all is well.</summary>
     /// <param name="had">What has to be there; null when the files tell something else in good order.</param>
-    private static string? Try(string folder, Progress? had)
+    private static string? Try(PlayerHome home, Progress? had)
     {
         s_errors.Clear();
         try
         {
-            if (!Start(folder))
+            if (!Start(home))
                 return "no menu. " + s_errors.FirstOrDefault();
             var has = Progress.Now;
             var isTold = Scenes.FindComponent<SimpleTextPopup>() != null || PlayerNews.Waiting != "";
@@ -104,19 +98,12 @@ internal static class DamageVerb
         {
             return error.ToString();
         }
-        finally
-        {
-            App.Reset();
-        }
     }
 
     /// <summary>Starts the game and answers whatever it asks. False when it doesn't reach the main menu.</summary>
-    private static bool Start(string folder)
+    private static bool Start(PlayerHome home)
     {
-        Preferences.Open(Path.Combine(folder, PreferenceFile));
-        AppFiles.Open(folder);
-        _ = new GameServer(ServerAddress.Inside);
-        Scenes.Load("BootScene");
+        home.StartGame();
         var atMenu = 0;
         for (var frame = 0; frame < 3000 && atMenu < 60; frame++)
         {

@@ -11,7 +11,7 @@ internal static class HomeVerb
     {
         using var screen = new HeadlessScreen(1280, 720);
         using var home = PlayerHome.In(arguments[0]);
-        if (!new NewPlayer(home, loses: false, restarts: false, screen, shots: null).Play())
+        if (!new NewPlayer(home, screen).Play())
             return;
         if (arguments.Length > 1)
             Reach(int.Parse(arguments[1]));

@@ -25,18 +25,13 @@ internal sealed class PlayerHome : IDisposable
     public static PlayerHome CopyOf(PlayerHome other)
     {
         var home = new PlayerHome();
-        Copy(other.Folder, home.Folder);
-        return home;
-    }
-
-    public static void Copy(string from, string to)
-    {
-        foreach (var file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
+        foreach (var file in Directory.GetFiles(other.Folder, "*", SearchOption.AllDirectories))
         {
-            var target = Path.Combine(to, Path.GetRelativePath(from, file));
+            var target = Path.Combine(home.Folder, Path.GetRelativePath(other.Folder, file));
             Directory.CreateDirectory(Path.GetDirectoryName(target)!);
             File.Copy(file, target);
         }
+        return home;
     }
 
     /// <summary>As the program does it.</summary>

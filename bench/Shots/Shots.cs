@@ -58,13 +58,20 @@ internal static class Shots
     internal static void Speak()
     {
         Engine.Desktop.Language = "en";
-        if (Enum.TryParse<DebugMode>(s_language, out var mode))
-            Localization.StartDebugMode(mode);
-        else
-            Localization.SetLanguage(s_language);
+        Speak(s_language);
     }
 
-    private static (int Width, int Height) ReadSize(string text)
+    /// <param name="language">Or one of the modes for developers.</param>
+    internal static void Speak(string language)
+    {
+        if (Enum.TryParse<DebugMode>(language, out var mode))
+            Localization.StartDebugMode(mode);
+        else
+            Localization.SetLanguage(language);
+    }
+
+    /// <summary>Like "960x540".</summary>
+    internal static (int Width, int Height) ReadSize(string text)
     {
         var sides = text.Split('x');
         return (int.Parse(sides[0]), int.Parse(sides[1]));
