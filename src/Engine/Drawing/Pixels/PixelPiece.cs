@@ -28,10 +28,10 @@ internal struct PixelPiece
     /// <summary>What colours are multiplied with; red, green, blue, alpha. Likewise for the origin, to the right and downwards.</summary>
     public Vector4 Tint, TintRight, TintDown;
 
-    public bool IsGradient;
-
     /// <summary>What is added for a pixel without transparency; other pixels get less.</summary>
     public Vector4 Glow;
+
+    public readonly bool IsGradient => TintRight != Vector4.Zero || TintDown != Vector4.Zero;
 
     /// <summary>The place in the image for a point of the screen.</summary>
     public readonly Vector2 TextureAt(float x, float y) => Texture + TextureRight * x + TextureDown * y;

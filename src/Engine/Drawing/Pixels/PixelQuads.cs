@@ -66,7 +66,6 @@ internal static class PixelQuads
         if (colors[b] != colors[0] || colors[c] != colors[0])
         {
             var (tintB, tintC) = (Shade(colors[b], effect) - tint, Shade(colors[c], effect) - tint);
-            piece.IsGradient = true;
             piece.TintRight = (tintB * toC.Y - tintC * toB.Y) / area;
             piece.TintDown = (tintC * toB.X - tintB * toC.X) / area;
             piece.Tint = tint - piece.TintRight * origin.X - piece.TintDown * origin.Y;

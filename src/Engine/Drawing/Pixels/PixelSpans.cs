@@ -45,14 +45,14 @@ internal static unsafe class PixelSpans
     {
         if (piece.Image is not { } image)
         {
-            if (!piece.IsGradient || piece.TintRight == Vector4.Zero)
+            if (piece.TintRight == Vector4.Zero)
                 Fill(to, count, piece.Tint + piece.TintDown * (y + 0.5f));
             else
                 for (var i = 0; i < count; i++)
                     Fill(to + i, 1, piece.TintAt(x + i, y));
             return;
         }
-        var tint = ToTint(piece.IsGradient ? piece.TintAt(x, y) : piece.Tint);
+        var tint = ToTint(piece.TintAt(x, y));
         var place = piece.TextureAt(x + 0.5f, y + 0.5f) - new Vector2(0.5f);
         if (piece.IsCopy)
         {
@@ -110,6 +110,7 @@ internal static unsafe class PixelSpans
     private static void Sample<TKind>(Sampler at, in PixelPiece piece, uint* to, int x, int y, int count, Vector128<ushort> tint) where TKind : struct
     {
         var glow = typeof(TKind) == typeof(Simple) ? default : ToTint(piece.Glow);
+        var isGradient = typeof(TKind) != typeof(Simple) && piece.IsGradient;
         for (; count > 0; count -= 2, to += 2, x += 2)
         {
             at.Read<TKind>(out var upper, out var lower, out var across, out var down);
@@ -126,7 +127,7 @@ internal static unsafe class PixelSpans
             var pixels = Mix(ordered.GetLower(), ordered.GetUpper(), Vector128.Create(across, across2).AsUInt16());
             if (typeof(TKind) != typeof(Simple))
             {
-                if (piece.IsGradient)
+                if (isGradient)
                     tint = ToTint(piece.TintAt(x, y));
                 pixels = Vector128.Min(Times(pixels, tint) + Times(Alphas(pixels), glow), Vector128.Create((ushort)255));
             }
