@@ -87,8 +87,7 @@ internal sealed unsafe class OpenGlSurface : WindowSurface
 
     public override void Begin(Painter painter)
     {
-        int width, height;
-        SDL_GetWindowSizeInPixels(Window, &width, &height);
+        var (width, height) = ((int)Screen.Size.X, (int)Screen.Size.Y);
         if (m_surface == null || m_target!.Width != width || m_target.Height != height)
         {
             m_surface?.Dispose();

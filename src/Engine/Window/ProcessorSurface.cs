@@ -23,10 +23,9 @@ internal sealed unsafe class ProcessorSurface : WindowSurface
 
     public override void Begin(Painter painter)
     {
-        int width, height;
-        SDL_GetWindowSizeInPixels(Window, &width, &height);
+        var (width, height) = ((int)Screen.Size.X, (int)Screen.Size.Y);
         if (m_image.Width != width || m_image.Height != height)
-            Resize(Math.Max(width, 1), Math.Max(height, 1));
+            Resize(width, height);
         painter.Begin(m_frame, Screen.Size);
     }
 

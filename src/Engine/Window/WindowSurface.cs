@@ -31,7 +31,7 @@ internal abstract unsafe class WindowSurface(SDL_Window* window) : IDisposable
         return new ProcessorSurface(window);
     }
 
-    /// <summary>Lets the painter begin a picture of the window's present size.</summary>
+    /// <summary>Lets the painter begin a picture of the screen's size, which is the window's.</summary>
     public abstract void Begin(Painter painter);
 
     public abstract void Show();
