@@ -16,7 +16,6 @@ internal sealed class MoneyWatch(Findings findings, Diary diary)
     private readonly List<Payment> m_payments = [];
     private MissionWatch m_missions = null!;
     private ChestWatch m_chests = null!;
-    private bool m_isWatching;
     private bool m_hasOneDevice;
     private double m_now;
     private long m_goods;
@@ -32,7 +31,7 @@ internal sealed class MoneyWatch(Findings findings, Diary diary)
     /// <param name="hasOneDevice">Only then the store's books tell what all the gems came from.</param>
     public void Begin(bool hasOneDevice)
     {
-        (m_isWatching, m_hasOneDevice) = (true, hasOneDevice);
+        m_hasOneDevice = hasOneDevice;
         (m_missions, m_chests) = (new MissionWatch(findings), new ChestWatch(findings));
         m_changes.Clear();
         m_payments.Clear();
@@ -43,7 +42,7 @@ internal sealed class MoneyWatch(Findings findings, Diary diary)
     public void Check(double now)
     {
         m_now = now;
-        if (!m_isWatching || !IsProgressRead)
+        if (!IsProgressRead)
             return;
         m_missions.Check();
         m_chests.Check();
@@ -58,8 +57,6 @@ internal sealed class MoneyWatch(Findings findings, Diary diary)
     /// <summary>What the store charged has to be there once all is quiet.</summary>
     public void CheckStore()
     {
-        if (!m_isWatching)
-            return;
         var charges = StoreRecords.Load().transactions;
         if (charges.Find(charge => !charge.isConfirmed) is { } open)
             findings.Note("a purchase stays open", open.productId);

@@ -83,7 +83,7 @@ internal sealed class Monkey(WatchedGame game, int seed)
         // Developers choose how fast time runs.
         if (Time.Scale != 1 && !App.IsDevelopmentBuild || App.IsPaused || Input.WantsText)
             game.Findings.Add("the menu isn't itself", $"time {Time.Scale}, paused {App.IsPaused}, reads text {Input.WantsText}");
-        game.Money.CheckStore();
+        game.Money?.CheckStore();
         game.Restart();
         // Only a game that gets going again shows what it has loaded.
         CalmDown();

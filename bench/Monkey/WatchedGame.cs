@@ -39,10 +39,11 @@ internal sealed class WatchedGame : IDisposable
     /// <param name="seed">Also decides how slow the machine is, what is wrong outside, and whether the developers' menu is there.</param>
     public WatchedGame(PlayerHome? home, int seed, HeadlessScreen screen, Findings findings, Diary diary)
     {
-        (m_screen, Findings, Diary, Money) = (screen, findings, diary, new MoneyWatch(findings, diary));
+        (m_screen, Findings, Diary) = (screen, findings, diary);
         FrameTime = s_frameTimes[seed % s_frameTimes.Length];
         m_options = seed % 3 == 0 ? [s_outsideTroubles[seed / 3 % s_outsideTroubles.Length]] : [];
         m_isForDevelopers = home != null && seed % 7 == 0;
+        Money = m_isForDevelopers ? null : new MoneyWatch(findings, diary);
         m_device = home == null ? new PlayerHome() : PlayerHome.CopyOf(home);
         m_devices.Add(m_device);
         var lastPlayed = home == null ? new DateTime(2030, 1, 1, 10, 0, 0, DateTimeKind.Utc) : File.GetLastWriteTimeUtc(Path.Combine(home.Folder, "Preferences.json"));
@@ -58,7 +59,8 @@ internal sealed class WatchedGame : IDisposable
 
     public Diary Diary { get; }
 
-    public MoneyWatch Money { get; }
+    /// <summary>Null where developers help themselves.</summary>
+    public MoneyWatch? Money { get; }
 
     public HandClock Clock { get; }
 
@@ -145,8 +147,7 @@ internal sealed class WatchedGame : IDisposable
         OutsideWorld.Options = m_options;
         Server = m_device.StartGame(m_devices[0]);
         m_toBeLoaded = Belongings.Stored;
-        if (!m_isForDevelopers)
-            Money.Begin(hasOneDevice: m_devices.Count == 1);
+        Money?.Begin(hasOneDevice: m_devices.Count == 1);
     }
 
     /// <summary>At once: later steps of the start rightly end seasons, make up for purchases and take the cloud's copy.</summary>
@@ -184,7 +185,7 @@ internal sealed class WatchedGame : IDisposable
         if (m_isForDevelopers)
             Fortune.TakeRiches();
         Screens.Add(Place);
-        Money.Check(Seconds);
+        Money?.Check(Seconds);
         if (App.WantsToQuit)
             Restart();
     }
