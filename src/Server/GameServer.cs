@@ -87,6 +87,8 @@ public sealed class GameServer : HttpMessageHandler
 
     private static HttpResponseMessage Reply(HttpStatusCode status, byte[] body) => new(status) { Content = new ByteArrayContent(body) };
 
+    private static HttpResponseMessage Answer(HttpStatusCode status, JsonObject body) => Reply(status, JsonSerializer.SerializeToUtf8Bytes(body));
+
     private HttpResponseMessage Handle(string path, JsonObject parameters, string name)
     {
         const string operations = "/api/";
@@ -109,27 +111,25 @@ public sealed class GameServer : HttpMessageHandler
 
     private HttpResponseMessage Operate(string operation, JsonObject parameters)
     {
-        var (status, answer) = (HttpStatusCode.OK, new JsonObject());
         using var turn = AwaitTurn();
         try
         {
-            answer = operation switch
+            return Answer(HttpStatusCode.OK, operation switch
             {
                 "LogInUsingMobileDeviceId" => LogInDevice(parameters),
                 "CreatePlayer" => CreatePlayer(),
                 "LogInUsingChilliConnect" => LogInWithSecret(parameters),
                 _ => Operate(operation, parameters, PlayerOf(parameters)),
-            };
+            });
         }
         catch (ServerError error)
         {
-            (status, answer) = (HttpStatusCode.UnprocessableEntity, new JsonObject { ["Code"] = error.Code, ["Message"] = error.Message, ["Data"] = new JsonObject() });
+            return Answer(HttpStatusCode.UnprocessableEntity, new JsonObject { ["Code"] = error.Code, ["Message"] = error.Message, ["Data"] = new JsonObject() });
         }
         catch (Exception error) when (error is JsonException or NullReferenceException or InvalidOperationException or FormatException)
         {
-            (status, answer) = (HttpStatusCode.BadRequest, new JsonObject { ["Code"] = ServerError.InvalidRequest, ["Message"] = "The request can't be read" });
+            return Answer(HttpStatusCode.BadRequest, new JsonObject { ["Code"] = ServerError.InvalidRequest, ["Message"] = "The request can't be read" });
         }
-        return Reply(status, JsonSerializer.SerializeToUtf8Bytes(answer));
     }
 
     /// <summary>Another copy of the game may be about to change the same player.</summary>

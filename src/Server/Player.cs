@@ -13,7 +13,15 @@ internal sealed class Player
 
     private Player(string file, JsonObject record) => (m_file, m_record) = (file, record);
 
-    public JsonObject Data => Part("data");
+    public JsonObject Data
+    {
+        get
+        {
+            if (m_record["data"] is not JsonObject data)
+                m_record["data"] = data = [];
+            return data;
+        }
+    }
 
     /// <summary>Set by support: the next save gives way to what lies here.</summary>
     public bool MustTakeCloud
@@ -57,13 +65,4 @@ internal sealed class Player
     private static byte[] Digest(string text) => SHA256.HashData(Encoding.UTF8.GetBytes(text));
 
     private static string FileOf(string folder, string id) => $"{folder}/Players/{id}.json";
-
-    private JsonObject Part(string name)
-    {
-        if (m_record[name] is JsonObject part)
-            return part;
-        var made = new JsonObject();
-        m_record[name] = made;
-        return made;
-    }
 }

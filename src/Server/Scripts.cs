@@ -39,26 +39,28 @@ internal sealed class Scripts(Packages packages, string baseAddress)
 
     private static (string, JsonObject) Write(Player player, string name, JsonObject extra)
     {
-        var answer = ("", new JsonObject());
-        switch (name)
+        var answer = name switch
         {
-            case "SAVEGAME":
-                answer = ("savegame", SavegameDesk.Take(player, extra["savegame"]!.GetValue<string>()));
-                break;
-            case "PLAYER_DATA":
-                foreach (var entry in extra["playerData"]!.AsArray())
-                    player.SetData(entry!["key"]!.GetValue<string>(), entry["value"]!.GetValue<string>(), entry["attachment"]?.GetValue<string>());
-                answer = ("playerData", []);
-                break;
-            case "PLAYER_PROPERTIES":
-                player.Properties = extra["playerProperties"]!.GetValue<string>();
-                answer = ("playerProperties", new JsonObject { ["rejected"] = "[]", ["data"] = player.Properties });
-                break;
-            default:
-                throw new ServerError(ServerError.ScriptFailed, $"There is no data '{name}'");
-        }
+            "SAVEGAME" => ("savegame", SavegameDesk.Take(player, extra["savegame"]!.GetValue<string>())),
+            "PLAYER_DATA" => ("playerData", WriteEntries(player, extra["playerData"]!.AsArray())),
+            "PLAYER_PROPERTIES" => ("playerProperties", WriteProperties(player, extra["playerProperties"]!.GetValue<string>())),
+            _ => throw new ServerError(ServerError.ScriptFailed, $"There is no data '{name}'"),
+        };
         player.Save();
         return answer;
+    }
+
+    private static JsonObject WriteEntries(Player player, JsonArray entries)
+    {
+        foreach (var entry in entries)
+            player.SetData(entry!["key"]!.GetValue<string>(), entry["value"]!.GetValue<string>(), entry["attachment"]?.GetValue<string>());
+        return [];
+    }
+
+    private static JsonObject WriteProperties(Player player, string properties)
+    {
+        player.Properties = properties;
+        return new JsonObject { ["rejected"] = "[]", ["data"] = properties };
     }
 
     private JsonObject Package(string member, string kind, IEnumerable<KeyValuePair<string, string>> texts)
