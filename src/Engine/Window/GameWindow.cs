@@ -134,7 +134,7 @@ public sealed unsafe class GameWindow : IDisposable
     {
         NoticeSleep();
         if (IsPaced)
-            m_pace.Step = m_surface.FindPace();
+            m_pace.Step = m_surface.KeepPace();
         var seconds = m_pace.WaitForNext();
         m_input.Read(m_surface.SeemsUnseen);
         if (m_input.IsHidden)

@@ -34,7 +34,6 @@ internal sealed unsafe class OpenGlSurface : WindowSurface
         m_context = context;
         m_gpu = gpu;
         PictureStore.Use(gpu);
-        FindPace();
     }
 
     public override bool WaitsForDisplay
@@ -73,7 +72,7 @@ internal sealed unsafe class OpenGlSurface : WindowSurface
         return null;
     }
 
-    public override double FindPace()
+    public override double KeepPace()
     {
         var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(Window));
         var rate = mode == null ? 0 : mode->refresh_rate;
