@@ -10,7 +10,8 @@ internal static class Fortune
 
     private static MetagameInfo Hub => MetagameInfo.Instance;
 
-    private static bool HasPlayer => MetagameInfo.HasInstance && Hub.CurrencyManager != null;
+    /// <summary>The game has read the player's progress.</summary>
+    public static bool HasPlayer => MetagameInfo.HasInstance && Hub.CurrencyManager != null;
 
     private static bool IsFree => HasPlayer && Hub.TutorialStagesFinished;
 

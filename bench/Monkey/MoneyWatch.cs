@@ -25,8 +25,6 @@ internal sealed class MoneyWatch(Findings findings, Diary diary)
 
     private static MetagameInfo Hub => MetagameInfo.Instance;
 
-    private static bool IsProgressRead => MetagameInfo.HasInstance && Hub.CurrencyManager != null;
-
     /// <summary>With each start of the game.</summary>
     /// <param name="hasOneDevice">Only then the store's books tell what all the gems came from.</param>
     public void Begin(bool hasOneDevice)
@@ -42,7 +40,7 @@ internal sealed class MoneyWatch(Findings findings, Diary diary)
     public void Check(double now)
     {
         m_now = now;
-        if (!IsProgressRead)
+        if (!Fortune.HasPlayer)
             return;
         m_missions.Check();
         m_chests.Check();
@@ -96,7 +94,7 @@ internal sealed class MoneyWatch(Findings findings, Diary diary)
         m_changes[what] = m_now;
         if (amount > 0)
             CountGain(change.currencyType, amount, origin);
-        if (amount < 0 && IsProgressRead && change.currencyType is CurrencyType.Soft or CurrencyType.Hard)
+        if (amount < 0 && Fortune.HasPlayer && change.currencyType is CurrencyType.Soft or CurrencyType.Hard)
             m_payments.Add(new Payment(what, CountGoods(), m_now + 1));
     }
 
