@@ -48,7 +48,7 @@ public sealed partial class Painter
                     Emit(raster, shift,
                         [new(x[column], y[row]), new(x[column + 1], y[row]), new(x[column + 1], y[row + 1]), new(x[column], y[row + 1])],
                         [new(u[column], v[row]), new(u[column + 1], v[row]), new(u[column + 1], v[row + 1]), new(u[column], v[row + 1])],
-                        color, color, color, color);
+                        [color, color, color, color]);
     }
 
     /// <summary>Repeats a picture in its natural size, from the lower left corner.</summary>
@@ -176,7 +176,7 @@ public sealed partial class Painter
         Span<Vector2> texture = stackalloc Vector2[4];
         for (var i = 0; i < 4; i++)
             texture[i] = new Vector2(picturePoints[i].X, 1 - picturePoints[i].Y) * picture.Size;
-        Emit(raster, Vector2.Zero, corners, texture, ToTint(colors[0]), ToTint(colors[1]), ToTint(colors[2]), ToTint(colors[3]));
+        Emit(raster, Vector2.Zero, corners, texture, [ToTint(colors[0]), ToTint(colors[1]), ToTint(colors[2]), ToTint(colors[3])]);
     }
 
     private void Plain(ReadOnlySpan<Vector2> corners, ReadOnlySpan<Color> colors)
@@ -228,9 +228,9 @@ public sealed partial class Painter
 
     private void Emit(in Spot spot, Vector2 a, Vector2 b, Vector2 c, Vector2 d, SKColor color) =>
         Emit(spot.Raster, ShiftToPixels(spot.Area), [a, b, c, d],
-            [spot.ToPicture(a), spot.ToPicture(b), spot.ToPicture(c), spot.ToPicture(d)], color, color, color, color);
+            [spot.ToPicture(a), spot.ToPicture(b), spot.ToPicture(c), spot.ToPicture(d)], [color, color, color, color]);
 
-    private void Emit(Raster raster, Vector2 shift, ReadOnlySpan<Vector2> corners, ReadOnlySpan<Vector2> picture, SKColor a, SKColor b, SKColor c, SKColor d)
+    private void Emit(Raster raster, Vector2 shift, ReadOnlySpan<Vector2> corners, ReadOnlySpan<Vector2> picture, ReadOnlySpan<SKColor> colors)
     {
         Span<Vector2> device = stackalloc Vector2[4];
         Span<Vector2> texture = stackalloc Vector2[4];
@@ -247,9 +247,9 @@ public sealed partial class Painter
             return;
         }
         if (DrawsPieces)
-            PixelQuads.Add(m_frame, m_state.Bounds, raster.Page.Pixels!, m_state.Effect, device, texture, [a, b, c, d]);
+            PixelQuads.Add(m_frame, m_state.Bounds, raster.Page.Pixels!, m_state.Effect, device, texture, colors);
         else
-            m_batch.Add(m_canvas, raster.Page, m_state.Effect, device, texture, [a, b, c, d]);
+            m_batch.Add(m_canvas, raster.Page, m_state.Effect, device, texture, colors);
     }
 
     private void Sketch(ReadOnlySpan<Vector2> corners)

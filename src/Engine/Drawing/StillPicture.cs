@@ -48,11 +48,11 @@ public sealed class StillPicture : Renderer
             return;
         }
         s_strips.Clear();
-        if (shown.IsSharp)
+        if (IsSharp(shown.Stretch))
             m_kept!.FindVisible(shown.Area, shown.Origin, m_rank, s_strips);
         else
             s_strips.Add(shown.Area);
-        painter.Draw(m_kept!, s_strips, shown.Scale / m_kept!.Scale, shown.Origin);
+        painter.Draw(m_kept!, s_strips, shown.Stretch, shown.Origin);
     }
 
     /// <summary>Before anything is drawn: sees to its image and tells what lies behind it.</summary>
@@ -74,8 +74,9 @@ public sealed class StillPicture : Renderer
         if (area.Width <= 0 || area.Height <= 0)
             return;
         Keep(area, scale);
-        m_shown = new Shown(area, origin, scale, scale == m_kept!.Scale);
-        if (m_shown.Value.IsSharp)
+        var stretch = scale / m_kept!.Scale;
+        m_shown = new Shown(area, origin, stretch);
+        if (IsSharp(stretch))
             HiddenSquares.Add(m_kept, origin, rank);
     }
 
@@ -97,16 +98,18 @@ public sealed class StillPicture : Renderer
     private void Keep(Rect wanted, Vector2 scale)
     {
         var stretch = m_kept == null ? Vector2.One : scale / m_kept.Scale;
-        var isUsable = m_kept != null && m_kept.Gpu == PictureStore.Gpu && (stretch == Vector2.One || m_framesAtRest < FramesUntilSharp || IsAnotherSharpened());
+        var isUsable = m_kept != null && m_kept.Gpu == PictureStore.Gpu && (IsSharp(stretch) || m_framesAtRest < FramesUntilSharp || IsAnotherSharpened());
         if (isUsable && m_kept!.Area.Contains(wanted.Min / stretch) && m_kept.Area.Contains(wanted.Max / stretch))
             return;
-        var known = isUsable && stretch == Vector2.One ? m_kept : null;
+        var known = isUsable && IsSharp(stretch) ? m_kept : null;
         var kept = new KeptImage(Cut(wanted.Grow(Reserve), scale), scale, known, DrawParts);
         m_kept?.Dispose();
         m_kept = kept;
         if (known == null)
             s_lastSharpened = Time.FrameCount;
     }
+
+    private static bool IsSharp(Vector2 stretch) => stretch == Vector2.One;
 
     /// <summary>One in a frame is enough, so that a view of many comes to rest without a pause.</summary>
     private static bool IsAnotherSharpened() => PictureStore.MayDelay && s_lastSharpened == Time.FrameCount;
@@ -146,5 +149,6 @@ public sealed class StillPicture : Renderer
 
     /// <param name="Area">What is seen of it, in pixels from the object's place.</param>
     /// <param name="Origin">The object's place on the screen.</param>
-    private readonly record struct Shown(Rect Area, Vector2 Origin, Vector2 Scale, bool IsSharp);
+    /// <param name="Stretch">Of the kept image.</param>
+    private readonly record struct Shown(Rect Area, Vector2 Origin, Vector2 Stretch);
 }

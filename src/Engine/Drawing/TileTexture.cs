@@ -20,9 +20,9 @@ internal sealed class TileTexture(Sprite sprite)
     /// <summary>For a space with y up in which one of the sprite's units has the length <paramref name="unit"/>.</summary>
     public SKPaint Paint(float scale, float unit, bool isOneRow)
     {
-        if (m_image != null && scale == m_scale && unit == m_unit && isOneRow == m_isOneRow)
+        if (scale == m_scale && unit == m_unit && isOneRow == m_isOneRow)
             return m_paint;
-        if (scale != m_scale || m_image == null)
+        if (scale != m_scale)
             MakeImage(scale);
         (m_unit, m_isOneRow) = (unit, isOneRow);
         var size = sprite.Size * unit;
