@@ -4,7 +4,6 @@ namespace Mirelo.Bench;
 internal sealed class RoadBattles(RoadDiary diary, bool isFast, float clumsy)
 {
     private const float Frame = 1 / 30f;
-    private const float LongestMatch = 600;
 
     // Who lost so often in a row with a Gub takes another for a while, if there is one that isn't much weaker.
     private const int LossesInARow = 4;
@@ -87,7 +86,7 @@ internal sealed class RoadBattles(RoadDiary diary, bool isFast, float clumsy)
         for (; !game.GameHasEnded; seconds += Frame)
         {
             GameLoop.FrameUndrawn(Frame);
-            if (seconds > LongestMatch)
+            if (seconds > MatchPlan.LongestMatch)
                 throw new TimeoutException($"A match in {game.CurrentArena!.ArenaID} never ended");
         }
         return seconds;

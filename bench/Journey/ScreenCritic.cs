@@ -168,9 +168,8 @@ internal sealed partial class ScreenCritic(Findings findings)
         return new Rect(corners.Aggregate(Vector2.Min), corners.Aggregate(Vector2.Max));
     }
 
-    private static bool Holds(Rect outer, Rect inner) => HoldsAcross(outer, inner) && inner.Min.Y > outer.Min.Y - Slack && inner.Max.Y < outer.Max.Y + Slack;
-
-    private static bool HoldsAcross(Rect outer, Rect inner) => inner.Min.X > outer.Min.X - Slack && inner.Max.X < outer.Max.X + Slack;
+    private static bool Holds(Rect outer, Rect inner) =>
+        inner.Min.X > outer.Min.X - Slack && inner.Max.X < outer.Max.X + Slack && inner.Min.Y > outer.Min.Y - Slack && inner.Max.Y < outer.Max.Y + Slack;
 
     private static float Slack => Tolerance * Screen.Size.Y / 1080;
 

@@ -13,7 +13,7 @@ internal sealed class Traveller
     private const float LooksAround = 0.45f;
     private const float BattleFrame = 1 / 30f;
 
-    private static readonly string[] s_languages = ["English", "German", "French", "Spanish", "Italian", "Portuguese", "Russian"];
+    public static readonly string[] Languages = ["English", "German", "French", "Spanish", "Italian", "Portuguese", "Russian"];
 
     private readonly PlayerHome m_home;
     private readonly HeadlessScreen m_screen;
@@ -39,7 +39,7 @@ internal sealed class Traveller
     {
         for (var match = 1; match <= count; match++)
         {
-            Shots.Speak(m_language ?? s_languages[match / 3 % s_languages.Length]);
+            Shots.Speak(m_language ?? Languages[match / 3 % Languages.Length]);
             (m_curiosity, m_seconds) = (Rng.Range(10, 40), 0);
             while (!TryFight())
                 LiveOn();

@@ -6,7 +6,6 @@ internal sealed class MonkeyIdeas
     private const int Hour = 3600;
     private const int Day = 24 * Hour;
 
-    private static readonly string[] s_languages = ["English", "German", "French", "Spanish", "Italian", "Portuguese", "Russian"];
     private static readonly string[] s_texts = ["ANN", "ß漢🙂", "          ", "<color=red>", "0", new string('W', 60), "{0}"];
     private static readonly string[] s_chests = ["ArtefactsSmall", "Standard", "ArtefactsPremium"];
     private static readonly int[] s_leaps = [60, Hour, Day, 7 * Day, 40 * Day, -Hour, -Day];
@@ -35,7 +34,7 @@ internal sealed class MonkeyIdeas
             (20, () => [new(MonkeyDeed.Resize, N: m_random.Next(MonkeyHands.Sizes.Length))]),
             (20, () => [new(MonkeyDeed.Focus, N: 0), Wait(0, 20), new(MonkeyDeed.Focus, N: 1)]),
             (15, () => [new(MonkeyDeed.Hide, N: m_random.Next(1, 2000))]),
-            (20, () => [new(MonkeyDeed.Language, OneOf(s_languages))]),
+            (20, () => [new(MonkeyDeed.Language, OneOf(Traveller.Languages))]),
             (15, () => [new(MonkeyDeed.Clock, N: OneOf(s_leaps))]),
             (15, () => [new(MonkeyDeed.Online, N: Chance(0.4) ? 0 : 1)]),
             (15, () => [new(MonkeyDeed.Wait, X: 0.5f + m_random.NextSingle() * 3, N: 1)]),

@@ -46,7 +46,7 @@ internal sealed class WatchedGame : IDisposable
         Money = m_isForDevelopers ? null : new MoneyWatch(findings, diary);
         m_device = home == null ? new PlayerHome() : PlayerHome.CopyOf(home);
         m_devices.Add(m_device);
-        var lastPlayed = home == null ? new DateTime(2030, 1, 1, 10, 0, 0, DateTimeKind.Utc) : File.GetLastWriteTimeUtc(Path.Combine(home.Folder, "Preferences.json"));
+        var lastPlayed = home == null ? new DateTime(2030, 1, 1, 10, 0, 0, DateTimeKind.Utc) : File.GetLastWriteTimeUtc(home.PreferenceFile);
         Clock = new HandClock(lastPlayed.AddHours(1));
         Hands.AfterFrame += () => AfterFrame(ScriptedPlayer.FrameTime);
         findings.IsExpected = IsExpected;

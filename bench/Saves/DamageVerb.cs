@@ -10,7 +10,6 @@ namespace Mirelo.Bench;
 internal static class DamageVerb
 {
     private const string Menu = "StageSelectScene";
-    private const string PreferenceFile = "Preferences.json";
 
     /// <summary>Each stands in the place of any member of the document.</summary>
     private static readonly string[] s_wrongValues = ["null", "\"text\"", "-2000000000", "2000000000", "1e300", "true", "[]", "{}", "[null]", "{\"a\":null}"];
@@ -44,14 +43,14 @@ internal static class DamageVerb
         };
         using var whole = new PlayerHome();
         var had = PlayForLong(whole);
-        var places = FindPlaces(ReadDocument(whole.Folder));
+        var places = FindPlaces(ReadDocument(whole));
         var bad = 0;
         for (var i = 0; i < count; i++)
         {
             using var tried = PlayerHome.CopyOf(whole);
             var isReadable = false;
-            var damage = i % 4 == 0 ? DamageFile(tried.Folder, random)
-                : DamageDocument(tried.Folder, places[random.Next(places.Count)], s_wrongValues[random.Next(s_wrongValues.Length)], out isReadable);
+            var damage = i % 4 == 0 ? DamageFile(tried, random)
+                : DamageDocument(tried, places[random.Next(places.Count)], s_wrongValues[random.Next(s_wrongValues.Length)], out isReadable);
             if (Try(tried, isReadable ? null : had) is not { } complaint)
                 continue;
             bad++;
@@ -125,10 +124,10 @@ internal static class DamageVerb
             (popup.m_okButton ?? popup.m_closeButton)?.Click();
     }
 
-    private static string DamageFile(string folder, Random random)
+    private static string DamageFile(PlayerHome home, Random random)
     {
-        var files = Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Where(file => !file.EndsWith(".previous") && new FileInfo(file).Length > 0).Order(StringComparer.Ordinal).ToList();
-        var file = random.Next(2) == 0 ? Path.Combine(folder, PreferenceFile) : files[random.Next(files.Count)];
+        var files = Directory.GetFiles(home.Folder, "*", SearchOption.AllDirectories).Where(file => !file.EndsWith(".previous") && new FileInfo(file).Length > 0).Order(StringComparer.Ordinal).ToList();
+        var file = random.Next(2) == 0 ? home.PreferenceFile : files[random.Next(files.Count)];
         var bytes = File.ReadAllBytes(file);
         var at = random.Next(bytes.Length);
         var isTorn = random.Next(4) == 0;
@@ -137,12 +136,12 @@ internal static class DamageVerb
         else
             bytes[at] = (byte)random.Next(256);
         File.WriteAllBytes(file, bytes);
-        return $"{Path.GetRelativePath(folder, file)} {(isTorn ? "torn" : "changed")} at {at}";
+        return $"{Path.GetRelativePath(home.Folder, file)} {(isTorn ? "torn" : "changed")} at {at}";
     }
 
-    private static string DamageDocument(string folder, List<object> place, string value, out bool isReadable)
+    private static string DamageDocument(PlayerHome home, List<object> place, string value, out bool isReadable)
     {
-        var document = ReadDocument(folder);
+        var document = ReadDocument(home);
         var at = document;
         foreach (var step in place.SkipLast(1))
             at = step is int index ? at[index]! : at[(string)step]!;
@@ -154,19 +153,19 @@ internal static class DamageVerb
             at[last] = wrong;
         else
             at[(string)place[^1]] = wrong;
-        var preferences = ReadPreferences(folder);
+        var preferences = ReadPreferences(home);
         preferences["texts"]![PreferenceKeys.PlayerProgressData] = document.ToJsonString();
-        File.WriteAllText(Path.Combine(folder, PreferenceFile), preferences.ToJsonString());
+        File.WriteAllText(home.PreferenceFile, preferences.ToJsonString());
         return $"{string.Join('.', place)} = {value}";
     }
 
-    private static JsonNode ReadDocument(string folder) =>
-        JsonNode.Parse((string)ReadPreferences(folder)["texts"]![PreferenceKeys.PlayerProgressData]!)!;
+    private static JsonNode ReadDocument(PlayerHome home) =>
+        JsonNode.Parse((string)ReadPreferences(home)["texts"]![PreferenceKeys.PlayerProgressData]!)!;
 
     /// <summary>The first line is the file's seal.</summary>
-    private static JsonNode ReadPreferences(string folder)
+    private static JsonNode ReadPreferences(PlayerHome home)
     {
-        var text = File.ReadAllText(Path.Combine(folder, PreferenceFile), Encoding.UTF8);
+        var text = File.ReadAllText(home.PreferenceFile, Encoding.UTF8);
         return JsonNode.Parse(text[text.IndexOf('{')..])!;
     }
 

@@ -15,6 +15,9 @@ internal sealed class PlayerHome : IDisposable
 
     public string Folder { get; }
 
+    /// <summary>Holds the player's progress.</summary>
+    public string PreferenceFile => Path.Combine(Folder, "Preferences.json");
+
     /// <summary>What the server hands out, if not the built-in one.</summary>
     public string? Configuration { get; init; }
 
@@ -38,7 +41,7 @@ internal sealed class PlayerHome : IDisposable
     /// <param name="serversHome">Where the game's own server keeps its players, if that isn't here.</param>
     public GameServer StartGame(PlayerHome? serversHome = null)
     {
-        Preferences.Open(Path.Combine(Folder, "Preferences.json"));
+        Preferences.Open(PreferenceFile);
         AppFiles.Open(Folder);
         var server = new GameServer(ServerAddress.Inside, Path.Combine((serversHome ?? this).Folder, "Server")) { Configuration = Configuration };
         Scenes.Load("BootScene");
