@@ -85,7 +85,7 @@ public sealed partial class Painter
             m_canvas.ResetMatrix();
             m_copy.Color = color;
         }
-        var bottom = m_toDevice.M32 - origin.Y;
+        var bottom = m_height - origin.Y;
         foreach (var strip in strips)
         {
             var (min, max) = (strip.Min / stretch, strip.Max / stretch);
@@ -104,7 +104,7 @@ public sealed partial class Painter
     internal void Fill(ShapeMesh shape, Color color)
     {
         if (DrawsPieces)
-            PixelQuads.Add(m_frame, m_state.Bounds, shape, m_state.Matrix * m_toDevice, (0, ToDrawn(color)), (1, ToDrawn(color)));
+            PixelQuads.Add(m_frame, m_state.Bounds, shape, ToDevice, (0, ToDrawn(color)), (1, ToDrawn(color)));
         else
             shape.Draw(Canvas, Filling(color), DrawsToKeep);
     }
@@ -130,7 +130,7 @@ public sealed partial class Painter
     {
         if (DrawsPieces && m_state.Matrix is { M12: 0, M21: 0 })
         {
-            var toDevice = m_state.Matrix * m_toDevice;
+            var toDevice = ToDevice;
             var (from, to) = (Vector2.Transform(area.Max, toDevice).Y, Vector2.Transform(area.Min, toDevice).Y);
             PixelQuads.Add(m_frame, m_state.Bounds, shape, toDevice, (from, ToDrawn(top)), (to, ToDrawn(bottom)));
             return;
@@ -183,7 +183,7 @@ public sealed partial class Painter
     {
         Span<Vector2> device = stackalloc Vector2[4];
         Span<SKColor> tints = stackalloc SKColor[4];
-        var toDevice = m_state.Matrix * m_toDevice;
+        var toDevice = ToDevice;
         for (var i = 0; i < 4; i++)
             (device[i], tints[i]) = (Vector2.Transform(corners[i], toDevice), ToDrawn(colors[i]));
         PixelQuads.Add(m_frame!, m_state.Bounds, null, default, device, stackalloc Vector2[4], tints);
@@ -234,7 +234,7 @@ public sealed partial class Painter
     {
         Span<Vector2> device = stackalloc Vector2[4];
         Span<Vector2> texture = stackalloc Vector2[4];
-        var toDevice = m_state.Matrix * m_toDevice;
+        var toDevice = ToDevice;
         var origin = new Vector2(raster.Place.X + Raster.Margin, raster.Place.Y + Raster.Margin);
         for (var i = 0; i < 4; i++)
         {
@@ -267,7 +267,7 @@ public sealed partial class Painter
         var matrix = m_state.Matrix;
         if (!m_state.IsSharp || matrix.M12 != 0 || matrix.M21 != 0 || Math.Abs(matrix.M11 - m_state.RestScale) > 0.001f * m_state.RestScale)
             return Vector2.Zero;
-        var corner = Vector2.Transform(new Vector2(area.Min.X, area.Max.Y), matrix * m_toDevice);
+        var corner = Vector2.Transform(new Vector2(area.Min.X, area.Max.Y), ToDevice);
         return new Vector2(MathF.Round(corner.X), MathF.Round(corner.Y)) - corner;
     }
 

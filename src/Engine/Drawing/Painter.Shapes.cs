@@ -13,7 +13,7 @@ public sealed partial class Painter
     public void Fill(Rect area, Color color)
     {
         if (DrawsPieces && m_state.Matrix is { M12: 0, M21: 0 })
-            FillPixels(area.Transform(m_state.Matrix * m_toDevice), ToDrawn(color));
+            FillPixels(area.Transform(ToDevice), ToDrawn(color));
         else
             Canvas.DrawRect(ToSk(area), Filling(color));
     }
@@ -24,7 +24,7 @@ public sealed partial class Painter
     /// </summary>
     public void Fill(Rect area, Gradient fromTop)
     {
-        var toDevice = m_state.Matrix * m_toDevice;
+        var toDevice = ToDevice;
         var (low, high) = (Vector2.Transform(area.Min, toDevice), Vector2.Transform(area.Max, toDevice));
         var visible = m_state.Bounds;
         var end = Math.Min(low.Y, visible.Bottom);

@@ -20,7 +20,8 @@ public sealed partial class Painter
     /// <summary>What is drawn by the processor; there a canvas is only used for what the frame itself can't do.</summary>
     private PixelFrame? m_frame;
 
-    private Matrix3x2 m_toDevice;
+    /// <summary>Of the picture, in pixels.</summary>
+    private float m_height;
 
     /// <summary>More than 1 in a sketch, which is so many times smaller than the drawing and shows pictures as grey areas.</summary>
     private float m_reduction = 1;
@@ -30,6 +31,9 @@ public sealed partial class Painter
 
     /// <summary>From the painter's present space to the screen's pixels, y up.</summary>
     public Matrix3x2 Matrix => m_state.Matrix;
+
+    /// <summary>From the painter's present space to the picture's pixels, y down.</summary>
+    private Matrix3x2 ToDevice => m_state.Matrix * new Matrix3x2(1, 0, 0, -1, 0, m_height);
 
     [MemberNotNullWhen(true, nameof(m_frame))]
     private bool DrawsPieces => m_frame != null && !m_state.IsOnCanvas;
@@ -42,7 +46,7 @@ public sealed partial class Painter
             m_batch.Flush(m_canvas);
             if (DrawsPieces)
                 m_canvas = m_frame.CanvasWithin(m_state.Bounds);
-            m_canvas.SetMatrix(ToSk(m_state.Matrix * m_toDevice));
+            m_canvas.SetMatrix(ToSk(ToDevice));
             return m_canvas;
         }
     }
@@ -94,7 +98,7 @@ public sealed partial class Painter
     /// <summary>Call within Save and Restore.</summary>
     public void Clip(Rect area)
     {
-        var toDevice = m_state.Matrix * m_toDevice;
+        var toDevice = ToDevice;
         if (DrawsPieces && toDevice is { M12: 0, M21: 0 })
         {
             m_state.Bounds = PixelBounds.Of(area.Transform(toDevice)).Within(m_state.Bounds);
@@ -139,7 +143,7 @@ public sealed partial class Painter
         get
         {
             var clip = m_state.Bounds;
-            return new Rect(new Vector2(clip.Left, m_toDevice.M32 - clip.Bottom), new Vector2(clip.Right, m_toDevice.M32 - clip.Top));
+            return new Rect(new Vector2(clip.Left, m_height - clip.Bottom), new Vector2(clip.Right, m_height - clip.Top));
         }
     }
 
@@ -175,7 +179,7 @@ public sealed partial class Painter
     private void BeginPart(Vector2 pixels, PixelBounds bounds)
     {
         m_reduction = 1;
-        m_toDevice = new Matrix3x2(1, 0, 0, -1, 0, pixels.Y);
+        m_height = pixels.Y;
         m_saved.Clear();
         m_state = new State { Matrix = Matrix3x2.Identity, Alpha = 1, RestScale = 1, IsSharp = true, Bounds = bounds };
     }
@@ -209,7 +213,7 @@ public sealed partial class Painter
 
     /// <summary>So that still pictures aren't made for what a canvas cuts off.</summary>
     private void StayAround(Rect area) =>
-        m_state.Bounds = PixelBounds.Around(area.Transform(m_state.Matrix * m_toDevice)).Within(m_state.Bounds);
+        m_state.Bounds = PixelBounds.Around(area.Transform(ToDevice)).Within(m_state.Bounds);
 
     private struct State
     {
