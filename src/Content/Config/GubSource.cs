@@ -87,7 +87,7 @@ internal static class GubSource
             [MultiplierSpellGrow], [DecreaseSpellCostMirror], [FullManaOnStart],
         ], Strength: -50),
         // Leaves slime wherever it hops; whoever sits in it is lost.
-        new(Race.Frog, Rare, Tribes.Naturalist, Cast.Offspring, (6, 13), (2, 7), [(Cast.Jump, 2), (Cast.Offspring, 6), (Cast.Impulse, 2), (Cast.Slide, 2)],
+        new(Race.Frog, Rare, Tribes.Naturalist, Cast.Offspring, (6, 13), (2, 7), [(Cast.Jump, 2), (Cast.Offspring, 6), (Cast.Impulse, 2), (Cast.Slide, 1)],
         [
             [UnlockSpellJump, UnlockSpellOffspring, AdditionalSizesOnStart], [UnlockPassiveSlot, DecreaseSpellCostOffspring], [UnlockSpellImpulse], [UnlockActiveSlot, DecreaseSpellCostImpulse],
             [MultiplierSpellJump], [UnlockSpellSlide], [UnlockPassiveSlot, MultiplierCastRadius],
