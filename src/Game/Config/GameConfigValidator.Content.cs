@@ -111,9 +111,10 @@ public partial class GameConfigValidator
     private void CheckChests()
     {
         foreach (var chest in config.gachas)
-            Expect(chest is { visualId: not "", title: not "" }, $"{chest.id}: it lacks a picture or a title");
+            Expect(chest is { multiplier: > 0, visualId: not "", title: not "" }, $"{chest.id}: it lacks a multiplier, a picture or a title");
         foreach (var item in config.gachaPoolItems)
         {
+            Expect(config.gachaItemSettings.Any(kind => kind.id == item.itemType), $"{item.id}: there are no rules for '{item.itemType}'");
             Expect(item.predetermined || item.weight > 0, $"{item.id}: it never comes");
             if (item.itemType == "Artefact")
                 ExpectName<GubRarity>(item.gubRarity, item.id);

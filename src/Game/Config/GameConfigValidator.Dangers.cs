@@ -145,11 +145,11 @@ public partial class GameConfigValidator
         ];
         foreach (var (where, amount) in amounts)
             Expect(amount >= 0, $"{where}: {amount} is neither a prize nor a price");
+        // A kind without rules only stays out of the chests.
+        var kinds = config.gachaItemSettings.Select(row => row.id).ToList();
         foreach (var chest in config.gachas)
-            Expect(chest.multiplier > 0 && config.gachaPoolItems.Any(item => item.poolName == chest.poolName),
+            Expect(config.gachaPoolItems.Any(item => item.poolName == chest.poolName && kinds.Contains(item.itemType)),
                 $"{chest.id}: nothing comes out of its pool '{chest.poolName}'");
-        foreach (var kind in config.gachaPoolItems.Select(item => item.itemType).Distinct())
-            ExpectId(config.gachaItemSettings, kind, "gachaItemSettings");
         Expect(config.GubPass.lengthSeconds.secondsValue >= Day, "a season of the pass has to last a day");
     }
 

@@ -76,7 +76,7 @@ public class ConfigLoadingTests : GameTest
         { Document("bad", c => c.DailyMissionsSettingsData.refreshPrice = -5), "missions: -5 is neither a prize nor a price" },
         { Document("bad", c => c.GubPass.lengthSeconds = new() { secondsValue = 28 }), "a season of the pass has to last a day" },
         { Document("bad", c => c.gachas[0].poolName = "coin"), "Free_coins: nothing comes out of its pool 'coin'" },
-        { Document("bad", c => c.gachaItemSettings = []), "gachaItemSettings: there is no 'Currency_Soft'" },
+        { Document("bad", c => c.gachaItemSettings = []), "Free_coins: nothing comes out of its pool 'coins'" },
     };
 
     [Theory]
@@ -99,6 +99,9 @@ public class ConfigLoadingTests : GameTest
             c.General.maxCameraZoom = c.General.minCameraZoom;
             c.notification = [];
             (c.General.hexMapEnabled, c.hexMapIslands) = (false, []);
+            // One row of a chest tells for all, and a kind may be left out of the chests.
+            c.gachas[1].multiplier = 0;
+            c.gachaItemSettings = [.. c.gachaItemSettings.Where(kind => kind.id != "Energy")];
         }));
         Initialize();
 
