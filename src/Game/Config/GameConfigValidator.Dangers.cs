@@ -137,7 +137,8 @@ public partial class GameConfigValidator
         List<(string Where, int Amount)> amounts =
         [
             ("ads", config.Ads.mainScreenReward.amount), ("energy", config.Energy.refillCurrencyAmount),
-            ("leaderboard", config.Leaderboard.winstreakSaveCurrencyAmount), ("missions", config.DailyMissionsSettingsData.refreshPrice),
+            ("missions", config.DailyMissionsSettingsData.refreshPrice),
+            .. config.Leaderboard.winstreakMultipliers.Select(step => ("leaderboard", step.recoveryCost)),
             .. config.rewards.SelectMany(row => row.currency.Select(item => (row.id, item.amount)).Concat(row.gubShards.Select(item => (row.id, item.amount)))),
             .. config.gachaPoolItems.Select(item => (item.id, item.min)),
             .. config.gubsLevels.Select(row => (row.id, Math.Min(row.upgradeCost, row.shardsRequired))),

@@ -74,6 +74,7 @@ public class ConfigLoadingTests : GameTest
         { Document("bad", c => c.artefactProgression = []), "Lightning: it has no levels" },
         { Document("bad", c => c.GetRewards("coins_150")!.currency[0].amount *= -1), "coins_150: -150 is neither a prize nor a price" },
         { Document("bad", c => c.DailyMissionsSettingsData.refreshPrice = -5), "missions: -5 is neither a prize nor a price" },
+        { Document("bad", c => c.Leaderboard.winstreakMultipliers[^1].recoveryCost = -20), "leaderboard: -20 is neither a prize nor a price" },
         { Document("bad", c => c.GubPass.lengthSeconds = new() { secondsValue = 28 }), "a season of the pass has to last a day" },
         { Document("bad", c => c.gachas[0].poolName = "coin"), "Free_coins: nothing comes out of its pool 'coin'" },
         { Document("bad", c => c.gachaItemSettings = []), "Free_coins: nothing comes out of its pool 'coins'" },
