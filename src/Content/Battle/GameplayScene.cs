@@ -3,7 +3,9 @@ namespace Mirelo.Content;
 /// <summary>The battle: everything but the arena, which comes from the match.</summary>
 internal static class GameplayScene
 {
-    private const float TopEdgeY = 26;
+    /// <summary>So high that whoever is thrown up comes down again, even while everything floats.</summary>
+    public const float TopEdgeY = 100;
+
     private const float PanSpeed = 12;
 
     /// <summary>The side edges stand beyond the camera's limits, and the world reaches half their thickness further: up to the cliffs.</summary>

@@ -95,6 +95,22 @@ public class BattleViewTests : BattleTest
         Assert.True(gub.IsAlive());
     }
 
+    /// <summary>Jumps go so far while everything floats. Not even the top of a cliff may keep somebody, as no spell reaches that high.</summary>
+    [Theory]
+    [InlineData("Arenas/Meadow/Valley", 0)]
+    [InlineData("Arenas/Meadow/Valley", -4)]
+    [InlineData("Arenas/Meadow/Valley", 9)]
+    [InlineData(TutorialFolder + "Hill", -4)]
+    public void WhoIsThrownIntoTheSkyComesDownOnTheField(string arena, float sideways)
+    {
+        BeginAt(arena, 0, 1920);
+        var gub = Spawn(Human, 0, y: 12);
+        gub.Get<GubPhysics>()!.SetVelocity(new Vector2(sideways, 25));
+        Run(8);
+        Assert.True(gub.IsAlive());
+        Assert.True(gub.Object.Position.Y < 12, $"It is at {gub.Object.Position}");
+    }
+
     /// <summary>The lowest ground at each place between the cliffs.</summary>
     private static IEnumerable<Vector2> Floors()
     {

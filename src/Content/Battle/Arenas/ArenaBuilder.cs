@@ -27,6 +27,9 @@ internal sealed class ArenaBuilder
     private const float SolidDepth = 5;
     private const float SolidWidth = 2.2f;
 
+    /// <summary>From the back of a cliff to its face.</summary>
+    private const float SkyWallWidth = 1;
+
     /// <summary>The way up from the foot of the right cliff.</summary>
     private static readonly Vector2[] s_cliff = [new(0.9f, 0.8f), new(1.3f, 3), new(0.9f, 6.5f), new(1.5f, 10), new(1.2f, 15), new(2.5f, 20), new(15, 20)];
 
@@ -66,6 +69,8 @@ internal sealed class ArenaBuilder
         var solid = Close(SolidCliff(left.Y), SolidCliff(right.Y), SolidDepth).Flatten(StepsOfCurve);
         // The round line swings out at its corners.
         var (min, max) = (new Vector2(left.X - SolidWidth, bottom - SolidDepth), new Vector2(right.X + SolidWidth, SolidTop));
+        AddSkyWall(min.X + SkyWallWidth / 2);
+        AddSkyWall(max.X - SkyWallWidth / 2);
         return AddGround(Close(s_cliff, s_cliff, GroundDepth), [.. solid.Select(point => Vector2.Clamp(point, min, max)).Distinct()]);
 
         Spline Close(Vector2[] leftCliff, Vector2[] rightCliff, float depth) => Spline.Smooth(
@@ -173,6 +178,16 @@ internal sealed class ArenaBuilder
     {
         var way = s_cliff.Where(point => point.X < SolidWidth && foot + point.Y < SolidTop - 1).ToArray();
         return [.. way, new Vector2(way[^1].X, SolidTop - foot), new Vector2(SolidWidth, SolidTop - foot)];
+    }
+
+    /// <summary>
+    /// Goes on above a cliff, so that whoever flies higher comes down on the field, and not behind the cliff or on top of it. It is
+    /// no terrain, or some would stick to it where nobody sees them.
+    /// </summary>
+    private void AddSkyWall(float x)
+    {
+        var wall = new SceneObject("Sky Wall", m_root) { Layer = BattleLayers.Boundary, LocalPosition = new Vector2(x, (SolidTop + GameplayScene.TopEdgeY) / 2) };
+        wall.Add<BoxCollider>(box => box.Size = new Vector2(SkyWallWidth, GameplayScene.TopEdgeY - SolidTop));
     }
 
     private void AddSpot(float x, float below = float.MaxValue) =>
