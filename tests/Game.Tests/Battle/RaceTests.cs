@@ -71,6 +71,11 @@ public class RaceTests : BattleTest
         Run(3);
         Assert.InRange(hovering.Object.Position.Y, 4, 6);
         Assert.Equal(0, hovering.Object.Rotation, 3f);
+
+        // From there it would take most of a match.
+        var thrown = Spawn(Human, 5, y: 60);
+        Run(4);
+        Assert.InRange(thrown.Object.Position.Y, 4, Game.CameraControllerGame!.verticalBounds.Y);
     }
 
     [Theory]
