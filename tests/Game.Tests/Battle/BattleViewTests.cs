@@ -106,9 +106,23 @@ public class BattleViewTests : BattleTest
         BeginAt(arena, 0, 1920);
         var gub = Spawn(Human, 0, y: 12);
         gub.Get<GubPhysics>()!.SetVelocity(new Vector2(sideways, 25));
-        Run(8);
+        // It lands then, and no enemy has met it yet.
+        Run(5.3f);
         Assert.True(gub.IsAlive());
         Assert.True(gub.Object.Position.Y < 12, $"It is at {gub.Object.Position}");
+    }
+
+    /// <summary>No aim would reach it there, neither its player's nor an enemy's.</summary>
+    [Fact]
+    public void ASpikeSticksToNoCliffAboveTheView()
+    {
+        BeginAt("GameModes/AcidRain/Arenas/Cavern", 0, 1920, Spike);
+        var spike = Spawn(Human, -17.5f, y: 21);
+        spike.UpgradeSize(playVFX: false);
+        spike.UpgradeSize(playVFX: false);
+        spike.Get<GubPhysics>()!.SetVelocity(new Vector2(-3, 0));
+        Run(5);
+        Assert.True(spike.Object.Position.Y < Game.CameraControllerGame!.verticalBounds.Y + 1, $"It is at {spike.Object.Position}");
     }
 
     /// <summary>The lowest ground at each place between the cliffs.</summary>
@@ -124,7 +138,7 @@ public class BattleViewTests : BattleTest
     }
 
     /// <summary>The human's home becomes the first spot.</summary>
-    private void BeginAt(string arena, int home, int width)
+    private void BeginAt(string arena, int home, int width, GubRaceID race = Origin)
     {
         App.Reset();
         Screen.Resize(width, 1080);
@@ -132,7 +146,7 @@ public class BattleViewTests : BattleTest
         MetagameInfo.Instance.MatchSettingsOverride = new MatchSettings { forcedPlayerStartingSpotIndex = 0, neededGubsToWin = 50 };
         Field = Resources.Require<ArenaTemplate>(arena);
         PrepareField = made => made.Spots[home].SiblingIndex = 0;
-        Begin(Origin, Origin);
+        Begin(race, Origin);
         Run(1);
     }
 }

@@ -27,8 +27,9 @@ internal sealed class ArenaBuilder
     private const float SolidDepth = 5;
     private const float SolidWidth = 2.2f;
 
-    /// <summary>From the back of a cliff to its face.</summary>
-    private const float SkyWallWidth = 1;
+    /// <summary>From the back of a cliff to a little before its face. So it covers the cliff's top too, to which few views reach.</summary>
+    private const float SkyWallWidth = 1.2f;
+    private const float SkyWallFoot = SolidTop - 2;
 
     /// <summary>The way up from the foot of the right cliff.</summary>
     private static readonly Vector2[] s_cliff = [new(0.9f, 0.8f), new(1.3f, 3), new(0.9f, 6.5f), new(1.5f, 10), new(1.2f, 15), new(2.5f, 20), new(15, 20)];
@@ -186,8 +187,8 @@ internal sealed class ArenaBuilder
     /// </summary>
     private void AddSkyWall(float x)
     {
-        var wall = new SceneObject("Sky Wall", m_root) { Layer = BattleLayers.Boundary, LocalPosition = new Vector2(x, (SolidTop + GameplayScene.TopEdgeY) / 2) };
-        wall.Add<BoxCollider>(box => box.Size = new Vector2(SkyWallWidth, GameplayScene.TopEdgeY - SolidTop));
+        var wall = new SceneObject("Sky Wall", m_root) { Layer = BattleLayers.Boundary, LocalPosition = new Vector2(x, (SkyWallFoot + GameplayScene.TopEdgeY) / 2) };
+        wall.Add<BoxCollider>(box => box.Size = new Vector2(SkyWallWidth, GameplayScene.TopEdgeY - SkyWallFoot));
     }
 
     private void AddSpot(float x, float below = float.MaxValue) =>
