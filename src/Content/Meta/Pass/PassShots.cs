@@ -9,7 +9,13 @@ internal static class PassShots
     public static void Premium(HeadlessScreen screen) => Open(screen, 330, hasPremium: true);
 
     [Shot("PassEnd")]
-    public static void End(HeadlessScreen screen) => Open(screen, 100000, hasPremium: false);
+    public static void End(HeadlessScreen screen)
+    {
+        Open(screen, 100000, hasPremium: false);
+        // The pass opens at the first reward that waits.
+        Scenes.FindComponent<GubPassScroll>()!.OnScrollToCentre();
+        screen.Run(0.1f);
+    }
 
     [Shot("PassOffer")]
     public static void Offer(HeadlessScreen screen)
