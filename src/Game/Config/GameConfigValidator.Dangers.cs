@@ -146,12 +146,15 @@ public partial class GameConfigValidator
         ];
         foreach (var (where, amount) in amounts)
             Expect(amount >= 0, $"{where}: {amount} is neither a prize nor a price");
-        // A kind without rules only stays out of the chests.
-        var kinds = config.gachaItemSettings.Select(row => row.id).ToList();
-        foreach (var chest in config.gachas)
-            Expect(config.gachaPoolItems.Any(item => item.poolName == chest.poolName && kinds.Contains(item.itemType)),
-                $"{chest.id}: nothing comes out of its pool '{chest.poolName}'");
+        foreach (var row in config.gachas)
+            Expect(config.gachaPoolItems.Any(item => item.poolName == row.poolName), $"{row.id}: there is no pool '{row.poolName}'");
+        foreach (var chest in config.gachas.GroupBy(row => row.gachaName))
+            Expect(chest.Any(GivesSomething), $"{chest.Key}: nothing comes out of it");
         Expect(config.GubPass.lengthSeconds.secondsValue >= Day, "a season of the pass has to last a day");
+
+        // A kind without rules only stays out of the chests.
+        bool GivesSomething(Gachas row) => Math.Max(row.itemsMin, row.itemsMax) > 0 && config.gachaPoolItems.Any(item =>
+            item.poolName == row.poolName && (item.predetermined || item.weight > 0) && config.gachaItemSettings.Any(kind => kind.id == item.itemType));
     }
 
     /// <summary>Cells of the map keep the rating that the player has when they open. One that no opponent reaches would make them impossible for good.</summary>

@@ -76,8 +76,9 @@ public class ConfigLoadingTests : GameTest
         { Document("bad", c => c.DailyMissionsSettingsData.refreshPrice = -5), "missions: -5 is neither a prize nor a price" },
         { Document("bad", c => c.Leaderboard.winstreakMultipliers[^1].recoveryCost = -20), "leaderboard: -20 is neither a prize nor a price" },
         { Document("bad", c => c.GubPass.lengthSeconds = new() { secondsValue = 28 }), "a season of the pass has to last a day" },
-        { Document("bad", c => c.gachas[0].poolName = "coin"), "Free_coins: nothing comes out of its pool 'coin'" },
-        { Document("bad", c => c.gachaItemSettings = []), "Free_coins: nothing comes out of its pool 'coins'" },
+        { Document("bad", c => c.gachas[0].poolName = "coin"), "Free_coins: there is no pool 'coin'" },
+        { Document("bad", c => c.gachaItemSettings = []), "Free: nothing comes out of it" },
+        { Document("bad", c => Array.ForEach(c.gachas, row => (row.itemsMin, row.itemsMax) = (0, 0))), "Free: nothing comes out of it" },
     };
 
     [Theory]
@@ -102,7 +103,7 @@ public class ConfigLoadingTests : GameTest
             (c.General.hexMapEnabled, c.hexMapIslands) = (false, []);
             // One row of a chest tells for all, and a kind may be left out of the chests.
             c.gachas[1].multiplier = 0;
-            c.gachaItemSettings = [.. c.gachaItemSettings.Where(kind => kind.id != "Energy")];
+            c.gachaItemSettings = [.. c.gachaItemSettings.Where(kind => kind.id is not ("Energy" or "Currency_Soft"))];
         }));
         Initialize();
 
