@@ -113,7 +113,9 @@ public partial class GameConfigValidator
                 $"{gub.id}: its mastery levels have to rise");
             var levels = Enumerable.Range(1, Math.Max(0, gub.maxLevel)).Select(level => config.GetGubsLevels($"{gub.id}{level}")).TakeWhile(row => row != null).ToList();
             Expect(levels.Count == gub.maxLevel, $"{gub.id}: there is no level {levels.Count + 1}");
-            Expect(config.GetGubsLevels($"{gub.id}{gub.maxLevel + 1L}") == null, $"{gub.id}: it has more levels than {gub.maxLevel}");
+            // Further levels may lie ready for later, but not when trophies depend on them.
+            Expect(levels.LastOrDefault()?.maxMasteryLevel == gub.masteryLevels.Count || config.GetGubsLevels($"{gub.id}{gub.maxLevel + 1L}") == null,
+                $"{gub.id}: it has more levels than {gub.maxLevel}");
             foreach (var row in levels)
                 Expect(row!.maxMasteryLevel > 0 && row.maxMasteryLevel <= gub.masteryLevels.Count, $"{row.id}: there is no mastery level {row.maxMasteryLevel}");
         }

@@ -101,6 +101,8 @@ public class ConfigLoadingTests : GameTest
             c.General.maxCameraZoom = c.General.minCameraZoom;
             c.notification = [];
             (c.General.hexMapEnabled, c.hexMapIslands) = (false, []);
+            // Levels may lie ready for later.
+            c.gubsLevels = [.. c.gubsLevels, new GubsLevels { id = "Origin11", maxMasteryLevel = 10 }];
             // One row of a chest tells for all, and a kind may be left out of the chests.
             c.gachas[1].multiplier = 0;
             c.gachaItemSettings = [.. c.gachaItemSettings.Where(kind => kind.id is not ("Energy" or "Currency_Soft"))];
