@@ -136,10 +136,15 @@ public partial class GameConfigValidator
     {
         if (m_faults.Count > 0)
             return;
-        List<(string Where, int Amount)> amounts =
+        var missions = config.DailyMissionsSettingsData;
+        List<(string Where, float Amount)> amounts =
         [
-            ("ads", config.Ads.mainScreenReward.amount), ("energy", config.Energy.refillCurrencyAmount),
-            ("missions", config.DailyMissionsSettingsData.refreshPrice),
+            ("ads", config.Ads.mainScreenReward.amount), ("energy", config.Energy.refillCurrencyAmount), ("missions", missions.refreshPrice),
+            ("missions", missions.battlePointRewardsSmall), ("missions", missions.battlePointRewardsMedium), ("missions", missions.battlePointRewardsLarge),
+            ("artefactSettings", config.ArtefactSettings.initialMagicCurrency), ("leaderboard", config.Leaderboard.coinConversion),
+            .. config.tutorialMissionsData.Select(row => (row.id, row.rewardValue)),
+            .. config.localLeaderboardsRewards.Select(row => ("localLeaderboardsRewards", row.rewardCount)),
+            .. config.gachaItemSettings.Select(row => (row.id, row.conversionRate)),
             .. config.Leaderboard.winstreakMultipliers.Select(step => ("leaderboard", step.recoveryCost)),
             .. config.rewards.SelectMany(row => row.currency.Select(item => (row.id, item.amount)).Concat(row.gubShards.Select(item => (row.id, item.amount)))),
             .. config.gachaPoolItems.Select(item => (item.id, item.min)),
