@@ -75,9 +75,9 @@ internal class DrawnIsland
     }
 
     /// <summary>
-    /// In points above the player's rating when the cell opened, where it stays: who loses trains and comes back. On the first two islands
-    /// even who casts late and at the wrong moment wins most battles; from the fourth on they are nearly even, so that nobody wins or loses
-    /// for long. A chest is worth a little more.
+    /// In points above the player's rating when the cell opened, where it stays: a player who loses trains and comes back. On the first
+    /// two islands even one who casts late and at the wrong moment wins most battles; from the fourth on they are nearly even, so that nobody
+    /// wins or loses for long. A chest is worth a little more.
     /// </summary>
     private int Difficulty(GridPosition position, string sign)
     {

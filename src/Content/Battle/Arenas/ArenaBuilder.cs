@@ -27,7 +27,7 @@ internal sealed class ArenaBuilder
     private const float SolidDepth = 5;
     private const float SolidWidth = 2.2f;
 
-    /// <summary>From the back of a cliff to a little before its face. So it covers the cliff's top too, to which few views reach.</summary>
+    // Thicker than the top of a cliff and begun below it, so that the wall also covers the part of the cliff's face that few views reach.
     private const float SkyWallWidth = 1.2f;
     private const float SkyWallFoot = SolidTop - 2;
 
