@@ -32,6 +32,19 @@ public class ArenaSkyTests : GameTest
         Assert.Equal(expected, string.Join(' ', shown));
     }
 
+    [Fact]
+    public void WhatIsAskedForBeforeTheSkyIsThereWaitsForIt()
+    {
+        Settings.LoadBuiltIn();
+        var sky = new SceneObject("Sky").Add<SkyEffectsController>();
+        sky.m_originalDarkSkyAnimator = Veil("dark");
+        sky.MakeSkyDark(1);
+        Run(2);
+        sky.Setup(new Vector2(-10, 10), new Vector2(0, 8));
+        Run(0.5f);
+        Assert.True(sky.m_originalDarkSkyAnimator.GetBool("enabled"));
+    }
+
     [Theory]
     [InlineData(true, WorldID.LevelNine, "bright")]
     [InlineData(true, WorldID.LevelOne, "usual")]

@@ -26,6 +26,7 @@ public class SkyEffectsController : Component
     private readonly Weather m_acidRainDarkSky = new();
     private readonly Weather m_acidRain = new();
     private readonly Weather[] m_all;
+    private bool m_initialized;
 
     public SkyEffectsController() => m_all = [m_lightning, m_darkSky, m_rain, m_acidRainDarkSky, m_acidRain];
 
@@ -50,6 +51,7 @@ public class SkyEffectsController : Component
             weather.Object.SetActive(false);
             weather.Object.Position = place;
         }
+        m_initialized = true;
     }
 
     public void MakeSkyDark(float duration)
@@ -82,6 +84,8 @@ public class SkyEffectsController : Component
 
     protected override void OnFrame()
     {
+        if (!m_initialized)
+            return;
         foreach (var weather in m_all)
             weather.Update();
     }
