@@ -55,7 +55,6 @@ internal sealed class TileTexture(Sprite sprite)
 
     private void MakeImage(float scale)
     {
-        m_scale = scale;
         var width = Math.Clamp((int)MathF.Round(sprite.Size.X * scale), 1, 2048);
         var height = Math.Clamp((int)MathF.Round(sprite.Size.Y * scale), 1, 2048);
         using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
@@ -63,5 +62,6 @@ internal sealed class TileTexture(Sprite sprite)
         sprite.DrawOriginal(surface.Canvas);
         m_image?.Dispose();
         m_image = surface.Snapshot();
+        m_scale = scale;
     }
 }
