@@ -13,7 +13,7 @@ internal abstract unsafe class WindowSurface(SDL_Window* window) : IDisposable
     /// <summary>Whether the desktop wants no more pictures. Wayland tells nothing else of a window that was minimised or lies on another workspace.</summary>
     public virtual bool SeemsUnseen => false;
 
-    /// <summary>Goes with the display on which the window is now, and tells the seconds from one frame to the next there.</summary>
+    /// <summary>Adapts to the display on which the window is now, and tells the seconds from one frame to the next there.</summary>
     public virtual double KeepPace() => FramePace.Usual;
 
     public static WindowSurface Open(string title)
