@@ -10,7 +10,10 @@ public sealed partial class SceneObject
     private Matrix3x2 m_localToWorld;
     private bool m_matrixIsOld = true;
 
-    /// <summary>Raised by the first change after <see cref="LocalToWorld"/> was read. Whoever follows the object reads it each time, and so hears of the next change too.</summary>
+    /// <summary>
+    /// Raised by the first change after <see cref="LocalToWorld"/> was read. Whoever follows the object reads it each time, and so hears
+    /// of the next change too.
+    /// </summary>
     internal event Action? PlaceChanged;
 
     /// <summary>The layout rectangle of a UI element; it then decides the local position.</summary>

@@ -14,6 +14,17 @@ public partial class GameConfigValidator
 
     private const float Day = 24 * 3600;
 
+    private void CheckDangers()
+    {
+        CheckSingleRows();
+        CheckNames();
+        CheckNumbers();
+        CheckLadders();
+        CheckRatings();
+        CheckGoods();
+        CheckChestsHoldSomething();
+    }
+
     /// <summary>The tables that are read as one row, without a look whether it is there.</summary>
     private void CheckSingleRows()
     {
@@ -128,10 +139,7 @@ public partial class GameConfigValidator
         }
     }
 
-    /// <summary>
-    /// A prize below 0 takes from the player, and a price below 0 pays him at each press. A chest is gone when it was opened, even if nothing came out,
-    /// and so is at the end of a season the pass that was paid for.
-    /// </summary>
+    /// <summary>A prize below 0 takes from the player, and a price below 0 pays him at each press. The end of a season takes the pass that was paid for.</summary>
     private void CheckGoods()
     {
         if (m_faults.Count > 0)
@@ -153,11 +161,16 @@ public partial class GameConfigValidator
         ];
         foreach (var (where, amount) in amounts)
             Expect(amount >= 0, $"{where}: {amount} is neither a prize nor a price");
+        Expect(config.GubPass.lengthSeconds.secondsValue >= Day, "a season of the pass has to last a day");
+    }
+
+    /// <summary>A chest is gone when it was opened, even if nothing came out.</summary>
+    private void CheckChestsHoldSomething()
+    {
         foreach (var row in config.gachas)
             Expect(config.gachaPoolItems.Any(item => item.poolName == row.poolName), $"{row.id}: there is no pool '{row.poolName}'");
         foreach (var chest in config.gachas.GroupBy(row => row.gachaName))
             Expect(chest.Any(GivesSomething), $"{chest.Key}: nothing comes out of it");
-        Expect(config.GubPass.lengthSeconds.secondsValue >= Day, "a season of the pass has to last a day");
 
         // A kind without rules only stays out of the chests.
         bool GivesSomething(Gachas row) => Math.Max(row.itemsMin, row.itemsMax) > 0 && config.gachaPoolItems.Any(item =>

@@ -15,12 +15,7 @@ public partial class GameConfigValidator(ConfigData config, Func<string, bool> t
     {
         var validator = new GameConfigValidator(config, textExists);
         validator.CheckRows();
-        validator.CheckSingleRows();
-        validator.CheckNames();
-        validator.CheckNumbers();
-        validator.CheckLadders();
-        validator.CheckRatings();
-        validator.CheckGoods();
+        validator.CheckDangers();
         validator.CheckPace();
         validator.CheckGubs();
         validator.CheckArtefacts();
@@ -35,12 +30,7 @@ public partial class GameConfigValidator(ConfigData config, Func<string, bool> t
     public static List<string> FindDangers(ConfigData config)
     {
         var validator = new GameConfigValidator(config, _ => true);
-        validator.CheckSingleRows();
-        validator.CheckNames();
-        validator.CheckNumbers();
-        validator.CheckLadders();
-        validator.CheckRatings();
-        validator.CheckGoods();
+        validator.CheckDangers();
         return validator.m_faults;
     }
 
