@@ -75,18 +75,33 @@ public class OffersManagerTests : LiveOpsTest
         Assert.Equal(60, TimersManager.Instance.SecondsLeft(TimerId.SmartOfferExpire));
     }
 
-    /// <summary>Its countdown would promise hours in which it is gone.</summary>
+    /// <summary>Its countdown would promise hours in which it is gone. Also one that is made only once belongs to the next contest as well.</summary>
     [Fact]
-    public void AnOfferForAContestEndsWithIt()
+    public void AnOfferForAContestEndsWithItAndComesWithTheNext()
     {
         var contests = Settings.data.LocalLeaderboards;
-        LeaderboardManager.Instance.UpdateConfigRoutine().MoveNext();
-        Now += TimeSpan.FromSeconds(contests.teaserTime + contests.eventDuration - 3600);
-        LeaderboardManager.Instance.UpdateConfigRoutine().MoveNext();
-        var offer = Offer("A", seconds: 12 * 3600);
+        EnterContest();
+        Now += TimeSpan.FromSeconds(contests.eventDuration - 3600);
+        var offer = Offer("A", seconds: 12 * 3600, content: "leaderboard_tokens");
         offer.conditions = [new OnlineOfferCondition { id = "leaderboards_active_STR", STR = contests.leaderboardOfferConditionPrefix + "all" }];
         Enter(offer, Offer("B", seconds: 12 * 3600));
         Assert.Equal((3600, 12 * 3600), (Manager.SecondsLeftOnOffer("A"), Manager.SecondsLeftOnOffer("B")));
+
+        Now += TimeSpan.FromHours(1);
+        EventManager.Instance.Raise(new TimerFired { timerId = TimerId.SmartOfferExpire });
+        EventManager.Instance.Raise(new TimerFired { timerId = TimerId.Leaderboard });
+        Assert.Equal("B", Shown);
+        Hub.PlayerProgress.GetLeaderboard()!.leaderboardCooldownPendingMatches = 0;
+        Now += TimeSpan.FromSeconds(contests.timeCooldown);
+        EnterContest();
+        Assert.Equal("AB", Shown);
+
+        void EnterContest()
+        {
+            LeaderboardManager.Instance.UpdateConfigRoutine().MoveNext();
+            Now += TimeSpan.FromSeconds(contests.teaserTime);
+            LeaderboardManager.Instance.UpdateConfigRoutine().MoveNext();
+        }
     }
 
     [Fact]

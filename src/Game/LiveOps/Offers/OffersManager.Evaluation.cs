@@ -25,8 +25,8 @@ public partial class OffersManager
     private void Evaluate(OnlineOffer offer)
     {
         var record = GetOfferStoredData(offer.id);
-        // Used up is for good, also when what was bought can't be given a second time.
-        if (offer.priority >= 0 && record is { Status: SmartOfferStatus.Expired })
+        // Used up is for good, though another Gub could take the place of the one that was offered. Tokens come again with the next contest.
+        if (offer.priority >= 0 && record is { Status: SmartOfferStatus.Expired } && record.HasDecided())
             return;
         if (offer.priority < 0 || !AreRewardsAvailableForProfile(offer, record))
         {

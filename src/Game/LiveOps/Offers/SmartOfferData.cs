@@ -41,6 +41,9 @@ public class SmartOfferData
 
     public bool IsBuyable() => Status == SmartOfferStatus.Active && IsTimeAvailable();
 
+    /// <summary>Whether it held a Gub or an artefact that was chosen for this player.</summary>
+    public bool HasDecided() => DecidedGubRaces is { Count: > 0 } || DecidedArtefactIds is { Count: > 0 };
+
     /// <summary>The end of an activation that may come again. What it counted of the offer's whole life stays.</summary>
     public void ResetForNextActivation(int matchesToWait)
     {
