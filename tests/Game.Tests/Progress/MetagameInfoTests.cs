@@ -72,6 +72,7 @@ public class MetagameInfoTests : ProgressTest
     [InlineData("\"winstreak\":0", "\"winstreak\":\"many\"")]
     [InlineData("\"Hard\":{", "\"Hard\":null,\"x\":{")]
     [InlineData("\"artefactsData\":[]", "\"artefactsData\":[null]")]
+    [InlineData("\"artefactsData\":[]", "\"artefactsData\":null")]
     [InlineData("\"gubRaceId\":1,", "\"gubRaceId\":{},")]
     public void WhatIsDamagedOfADocumentIsLeftOutAndTheRestStays(string whole, string damaged)
     {

@@ -96,7 +96,7 @@ public partial class PlayerProgressManager
     {
         var document = SavedDocument.Read(saveData, out var isDamaged);
         // Only older versions knew fewer records.
-        if (isDamaged || saveVersion == AppConfig.CurrentSaveVersion && SavedDocument.LacksRecords(document))
+        if (isDamaged || saveVersion == AppConfig.CurrentSaveVersion && SavedDocument.LacksRecords(saveData, document))
             SetAsideProgress.KeepMended();
         return document;
     }
