@@ -100,6 +100,7 @@ public partial class GameConfigValidator
         {
             Expect(value > 0, $"{name} has to be above 0");
         }
+        Expect(config.Energy.matchEnergyCost <= config.Energy.maxEnergy, "matchEnergyCost is above maxEnergy, and nobody could play");
         Expect(config.MatchMaking.winstreakMatches >= 0, "winstreakMatches is below 0");
         CheckDurations();
         Expect(general.minCameraZoom <= general.maxCameraZoom, "minCameraZoom is above maxCameraZoom");

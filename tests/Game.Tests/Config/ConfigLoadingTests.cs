@@ -57,6 +57,7 @@ public class ConfigLoadingTests : GameTest
         { Document("bad", c => c.General.defaultEnemiesAmount = 0), "defaultEnemiesAmount has to be from 1 to 2" },
         { Document("bad", c => c.General.defaultEnemiesAmount = 3), "defaultEnemiesAmount has to be from 1 to 2" },
         { Document("bad", c => c.DailyMissionsSettingsData.cycleDuration = 0), "cycleDuration has to be above 0" },
+        { Document("bad", c => c.Energy.matchEnergyCost = 100), "matchEnergyCost is above maxEnergy" },
         { Document("bad", c => c.gubs[0].id = "Dragon"), "'Dragon' is no GubRaceID" },
         { Document("bad", c => c.hexMapIslands = []), "the map has no battle to start with" },
         { Document("bad", c => c.gachaPoolItems.First(item => item.itemType == "SpecificGub").gubRace = "Dragon"), "'Dragon' is no GubRaceID" },
