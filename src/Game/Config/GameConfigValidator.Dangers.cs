@@ -128,6 +128,8 @@ public partial class GameConfigValidator
             // Further levels may lie ready for later, but not when trophies depend on them.
             Expect(levels.LastOrDefault()?.maxMasteryLevel == gub.masteryLevels.Count || config.GetGubsLevels($"{gub.id}{gub.maxLevel + 1L}") == null,
                 $"{gub.id}: it has more levels than {gub.maxLevel}");
+            Expect(!gub.startsUnlocked || levels.FirstOrDefault()?.upgradeIds.Exists(id => id.StartsWith("UnlockSpell")) == true,
+                $"{gub.id}: new players would have nothing to cast, and the first lesson would never end");
             foreach (var row in levels)
                 Expect(row!.maxMasteryLevel > 0 && row.maxMasteryLevel <= gub.masteryLevels.Count, $"{row.id}: there is no mastery level {row.maxMasteryLevel}");
         }
@@ -151,6 +153,7 @@ public partial class GameConfigValidator
             ("ads", config.Ads.mainScreenReward.amount), ("energy", config.Energy.refillCurrencyAmount), ("missions", missions.refreshPrice),
             ("missions", missions.battlePointRewardsSmall), ("missions", missions.battlePointRewardsMedium), ("missions", missions.battlePointRewardsLarge),
             ("artefactSettings", config.ArtefactSettings.initialMagicCurrency), ("leaderboard", config.Leaderboard.coinConversion),
+            .. config.Ads.multiplyMissionRewardMultipliers.Select(row => ("ads", row.multiplier)),
             .. config.tutorialMissionsData.Select(row => (row.id, row.rewardValue)),
             .. config.localLeaderboardsRewards.Select(row => ("localLeaderboardsRewards", row.rewardCount)),
             .. config.gachaItemSettings.Select(row => (row.id, row.conversionRate)),

@@ -64,6 +64,7 @@ public class ConfigLoadingTests : GameTest
         { Document("bad", c => c.gachas = []), "there are no chests" },
         { Document("bad", c => c.gubPassRewards = []), "the season pass has no rewards" },
         { Document("bad", c => c.DailyMissionsSettingsData.missionsByWorlds = "{\"1\":4,}"), "missionsByWorlds can't be read" },
+        { Document("bad", c => c.GetGubsLevels("Origin1")!.upgradeIds = []), "Origin: new players would have nothing to cast" },
         // What these would take from the players, or make impossible for them, would not come back with a better document.
         { Document("bad", c => c.gubs[0].maxLevel = 1), "Origin: it has more levels than 1" },
         { Document("bad", c => c.gubs[0].masteryLevels = []), "Origin: its mastery levels have to rise" },
@@ -76,6 +77,7 @@ public class ConfigLoadingTests : GameTest
         { Document("bad", c => c.GetRewards("coins_150")!.currency[0].amount *= -1), "coins_150: -150 is neither a prize nor a price" },
         { Document("bad", c => c.DailyMissionsSettingsData.refreshPrice = -5), "missions: -5 is neither a prize nor a price" },
         { Document("bad", c => c.DailyMissionsSettingsData.battlePointRewardsSmall = -25), "missions: -25 is neither a prize nor a price" },
+        { Document("bad", c => c.Ads.multiplyMissionRewardMultipliers[0].multiplier = -2), "ads: -2 is neither a prize nor a price" },
         { Document("bad", c => c.ArtefactSettings.initialMagicCurrency = -50), "artefactSettings: -50 is neither a prize nor a price" },
         { Document("bad", c => c.localLeaderboardsRewards[0].rewardCount = -30), "localLeaderboardsRewards: -30 is neither a prize nor a price" },
         { Document("bad", c => c.gachaItemSettings[0].conversionRate = -0.5f), "Currency_Soft: -0.5 is neither a prize nor a price" },
