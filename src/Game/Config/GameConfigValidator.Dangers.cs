@@ -128,7 +128,7 @@ public partial class GameConfigValidator
             // Further levels may lie ready for later, but not when trophies depend on them.
             Expect(levels.LastOrDefault()?.maxMasteryLevel == gub.masteryLevels.Count || config.GetGubsLevels($"{gub.id}{gub.maxLevel + 1L}") == null,
                 $"{gub.id}: it has more levels than {gub.maxLevel}");
-            Expect(!gub.startsUnlocked || levels.FirstOrDefault()?.upgradeIds.Exists(id => id.StartsWith("UnlockSpell")) == true,
+            Expect(!gub.startsUnlocked || levels.Count > 0 && CanCastSomething(gub, levels[0]!),
                 $"{gub.id}: new players would have nothing to cast, and the first lesson would never end");
             foreach (var row in levels)
                 Expect(row!.maxMasteryLevel > 0 && row.maxMasteryLevel <= gub.masteryLevels.Count, $"{row.id}: there is no mastery level {row.maxMasteryLevel}");
@@ -141,6 +141,9 @@ public partial class GameConfigValidator
             Expect(artefact.tribe == "None" || config.gubs.Any(gub => gub.tribe == artefact.tribe), $"{artefact.id}: no Gub is of the tribe '{artefact.tribe}'");
         }
     }
+
+    private bool CanCastSomething(Gubs gub, GubsLevels first) => config.gubsSpells.Any(spell => spell.id.StartsWith(gub.id)
+        && config.general.All(row => spell.manaCost <= row.maxMana) && first.upgradeIds.Exists(id => id.StartsWith("UnlockSpell") && SpellOf(id) == spell.spellId));
 
     /// <summary>A prize below 0 takes from the player, and a price below 0 pays him at each press. The end of a season takes the pass that was paid for.</summary>
     private void CheckGoods()

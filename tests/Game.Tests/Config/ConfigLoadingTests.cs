@@ -65,6 +65,7 @@ public class ConfigLoadingTests : GameTest
         { Document("bad", c => c.gubPassRewards = []), "the season pass has no rewards" },
         { Document("bad", c => c.DailyMissionsSettingsData.missionsByWorlds = "{\"1\":4,}"), "missionsByWorlds can't be read" },
         { Document("bad", c => c.GetGubsLevels("Origin1")!.upgradeIds = []), "Origin: new players would have nothing to cast" },
+        { Document("bad", c => c.General.maxMana = 1), "Origin: new players would have nothing to cast" },
         // What these would take from the players, or make impossible for them, would not come back with a better document.
         { Document("bad", c => c.gubs[0].maxLevel = 1), "Origin: it has more levels than 1" },
         { Document("bad", c => c.gubs[0].masteryLevels = []), "Origin: its mastery levels have to rise" },
