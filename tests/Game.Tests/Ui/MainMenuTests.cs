@@ -112,6 +112,23 @@ public class MainMenuTests : GameTest
         Assert.Empty(Errors);
     }
 
+    /// <summary>Who left the game while the change of the map was explained finds them as news.</summary>
+    [Fact]
+    public void WhoReachedWorldsOnTheHexMapHearsOfEachOnTheLinearOne()
+    {
+        Settings.general.hexMapEnabled = false;
+        var hub = MetagameInfo.Instance;
+        Progress.PlayerProgressData.MaxReachedMasteryPoints = hub.WorldsData.GetWorldsIds().Take(3).Sum(hub.WorldsData.GetTrophiesToComplete);
+        hub.SetHighestUnlockedWorldInd(3);
+        Open();
+        Assert.NotNull(Scenes.FindComponent<WorldUnlockedPopup>());
+        m_player.Tap("OK");
+        m_player.Run(3);
+        Assert.True(Progress.IsWorldIntroduced(1));
+        Assert.Equal(3, hub.GetHighestUnlockedWorldInd());
+        Assert.Empty(Errors);
+    }
+
     [Fact]
     public void WhoPreparesForABattleHearsTheNewsOnTheNextVisit()
     {

@@ -77,7 +77,8 @@ public partial class StageSelection
         if (m_listWorldIDUnlockedShown.Contains(world))
             return false;
         m_listWorldIDUnlockedShown.Add(world);
-        hub.SetHighestUnlockedWorldInd(index);
+        // Who comes back from the hex map has got further already.
+        hub.SetHighestUnlockedWorldInd(Math.Max(index, hub.GetHighestUnlockedWorldInd()));
         var popup = LoadPopup<WorldUnlockedPopup>(m_worldUnlockPopupName);
         popup?.Init(world, WorldUnlockedPopup.UnlockType.Linear);
         popup?.AddCloseOrOkClickedAction(() => m_carousel.SelectItem(index, animated: true));
