@@ -146,6 +146,20 @@ public class PassScreenTests : PassTest
     }
 
     [Fact]
+    public void WhoHasThePassClaimsItsRewardsLikeTheFreeOnes()
+    {
+        Begin();
+        Points = 100;
+        m_player.Load("GubPass");
+        m_player.Run(0.5f);
+        Assert.NotEqual(SaysButton(isFree: true), SaysButton(isFree: false));
+        GubPassManager.SetPremiumPass(true);
+        Assert.Equal(SaysButton(isFree: true), SaysButton(isFree: false));
+
+        static string SaysButton(bool isFree) => Scenes.FindComponent<GubPassScroll>()!.GetCheckpointVisualObject(1, isFree)!.GetInChildren<Label>()!.Text;
+    }
+
+    [Fact]
     public void AllChestsOfARewardAreThePlayers()
     {
         Config.gubPassRewards[1].freeRewardId = "chests";

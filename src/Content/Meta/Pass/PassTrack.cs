@@ -91,7 +91,8 @@ internal static class PassTrack
             // The chest's button doesn't fade with the card: it works for locked chests too.
             reward.m_rewardVisual.WithChestInfo(GachaInfoButton.InfoButtonContext.Gubpass, place);
             reward.m_lockedIcon = place.AddImage("Pictures/Icons/Lock", 60).At(Anchor.TopRight, 16, 14).Object;
-            reward.m_collectButton = place.AddButton((isFree ? ButtonStyles.Green : ButtonStyles.Gold) with { Size = new Vector2(200, 70) }, isFree ? "MRL_STR_CLAIM" : "MRL_STR_BP_POPUP_BUTTON").At(Anchor.Bottom, 0, -60).Named("Claim");
+            reward.m_collectButton = place.AddButton((isFree ? ButtonStyles.Green : ButtonStyles.Gold) with { Size = new Vector2(200, 70) }, "MRL_STR_CLAIM").At(Anchor.Bottom, 0, -60).Named("Claim");
+            reward.m_collectText = reward.m_collectButton.GetInChildren<Label>()!;
             reward.m_collectButton.Object.Add<Breathing>();
             if (point.m_isRepeated)
                 point.m_attentionMark = place.AddAttentionMark();

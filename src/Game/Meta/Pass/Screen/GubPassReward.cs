@@ -8,6 +8,7 @@ public class GubPassReward : Component
     public SceneObject m_collectedImage = null!;
     public SceneObject m_lockedIcon = null!;
     public Button m_collectButton = null!;
+    public Label m_collectText = null!;
     public GubPassCheckPoint m_checkPoint = null!;
     public bool m_isFree;
     public bool m_isRepeated;
@@ -57,6 +58,7 @@ public class GubPassReward : Component
         m_canvasGroup.Alpha = (locked && !earned) || collected ? m_lockedAlpha : 1;
         m_collectedImage.SetActive(collected);
         m_collectButton.Object.SetActive(earned && !collected);
+        m_collectText.Say(locked ? "MRL_STR_BP_POPUP_BUTTON" : "MRL_STR_CLAIM");
         m_rewardVisual.EnableFx(earned && !collected);
         m_backImage.Color = Color.White.WithAlpha(earned ? m_collectedBackAlpha : 1);
     }
