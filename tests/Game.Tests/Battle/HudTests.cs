@@ -201,6 +201,19 @@ public class HudTests : BattleTest
     }
 
     [Fact]
+    public void TheIconOfAnEffectLeavesWithTheBar()
+    {
+        BeginWithMana(0);
+        Human.DisableSpellCasting(10);
+        Run(0.5f);
+        var icon = Gui.GetPlayerStatusBar(0)!.GetArtefactEffect("Tranquility")!.Object;
+        Assert.True(ScriptedPlayer.PointOn(icon).X > 0);
+        Gui.HideUI();
+        Run(1.5f);
+        Assert.True(ScriptedPlayer.PointOn(icon).X < -40);
+    }
+
+    [Fact]
     public void APressWithoutManaSaysWhy()
     {
         BeginWithMana(1);

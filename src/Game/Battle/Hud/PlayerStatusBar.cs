@@ -112,7 +112,8 @@ public class PlayerStatusBar : UiElement
         var inside = UiRect.AnchoredPosition;
         var covered = Utils.GetSafeAreaOffsets() / (Canvas?.ScaleFactor ?? 1);
         var parent = Object.Parent?.UiRect?.AnchoredPosition ?? Vector2.Zero;
-        Get<InOutHUDTransition>()!.SetPositions(inside, inside with { X = -parent.X - UiRect.Size.X - covered.left });
+        // As far again: the icons of effects stand behind its end.
+        Get<InOutHUDTransition>()!.SetPositions(inside, inside with { X = -parent.X - 2 * UiRect.Size.X - covered.left });
     }
 
     protected override void OnFrame()
