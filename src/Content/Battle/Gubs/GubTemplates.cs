@@ -80,7 +80,8 @@ internal static class GubTemplates
 
     private static CactusMark AddCactusMark(SceneObject root)
     {
-        var holder = new SceneObject("Cactus Mark", root) { LocalPosition = new Vector2(0.2f, 0.24f), LocalScale = new Vector2(0.35f) };
+        // At its side, where no race has an eye.
+        var holder = new SceneObject("Cactus Mark", root) { LocalPosition = new Vector2(-0.3f, -0.05f), LocalScale = new Vector2(0.35f) };
         var sprite = holder.AddPicture("Pictures/Effects/CactusMark", "Gubs", 1);
         return holder.Add<CactusMark>(mark => mark.m_sprites = [sprite]);
     }
