@@ -43,10 +43,10 @@ public static class RewardCards
     {
         var gub = Panel(plate, "Gub");
         card.m_gubReward = gub.Object;
-        card.m_gubContainer = gub.AddRect("Figure").Size(176, 176).Moved(0, -16).Object; // flames and leaves reach beyond it
+        card.m_gubContainer = gub.AddRect("Figure").Size(160, 160).Moved(0, -26).Object; // flames and leaves reach beyond it
         var shards = Panel(plate, "Shards");
-        card.m_shardsContainer = shards.AddRect("Figure").Size(176, 176).Moved(0, -8).Object;
-        shards.AddImage("Pictures/Icons/GubShards", 96).At(Anchor.BottomRight, 10, -6);
+        card.m_shardsContainer = shards.AddRect("Figure").Size(160, 160).Moved(0, -26).Object;
+        shards.AddImage("Pictures/Icons/GubShards", 96).At(Anchor.BottomLeft, -26, -6); // the turtle's face is on the right
         card.m_shardsReward = shards.Object;
 
         var currency = Panel(plate, "Currency");

@@ -42,7 +42,7 @@ internal static class ChestItems
         opening.m_singleShardVisual = AddVisual(opening, canvas, "Gub shards", sparks, (visual, figure, texts) =>
         {
             visual.m_gubContainer = AddGubPlace(figure);
-            figure.AddImage("Pictures/Icons/GubShards", 150).At(Anchor.BottomRight, 40, -6);
+            figure.AddImage("Pictures/Icons/GubShards", 150).At(Anchor.BottomLeft, -60, -6);
             AddShards(visual, texts);
         });
         opening.m_singleArtefactVisual = AddVisual(opening, canvas, "Artefact", sparks, (visual, figure, _) =>

@@ -49,7 +49,7 @@ internal static class ChestRow
         card.m_mainGubContainer = Place(plate, "Gub").AddRect("Figure").Fill(12).Object;
         var shards = Place(plate, "Gub shards");
         (card.m_shardContainer, card.m_shardGubContainer) = (shards.Object, shards.AddRect("Figure").Fill(12).Object);
-        shards.AddImage("Pictures/Icons/GubShards", 88).At(Anchor.BottomRight, 14, -8);
+        shards.AddImage("Pictures/Icons/GubShards", 88).At(Anchor.BottomLeft, -28, -8);
         card.m_artefactMainVisual = Place(plate, "Artefact").AddArtefact();
         var artefactShards = Place(plate, "Artefact shards");
         (card.m_artefactShardsContainer, card.m_artefactShardsVisual) = (artefactShards.Object, artefactShards.AddArtefact());
