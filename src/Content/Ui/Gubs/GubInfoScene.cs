@@ -43,7 +43,7 @@ internal static class GubInfoScene
         screen.m_gubInfoPreview = side.Object.Add<GubInfoPreview>(preview =>
         {
             preview.m_gubTitleText = side.AddLabel("", TextStyles.Title with { Size = 88 }).At(Anchor.Top, 0, -12).With(label => label.MaxWidth = 560);
-            preview.m_gubImgContainer = side.AddRect("Gub").Size(390, 390).Moved(0, 26);
+            preview.m_gubImgContainer = side.AddRect("Gub").Size(356, 356).Moved(0, 26);
             side.AddStars(58, out preview.m_starList).At(Anchor.Top, 0, -122);
             preview.m_gubProgressBar = side.AddMasteryBar(520, 76).At(Anchor.Bottom, 0, 192);
             (preview.m_levelUpReadyObjects, preview.m_afterLvlUpObjects) = ([rays.Object], [pride.Object]);
