@@ -10,7 +10,7 @@ internal static class MaxMasteryPopupTemplate
     {
         var race = MetagameInfo.Instance.PlayerGubSelected;
 
-        var pictures = sheet.AddRow(40).At(Anchor.Top, 0, -104);
+        var pictures = sheet.AddRow(84).At(Anchor.Top, 0, -104);
         GubFactory.CreateUIGub(race, pictures.AddRect("Gub").Size(200, 200).Object);
         var badge = Resources.Require<MasteryBadges>("Settings/MasteryBadges").GetSprite(MasteryManager.GetGubMasteryLevel(race), veryBig: false);
         pictures.AddImage(badge, 200).Named("Badge");
