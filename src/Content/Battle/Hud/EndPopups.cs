@@ -50,8 +50,8 @@ internal static class EndPopups
         root.AddRect("Gub").Size(340, 340).Moved(0, 95).Object.Add<PlayersGub>(gub => gub.Celebrates = isJoyful);
         var above = root.AddRect("Crown").Size(190, 190);
         above.AnchoredPosition = CrownPlace;
-        // The crown is worn, the cloud hangs above the head.
-        above.AddImage(isJoyful ? "Pictures/Icons/Crown" : "Pictures/Hud/RainCloud", 190).Moved(0, isJoyful ? -65 : 0);
+        // The crown is worn, the cloud hangs above the tallest head.
+        above.AddImage(isJoyful ? "Pictures/Icons/Crown" : "Pictures/Hud/RainCloud", isJoyful ? 190 : 150).Moved(0, isJoyful ? -65 : 65);
         popup.m_labelText = root.AddTitleRibbon("", candy, 760, 160).Moved(0, -160).Object.Find("Title")!.Get<Label>()!;
         popup.m_descriptionText = root.AddLabel("", TextStyles.Heading).Moved(0, -290).Named("Description").With(label => label.MaxWidth = 1400);
         popup.m_victoryAmountGubs = new LocalizationVariable(Amount);
