@@ -53,7 +53,7 @@ internal static class PreMatchPopup
             card.AddGlow(Candy.Sky.Light, 520).At(Anchor.Top, 0, 10);
             panel.m_gubTitle = card.AddLabel("", TextStyles.InkHeading).At(Anchor.Top, 0, -20).With(label => label.MaxWidth = 480);
             panel.m_gubTitleLocalizationId = "MRL_STR_POPUP_PREMATCH_PLAYER_TITLE";
-            panel.m_gubContainer = card.AddRect("Gub").Size(212, 212).At(Anchor.Top, 0, -140);
+            panel.m_gubContainer = card.AddRect("Gub").Size(190, 190).At(Anchor.Top, 0, -133);
             panel.m_powerText = card.AddPlate(PlateStyles.Glass).Size(200, 60).At(Anchor.Top, 0, -354).Named("Power").AddLabel("", TextStyles.Number with { Size = 42 });
             card.AddButton(ButtonStyles.Square(Candy.Sky, 96), clicked: popup.OnGubSelectPressed, icon: "Pictures/Icons/Refresh")
                 .Named("Change Gub").At(Anchor.TopRight, -24, -300);
