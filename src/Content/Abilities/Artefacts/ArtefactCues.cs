@@ -79,6 +79,7 @@ internal sealed class ArtefactCues : Component
         {
             var lotus = ArtefactParticles.Silence.ShowAt(gub.Object.Position, EffectSeconds).Get<VisualEffect>()!;
             lotus.SetTransformToFollow(gub.Object);
+            lotus.Object.LocalScale = gub.Object.LocalScale;
             lotus.Play();
         }
     }
