@@ -30,11 +30,13 @@ internal static class GubTricks
             root.Layer = BattleLayers.ArenaElement;
             root.Add<CircleCollider>(circle => (circle.Radius, circle.IsTrigger) = (0.32f, true));
             var drop = new SceneObject("Drop", root) { LocalPosition = new Vector2(0, -0.25f) };
-            var sprite = drop.AddPicture("Pictures/Effects/Slime", "Ground", 1);
-            sprite.Tint = Color.Clear;
+            // Below all drops, so that they stand out from a ground of their colour as one.
+            var edge = drop.AddPicture("Pictures/Effects/SlimeEdge", "Ground", 1);
+            var sprite = drop.AddPicture("Pictures/Effects/Slime", "Ground", 2);
+            edge.Tint = sprite.Tint = Color.Clear;
             root.Add<GubSlimeParticle>(particle =>
             {
-                particle.m_spriteRenderer = [sprite];
+                particle.m_spriteRenderer = [edge, sprite];
                 particle.spritesScatterFactor = 0.015f;
                 particle.m_saturationMultiplier = 0.8f;
             });
