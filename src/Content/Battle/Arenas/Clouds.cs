@@ -1,6 +1,6 @@
 namespace Mirelo.Content;
 
-/// <summary>A sea of clouds below floating islands: one bank behind the Gubs and one in front of them.</summary>
+/// <summary>A sea of clouds below floating islands: one bank behind the Gubs and one in front of them. The water rises over both.</summary>
 internal static class Clouds
 {
     private const float Reach = 34;
@@ -8,7 +8,7 @@ internal static class Clouds
     public static void Add(SceneObject root, Landscape land, float y)
     {
         AddBank(root, land, "Scenery", y + 0.9f, 3.2f, step: 4.6f, speed: 0.12f, alpha: 0.75f);
-        AddBank(root, land, "Ground", y, 2.7f, step: 4.1f, speed: -0.2f, alpha: 0.95f);
+        AddBank(root, land, "Water", y, 2.7f, step: 4.1f, speed: -0.2f, alpha: 0.95f);
     }
 
     private static void AddBank(SceneObject root, Landscape land, string layer, float y, float size, float step, float speed, float alpha)
@@ -24,7 +24,7 @@ internal static class Clouds
                 LocalScale = new Vector2(size),
                 LocalPosition = new Vector2(i * step - Reach, y + sprite.WorldSize.Y * size / 2 - 1.5f + 0.4f * MathF.Sin(i * 2.4f)),
             };
-            cloud.AddPicture(sprite, layer, 1).Alpha = alpha;
+            cloud.AddPicture(sprite, layer, -1).Alpha = alpha;
             cloud.Add<Drift>(drift => (drift.Speed, drift.Reach) = (speed, Reach));
         }
     }
