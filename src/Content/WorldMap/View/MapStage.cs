@@ -4,8 +4,9 @@ namespace Mirelo.Content;
 internal static class MapStage
 {
     // From back to front, in the world's default layer.
-    public const int SeaOrder = 0;
-    public const int LandOrder = 2;
+    public const int SeaOrder = -1;
+    public const int LandOrder = 1;
+    public const int WeatherOrder = 2;
     public const int InhabitantsOrder = 3;
     public const int MapOrder = 4;
     public const int FrontOrder = 5;
@@ -74,7 +75,7 @@ internal static class MapStage
             (sea.m_camera, sea.m_climate, sea.Order) = (camera, climate, SeaOrder);
             sea.m_waves = [.. Enumerable.Range(1, 3).Select(i => Resources.Require<Sprite>($"Pictures/Map/Wave{i}"))];
         });
-        scene.Add("Sky").Add<HexMapSky>(sky => (sky.m_camera, sky.m_climate, sky.Order) = (camera, climate, SkyOrder));
+        scene.Add("Sky").Add<HexMapSky>(sky => (sky.m_camera, sky.m_climate, sky.Order) = (camera, climate, WeatherOrder));
         scene.Add("Seagulls").Add<HexMapSeagullInstantiator>(gulls => (gulls.m_mapCamera, gulls.m_seagullSettings, gulls.m_poolSize) = (camera, MapSeagull.Settings, 3));
     }
 }

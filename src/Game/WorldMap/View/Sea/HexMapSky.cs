@@ -1,6 +1,6 @@
 namespace Mirelo;
 
-/// <summary>The weather before the map: snow, petals, sparks, whatever the nearest worlds have.</summary>
+/// <summary>The weather over land and sea: snow, petals, sparks, whatever the nearest worlds have.</summary>
 public class HexMapSky : Renderer
 {
     private const float LeastShare = 0.08f;
