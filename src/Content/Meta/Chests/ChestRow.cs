@@ -14,7 +14,7 @@ internal static class ChestRow
         {
             (card.m_container, card.m_back) = (plate.Object, plate);
             card.m_animation = root.Add<ClipPlayer>().Add(ChestClips.CardAppearing);
-            card.m_title = plate.AddLabel("", TextStyles.InkNumber with { Size = 42 }).At(Anchor.Bottom, 0, 30).With(label => label.MaxWidth = 226);
+            card.m_title = plate.AddLabel("", TextStyles.InkNumber with { LineHeight = 1 }).Size(226, 68).At(Anchor.Bottom, 0, 27).With(label => (label.AutoSizes, label.MaxFontSize) = (true, 42));
             AddThings(card, plate);
             card.m_currencySprites = new()
             {
