@@ -24,7 +24,7 @@ internal static class WinstreakRibbons
         return plate.Object.Add<WinstreakRibbon>(ribbon =>
         {
             plate.AddLabel("MRL_STR_WIN_STREAK", TextStyles.Caption).At(Anchor.TopLeft, 26, -14).With(label => label.MaxWidth = 160);
-            ribbon.m_wins = plate.AddLabel("0", TextStyles.Heading).At(Anchor.TopRight, -96, -8);
+            ribbon.m_wins = plate.AddLabel("0", TextStyles.Heading).At(Anchor.TopRight, -96, -8).With(label => label.MaxWidth = 70);
             ribbon.m_victoryImage = plate.AddImage("Pictures/Icons/Crown", 62).At(Anchor.TopRight, -20, -8).Object;
             ribbon.m_lossImage = plate.AddImage("Pictures/Icons/Skull", 62).At(Anchor.TopRight, -20, -8).Object;
             ribbon.m_frame = plate.AddPlate(new PlateStyle { Radius = 24, Face = Candy.Grape.Face }).Size(98, 62).Named("Frame").UiRect;
