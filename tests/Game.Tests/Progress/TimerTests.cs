@@ -31,6 +31,17 @@ public class TimerTests : ProgressTest
         Assert.Equal(50, Timers.SecondsLeft(TimerId.Energy));
     }
 
+    [Fact]
+    public void ACountdownLeavesNoSecondOut()
+    {
+        var shown = new List<int>();
+        EventManager.Instance.AddListener<TimerSecondsChanged>(_ => shown.Add(Timers.SecondsLeft(TimerId.Energy)));
+        Timers.SetupTimer(TimerId.Energy, 600);
+        for (var i = 0; i < 360; i++)
+            Frame(1 / 60f);
+        Assert.Equal([599, 598, 597, 596, 595, 594], shown);
+    }
+
     /// <summary>A scene that loads makes one frame of seconds.</summary>
     [Fact]
     public void ALongFrameCountsInFullButNotForATimerThatWasSetInIt()

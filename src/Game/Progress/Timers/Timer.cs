@@ -12,16 +12,18 @@ public class Timer(float seconds)
 
     public float secondsLeft => (float)m_secondsLeft;
 
-    /// <summary>A second counts as changed when the rounded value does.</summary>
+    /// <summary>Rounded from the exact time: its float may lie on the other side of a half, and a countdown would leave that second out.</summary>
+    public int WholeSeconds => (int)Math.Round(m_secondsLeft);
+
     public void Update(float elapsed, out bool secondChanged, out bool firedNow)
     {
         secondChanged = firedNow = false;
         if (fired)
             return;
-        var old = m_secondsLeft;
+        var old = WholeSeconds;
         m_secondsLeft -= elapsed;
         firedNow = fired = m_secondsLeft <= 0;
-        secondChanged = firedNow || Math.Round(m_secondsLeft) != Math.Round(old);
+        secondChanged = firedNow || WholeSeconds != old;
     }
 
     public void SetSecondsLeft(float seconds)

@@ -27,7 +27,7 @@ public partial class TimersManager : Singleton<TimersManager>
 
     /// <summary>0 without such a timer; one that ran out may give less.</summary>
     public int SecondsLeft(TimerId id) =>
-        m_timers.TryGetValue(id, out var timer) ? (int)MathF.Round(timer.secondsLeft) : 0;
+        m_timers.TryGetValue(id, out var timer) ? timer.WholeSeconds : 0;
 
     public void SkipSeconds(TimerId id, float seconds) => m_timers.GetValueOrDefault(id)?.SkipSeconds(seconds);
 
