@@ -40,6 +40,25 @@ public class GubPoseTests : GameTest
     }
 
     [Theory]
+    [InlineData("unit_idle_1")]
+    [InlineData("unit_idle_4")]
+    [InlineData("unit_poisoned")]
+    public void WhoSwaysComesToRestWithoutAJerk(string clip)
+    {
+        var pose = new GubPose();
+        pose.Play(clip, 0);
+        var angle = 0f;
+        for (var i = 0; i < 180; i++)
+        {
+            pose.Advance(1 / 60f, Vector2.Zero);
+            var next = MathF.Atan2(pose.Whole.M12, pose.Whole.M11);
+            Assert.InRange(next - angle, -0.05f, 0.05f);
+            angle = next;
+        }
+        Assert.Equal(0, angle, 0.01f);
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void APrickHurtsForAMomentAndPoisonToTheEnd(bool isPoisoned)

@@ -58,9 +58,7 @@ public class GubPose
     }
 
     /// <summary>Over the colours of the body: who has eaten poison turns green again and again.</summary>
-    public Color Tint => IsSick
-        ? Color.Lerp(Color.White, s_poison, 0.5f + 0.5f * MathF.Sin(m_time * 8))
-        : Color.White;
+    public Color Tint => Color.Lerp(Color.White, s_poison, Sickness * (0.5f + 0.5f * MathF.Sin(m_time * 8)));
 
     /// <summary>Feels ill, whatever else it does.</summary>
     public bool IsPoisoned { get; set; }
@@ -71,8 +69,8 @@ public class GubPose
     /// <summary>Its feet move only in the air. In a crowd nobody misses it, and the whole body is one picture.</summary>
     public bool KeepsFeetStill { get; set; }
 
-    /// <summary>A cactus hurts only for a moment.</summary>
-    private bool IsSick => IsPoisoned || m_clip == "unit_poisoned" && m_clipTime < PrickSeconds;
+    /// <summary>From 0 to 1. A cactus hurts only for a moment.</summary>
+    private float Sickness => IsPoisoned ? 1 : m_clip == "unit_poisoned" ? Math.Clamp((PrickSeconds - m_clipTime) * 3, 0, 1) : 0;
 
     private bool IsBeaming => m_clip == "unit_cheer" && m_clipTime < CheerSeconds;
 
@@ -222,9 +220,10 @@ public class GubPose
 
     private float Sway() => m_clip switch
     {
-        "unit_idle_1" when m_clipTime < 2 => 0.12f * MathF.Sin(m_clipTime * 7),
+        // Twice there and back, so that it ends upright.
+        "unit_idle_1" when m_clipTime < 2 => 0.12f * MathF.Sin(m_clipTime * Tau),
         "unit_idle_4" when m_clipTime < 1.2f => 0.2f * MathF.Sin(m_clipTime * 11) * (1.2f - m_clipTime),
-        "unit_poisoned" when IsSick => 0.08f * MathF.Sin(m_clipTime * 30),
+        "unit_poisoned" => 0.08f * Sickness * MathF.Sin(m_clipTime * 30),
         "unit_angry" => 0.05f * MathF.Sin(m_clipTime * 45),
         "unit_unlock_whirl" => Tau * Entrance * Entrance,
         _ => 0,
