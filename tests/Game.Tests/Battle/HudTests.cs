@@ -383,6 +383,26 @@ public class HudTests : BattleTest
     }
 
     [Fact]
+    public void TheWinnersCrownStaysOnItsHeadWhenItJumps()
+    {
+        BeginWithMana(0);
+        Gui.OnGameEnd(0, byAmount: false, byFruits: false);
+        Run(3);
+        var popup = Scenes.FindComponent<EndGamePopup>()!.Object;
+        var (gub, crown) = (popup.GetInChildren<GubIcon>()!, popup.Find("Crown")!.GetInChildren<Image>()!);
+        var jumps = new List<float>();
+        var gaps = new List<float>();
+        for (var i = 0; i < 100; i++)
+        {
+            Frame();
+            jumps.Add(gub.JumpHeight);
+            gaps.Add(crown.UiRect.AnchoredPosition.Y - gub.JumpHeight);
+        }
+        Assert.True(jumps.Max() > 30);
+        Assert.Equal(gaps.Min(), gaps.Max(), 0.1f);
+    }
+
+    [Fact]
     public void TheEndBlamesNobodyForAMatchThatWasGivenUp()
     {
         BeginWithMana(0);

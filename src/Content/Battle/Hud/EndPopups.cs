@@ -17,10 +17,6 @@ internal static class EndPopups
 
     private static readonly Clip s_buttons = new Clip("Buttons").Scale("Button", Ease.OutBack, (0, 0), (0.3f, 1));
 
-    private static readonly Clip s_idle = new Clip("Idle", WrapMode.Loop)
-        .Position("Crown", (0, CrownPlace), (0.8f, CrownPlace + new Vector2(0, 12)), (1.6f, CrownPlace))
-        .Scale("Button", (0, 1), (0.8f, 1.05f), (1.6f, 1));
-
     private static readonly Clip s_leave = new Clip("Leave")
         .Scale("Gub", Ease.InBack, (0, 1), (0.25f, 0))
         .Scale("Rays", Ease.InCubic, (0, 1), (0.3f, 0))
@@ -36,22 +32,28 @@ internal static class EndPopups
 
     private static Vector2 CrownPlace => new(0, 372);
 
+    private static Clip Idle(float hovering) => new Clip("Idle", WrapMode.Loop)
+        .Position("Crown", (0, CrownPlace), (0.8f, CrownPlace + new Vector2(0, hovering)), (1.6f, CrownPlace))
+        .Scale("Button", (0, 1), (0.8f, 1.05f), (1.6f, 1));
+
     private static Template<EndGamePopup> Make(string name, Candy candy, string sound, bool isJoyful) => new(name, root =>
     {
         var popup = root.Add<EndGamePopup>();
         root.GetOrAdd<UiRect>().Stretch();
         popup.m_closeOnBackground = false;
         popup.m_popupCanvasGroup = root.Add<CanvasGroup>();
-        popup.m_animation = root.Add<ClipPlayer>().Add(s_enter, s_buttons, s_idle, s_leave);
-        (popup.m_entryClip, popup.m_showButtonsClip, popup.m_idleClip, popup.m_hideClip) = (s_enter, s_buttons, s_idle, s_leave);
+        var idle = Idle(hovering: isJoyful ? 0 : 12);
+        popup.m_animation = root.Add<ClipPlayer>().Add(s_enter, s_buttons, idle, s_leave);
+        (popup.m_entryClip, popup.m_showButtonsClip, popup.m_idleClip, popup.m_hideClip) = (s_enter, s_buttons, idle, s_leave);
         root.AddColor(Palette.Dimmed.WithAlpha(0.84f)).Fill().Named("Ground").CatchesPointer = true;
         root.AddRays(candy.Light.WithAlpha(isJoyful ? 0.55f : 0.2f), 1500).Moved(0, 110);
         root.AddChild<FallingPaper>(paper => paper.IsRain = !isJoyful, "Paper").Fill();
-        root.AddRect("Gub").Size(340, 340).Moved(0, 95).Object.Add<PlayersGub>(gub => gub.Celebrates = isJoyful);
+        var gub = root.AddRect("Gub").Size(340, 340).Moved(0, 95).Object.Add<PlayersGub>(gub => gub.Celebrates = isJoyful);
         var above = root.AddRect("Crown").Size(190, 190);
         above.AnchoredPosition = CrownPlace;
         // The crown is worn, the cloud hangs above the tallest head.
-        above.AddImage(isJoyful ? "Pictures/Icons/Crown" : "Pictures/Hud/RainCloud", isJoyful ? 190 : 150).Moved(0, isJoyful ? -65 : 65);
+        var picture = above.AddImage(isJoyful ? "Pictures/Icons/Crown" : "Pictures/Hud/RainCloud", isJoyful ? 190 : 150).Moved(0, isJoyful ? -65 : 65);
+        gub.Crown = isJoyful ? picture.UiRect : null;
         popup.m_labelText = root.AddTitleRibbon("", candy, 760, 160).Moved(0, -160).Object.Find("Title")!.Get<Label>()!;
         popup.m_descriptionText = root.AddLabel("", TextStyles.Heading).Moved(0, -290).Named("Description").With(label => label.MaxWidth = 1400);
         popup.m_victoryAmountGubs = new LocalizationVariable(Amount);
@@ -62,12 +64,27 @@ internal static class EndPopups
 
     private sealed class PlayersGub : Component
     {
+        private GubIcon? m_icon;
+        private float m_lift;
+
         public bool Celebrates { get; set; }
+
+        /// <summary>Jumps with it.</summary>
+        public UiRect? Crown { get; set; }
 
         protected override void OnStart()
         {
-            if (GubFactory.CreateUIGub(MetagameInfo.Instance.PlayerGubSelected, Object) is { } icon)
-                (icon.Celebrates, icon.IsSad) = (Celebrates, !Celebrates);
+            m_icon = GubFactory.CreateUIGub(MetagameInfo.Instance.PlayerGubSelected, Object);
+            if (m_icon != null)
+                (m_icon.Celebrates, m_icon.IsSad) = (Celebrates, !Celebrates);
+        }
+
+        protected override void OnFrame()
+        {
+            if (Crown == null || m_icon == null)
+                return;
+            Crown.Moved(0, m_icon.JumpHeight - m_lift);
+            m_lift = m_icon.JumpHeight;
         }
     }
 }

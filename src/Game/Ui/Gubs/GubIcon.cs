@@ -21,6 +21,18 @@ public class GubIcon : Graphic
     /// <summary>Jumps for joy again and again.</summary>
     public bool Celebrates { get; set; }
 
+    /// <summary>How high above its place a jump has taken it.</summary>
+    public float JumpHeight
+    {
+        get
+        {
+            Figure.Move(Vector2.Zero);
+            return Figure.Pose.Whole.M32 * BodyWidth;
+        }
+    }
+
+    private float BodyWidth => MathF.Min(UiRect.Size.X, UiRect.Size.Y) * BodyShare;
+
     public void PlayCelebration() => Play("unit_cheer", CelebrationPause);
 
     /// <summary>Makes its entrance as soon as it is seen, and is glad to be there.</summary>
@@ -41,11 +53,10 @@ public class GubIcon : Graphic
 
     public override void Draw(Painter painter)
     {
-        var size = UiRect.Size;
         painter.Save();
         painter.Transform(Matrix3x2.CreateTranslation(UiRect.Rect.Center));
         Figure.Move(Vector2.Zero);
-        Figure.Draw(painter, MathF.Min(size.X, size.Y) * BodyShare, Color);
+        Figure.Draw(painter, BodyWidth, Color);
         painter.Restore();
     }
 
