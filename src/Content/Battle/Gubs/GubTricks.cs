@@ -45,8 +45,9 @@ internal static class GubTricks
 
     public static void HaveQueen(Gub gub)
     {
-        var crown = new SceneObject("Crown", gub.Object) { LocalPosition = new Vector2(0, 0.36f) };
-        new SceneObject("Picture", crown) { LocalScale = new Vector2(0.3f) }.AddPicture("Pictures/Icons/Crown", "Gubs", 1);
+        // So low that it swells upwards, clear of her face.
+        var crown = new SceneObject("Crown", gub.Object) { LocalPosition = new Vector2(0, 0.1f) };
+        new SceneObject("Picture", crown) { LocalPosition = new Vector2(0, 0.26f), LocalScale = new Vector2(0.3f) }.AddPicture("Pictures/Icons/Crown", "Gubs", 1);
         crown.SetActive(false);
         // Wide enough to shine out of a swarm.
         var glow = new SceneObject("Glow", gub.Object);
