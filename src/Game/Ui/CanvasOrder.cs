@@ -4,7 +4,6 @@ namespace Mirelo;
 public static class CanvasOrder
 {
     public const int BehindDisplay = -1;
-    public const int BattleNews = 5;
     public const int Popups = 10;
     public const int FloatingNews = 11;
     public const int ScenePopups = 15;

@@ -21,7 +21,7 @@ internal sealed class ArtefactBanner : Component
         // Two at once would lie on each other; the later one is news.
         s_last.Current?.End();
         var root = new SceneObject("Artefact Banner");
-        root.Add<Canvas>().Order = CanvasOrder.BattleNews;
+        root.Add<Canvas>().Order = CanvasOrder.BehindDisplay;
         root.Add<InvisibleUI>();
         var face = new VerticalGradient(Color.Lerp(color, Color.White, 0.25f), color);
         var lip = Color.Lerp(color, Palette.Outline, 0.45f);
