@@ -19,7 +19,7 @@ internal static class SavegamePopups
         // What lies behind it doesn't hear the back key either.
         root.Add<BackButton>();
         var wait = root.AddRect("Wait").Fill();
-        wait.AddColor(Palette.Dimmed).Fill();
+        wait.AddChild<Dimming>().Fill();
         wait.AddImage("Pictures/Gubs/Origin/Icon", 160).Object.PlayAtOnce(s_turns);
         wait.Object.Add<CanvasGroup>().Alpha = 0;
         wait.Object.PlayAtOnce(s_appearsLate);

@@ -17,8 +17,7 @@ internal static class ScenePopups
     public static T Add<T>(Canvas canvas, string title, float width, float height, Candy ribbon, Action<T, Plate> fill) where T : SceneSimplePopup, new()
     {
         var root = canvas.AddRect("Popup").Fill();
-        var ground = root.AddColor(Palette.Dimmed).Fill().Named("Ground");
-        ground.CatchesPointer = true;
+        root.AddChild<Dimming>().Fill();
         var sheet = root.AddPopupSheet(title, width, height, ribbon);
         root.Object.Add<SoundCue>();
         return root.Object.Add<T>(popup =>

@@ -18,4 +18,13 @@ public static class CanvasOrder
 
     /// <summary>Panels of the stand-ins for other programs: the test store, the test video.</summary>
     public const int OutsidePanel = 2000;
+
+    /// <summary>Of the canvas on which a thing stands.</summary>
+    public static int Of(SceneObject thing)
+    {
+        for (var at = thing; at != null; at = at.Parent)
+            if (at.Get<Canvas>()?.Order is { } order)
+                return order;
+        return 0;
+    }
 }

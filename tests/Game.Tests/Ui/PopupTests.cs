@@ -88,6 +88,37 @@ public class PopupTests : GameTest
         Assert.False(popup.IsAlive());
     }
 
+    /// <summary>While the upper one opens, stands and closes; the lower one is as dark as the scene then.</summary>
+    [Fact]
+    public void TwoPopupsDimTheSceneAsMuchAsOne()
+    {
+        using var screen = new HeadlessScreen(192, 108);
+        m_canvas.AddColor(Color.White).Fill();
+        Open();
+        Run(0.5f);
+        var (scene, lower) = (BrightnessAt(3), BrightnessAt(60));
+        var top = Open();
+        top.m_area!.Object.SetActive(false);
+        for (var frame = 0; frame < 60; frame++)
+        {
+            Assert.InRange(BrightnessAt(3), scene - 2, scene + 2);
+            if (frame == 30)
+            {
+                Assert.InRange(BrightnessAt(60), 0, lower / 2);
+                top.CloseOrOkClicked();
+            }
+            Frame();
+        }
+        Assert.Equal(lower, BrightnessAt(60));
+
+        int BrightnessAt(int x)
+        {
+            using var image = screen.Draw();
+            using var pixels = image.PeekPixels();
+            return pixels.GetPixelColor(x, 50).Green;
+        }
+    }
+
     [Fact]
     public void TheBackKeyClosesTheTopPopupAndThenAsksToLeave()
     {

@@ -34,7 +34,7 @@ internal static class ResultScene
             AddReward(screen, safe);
             AddWinstreak(screen, safe);
             AddTotals(screen, safe);
-            screen.m_popupCanvas = canvas.AddRect("Popups").Fill();
+            screen.m_popupCanvas = canvas.UiRect;
             screen.m_winstreakRestorePopup = ResultPopups.RestoreWinstreak;
             screen.m_maxMasteryPopup = ResultPopups.NewRank;
         });

@@ -35,7 +35,7 @@ internal static class BootScenes
         root.Add<Canvas>().Order = CanvasOrder.Waiting;
         root.Add<CanvasGroup>();
         root.PlayAtOnce(s_appearsLate);
-        root.AddColor(Palette.Dimmed).Fill().CatchesPointer = true;
+        root.AddChild<Dimming>().Fill();
         var gub = root.AddImage("Pictures/Gubs/Origin/Icon", 180);
         gub.Object.PlayAtOnce(s_turns);
     });

@@ -38,10 +38,6 @@ public static class PopupTemplates
     }
 
     /// <summary>Catches every press beside the sheet, whether it closes the popup or not.</summary>
-    private static Button AddGround(SceneObject root)
-    {
-        var ground = root.AddColor(Palette.Dimmed).Fill().Named("Ground");
-        ground.CatchesPointer = true;
-        return ground.Object.Add<Button>(button => (button.Squashes, button.Glows, button.Sound) = (false, false, ""));
-    }
+    private static Button AddGround(SceneObject root) =>
+        root.AddChild<Dimming>(name: "Ground").Fill().Object.Add<Button>(button => (button.Squashes, button.Glows, button.Sound) = (false, false, ""));
 }

@@ -65,16 +65,8 @@ public class BackButtonListener : Component
             return;
         }
         // What opens while a chest covers the screen came last, but lies behind it.
-        var top = m_buttons.AsEnumerable().Reverse().MaxBy(GetCanvasOrder)!;
+        var top = m_buttons.AsEnumerable().Reverse().MaxBy(button => CanvasOrder.Of(button.Object))!;
         if (top.Press())
             m_buttons.Remove(top);
-    }
-
-    private static int GetCanvasOrder(ITakesBackKey button)
-    {
-        for (var at = button.Object; at != null; at = at.Parent)
-            if (at.Get<Canvas>()?.Order is { } order)
-                return order;
-        return 0;
     }
 }
