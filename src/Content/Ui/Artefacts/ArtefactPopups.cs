@@ -12,7 +12,7 @@ public static class ArtefactPopups
     {
         (popup.m_artefactsList, _) = AddList(sheet, top: 76);
         popup.m_popupArtefactDetails = ArtefactDetailPopups.Details;
-        sheet.AddCurrencyPlate(opensShop: false, CurrencyType.MagicCurrency).At(Anchor.TopLeft, 30, 56);
+        sheet.AddCurrencyPlate(opensShop: false, CurrencyType.MagicCurrency).Scaled(0.85f).At(Anchor.TopLeft, 40, -10);
     }, Candy.Grape);
 
     [Asset("Popups/PopupGubArtefacts")]
@@ -26,7 +26,7 @@ public static class ArtefactPopups
         (popup.m_artefactsList, popup.m_scrollView) = AddList(sheet, top: 342);
         popup.m_scrollbar = popup.m_scrollView.VerticalBar!.Object;
         popup.m_slotContainer = sheet.AddArtefactSlots(1180, areButtons: true).At(Anchor.Top, 0, -86);
-        sheet.AddCurrencyPlate(opensShop: false, CurrencyType.MagicCurrency).At(Anchor.TopLeft, 30, 56);
+        sheet.AddCurrencyPlate(opensShop: false, CurrencyType.MagicCurrency).Scaled(0.85f).At(Anchor.TopLeft, 40, -10);
         popup.m_coverGroup = AddCover(popup, sheet);
     }, Candy.Grape);
 
