@@ -14,6 +14,24 @@ public class PopupsOfProgressTests : ProgressTest
         Desktop.IsOnline = true;
     }
 
+    /// <summary>The search for opponents ends by itself and takes along what lies over it.</summary>
+    [Fact]
+    public void TheWordThatNothingIsSavedComesAgainUntilItWasRead()
+    {
+        var fileForAFolder = Path.GetTempFileName();
+        Preferences.Open(Path.Combine(fileForAFolder, "Preferences.json"));
+        Preferences.SetInt("a", 1);
+        Assert.ThrowsAny<IOException>(Preferences.Flush);
+        _ = Hub;
+        Run(8);
+        Assert.Single(Scenes.FindComponents<SimpleTextPopup>()).Object.Destroy();
+        Run(1);
+        Assert.Single(Scenes.FindComponents<SimpleTextPopup>()).CloseOrOkClicked();
+        Run(1);
+        Assert.Empty(Scenes.FindComponents<SimpleTextPopup>());
+        File.Delete(fileForAFolder);
+    }
+
     [Fact]
     public void EmptyEnergyIsFilledForGemsOrAVideo()
     {

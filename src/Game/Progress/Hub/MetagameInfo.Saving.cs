@@ -8,8 +8,9 @@ public partial class MetagameInfo
 
     private float m_secondsWithoutSaving;
     private bool m_isToldOfFailedSaving;
+    private SimpleTextPopup? m_wordOfFailedSaving;
 
-    /// <summary>Once for each time that it begins, but not during a match.</summary>
+    /// <summary>Once for each time that it begins, but not during a match. Until it was read it comes again when its scene goes.</summary>
     private void TellOfFailedSaving()
     {
         if (Preferences.Failure == "")
@@ -18,8 +19,10 @@ public partial class MetagameInfo
             return;
         }
         m_secondsWithoutSaving += Time.UnscaledDelta;
-        if (m_isToldOfFailedSaving || m_secondsWithoutSaving < SecondsOfPatience || GameManager.Instance != null || PopupCanvas.Front is not { } canvas)
+        if (m_isToldOfFailedSaving || m_wordOfFailedSaving.IsAlive() || m_secondsWithoutSaving < SecondsOfPatience
+            || GameManager.Instance != null || PopupCanvas.Front is not { } canvas)
             return;
-        m_isToldOfFailedSaving = SimpleTextPopup.Create("MRL_STR_SAVING_FAILS", "MRL_STR_SAVING_FAILS_TEXT", canvas) != null;
+        m_wordOfFailedSaving = SimpleTextPopup.Create("MRL_STR_SAVING_FAILS", "MRL_STR_SAVING_FAILS_TEXT", canvas);
+        m_wordOfFailedSaving?.AddCloseOrOkClickedAction(() => m_isToldOfFailedSaving = true);
     }
 }
