@@ -54,7 +54,7 @@ public partial class GameConfigValidator
 
     private void CheckLevels(Gubs gub)
     {
-        var spells = config.gubsSpells.Where(row => row.id.TrimEnd("0123456789".ToCharArray()) == gub.id).Select(row => row.spellId).ToList();
+        var spells = SpellsOf(gub).Select(row => row.spellId).ToList();
         Expect(spells.Distinct().Count() == spells.Count, $"{gub.id}: a spell stands there twice");
         var unlocked = new List<string>();
         for (var level = 1; level <= gub.maxLevel; level++)
@@ -68,6 +68,8 @@ public partial class GameConfigValidator
         foreach (var spell in unlocked.Except(spells))
             m_faults.Add($"{gub.id}: {spell} has no mana cost");
     }
+
+    private IEnumerable<GubsSpells> SpellsOf(Gubs gub) => config.gubsSpells.Where(row => row.id.TrimEnd("0123456789".ToCharArray()) == gub.id);
 
     private static string SpellOf(string unlock) =>
         unlock == nameof(UpgradeID.UnlockSpellAttraction) ? nameof(SpellID.Attract) : unlock["UnlockSpell".Length..];

@@ -119,6 +119,8 @@ public partial class GameConfigValidator
     /// <summary>What a player has won, trained and put on is cut to what the Gub's levels allow, and a mended document doesn't bring it back.</summary>
     private void CheckLadders()
     {
+        if (m_faults.Count > 0)
+            return;
         foreach (var gub in config.gubs)
         {
             Expect(gub.masteryLevels.Count > 0 && gub.masteryLevels.Zip(gub.masteryLevels.Skip(1)).All(pair => pair.First < pair.Second),
@@ -142,8 +144,8 @@ public partial class GameConfigValidator
         }
     }
 
-    private bool CanCastSomething(Gubs gub, GubsLevels first) => config.gubsSpells.Any(spell => spell.id.StartsWith(gub.id)
-        && config.general.All(row => spell.manaCost <= row.maxMana) && first.upgradeIds.Exists(id => id.StartsWith("UnlockSpell") && SpellOf(id) == spell.spellId));
+    private bool CanCastSomething(Gubs gub, GubsLevels level) => SpellsOf(gub).Any(spell => spell.manaCost <= config.General.maxMana
+        && level.upgradeIds.Exists(id => id.StartsWith("UnlockSpell") && SpellOf(id) == spell.spellId));
 
     /// <summary>A prize below 0 takes from the player, and a price below 0 pays him at each press. The end of a season takes the pass that was paid for.</summary>
     private void CheckGoods()

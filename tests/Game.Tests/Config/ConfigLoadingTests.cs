@@ -109,6 +109,7 @@ public class ConfigLoadingTests : GameTest
             (c.General.manaGenerationTime, c.General.upgradeSizeStep, c.General.suddenDeathTimer) = (0, 0, new());
             c.General.maxCameraZoom = c.General.minCameraZoom;
             c.notification = [];
+            c.general = [.. c.general, new General { id = "unused" }];
             (c.General.hexMapEnabled, c.hexMapIslands) = (false, []);
             // Levels may lie ready for later.
             c.gubsLevels = [.. c.gubsLevels, new GubsLevels { id = "Origin11", maxMasteryLevel = 10 }];
