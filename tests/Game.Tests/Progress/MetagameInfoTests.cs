@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Mirelo.Tests;
 
 public class MetagameInfoTests : ProgressTest
@@ -89,6 +91,22 @@ public class MetagameInfoTests : ProgressTest
         Assert.Equal(("ANN", 70, 0), (Progress.GetPlayerNickname(), Wallet.GetStoredAmount(CurrencyType.Soft), Progress.GetGubLevel(GubRaceID.Origin)));
         Assert.Equal(text, Preferences.GetString("PlayerProgressData_PutAside1"));
         AssertToldOnce("A few pages are missing");
+    }
+
+    /// <summary>Older ones may lack it until the first island is reached.</summary>
+    [Fact]
+    public void ADocumentWithoutAListOfIslandsIsNotDamaged()
+    {
+        Progress.SetPlayerNickname("ANN");
+        Frame();
+        var text = Regex.Replace(SavedText, "\"islands\":\\[.*?\\]", "\"islands\":null");
+        Assert.NotEqual(SavedText, text);
+        Hub.Object.Destroy();
+        Frame();
+        Preferences.SetString("PlayerProgressData", text);
+
+        Assert.Equal(("ANN", 1), (Progress.GetPlayerNickname(), HexMapProgress.GetUnlockedIslands()));
+        Assert.False(Preferences.HasKey("PlayerProgressData_PutAside1"));
     }
 
     [Fact]

@@ -25,13 +25,13 @@ public static partial class SavedDocument
     /// <summary>Whether the text gives records or lists as null that the game never writes so. They begin anew.</summary>
     public static bool LacksRecords(string text, PlayerProgressData document) =>
         typeof(PlayerProgressData).GetFields().Any(field => field.GetValue(document) == null)
-        || BeginAnew(JsonSerializer.Deserialize<JsonElement>(text), JsonSerializer.Deserialize<JsonElement>(MireloJson.SerializeObject(document)));
+        || HasGaps(JsonSerializer.Deserialize<JsonElement>(text), JsonSerializer.Deserialize<JsonElement>(MireloJson.SerializeObject(document)));
 
-    private static bool BeginAnew(JsonElement stored, JsonElement read) => (stored.ValueKind, read.ValueKind) switch
+    private static bool HasGaps(JsonElement stored, JsonElement read) => (stored.ValueKind, read.ValueKind) switch
     {
         (JsonValueKind.Null, JsonValueKind.Object or JsonValueKind.Array) => true,
-        (JsonValueKind.Object, JsonValueKind.Object) => stored.EnumerateObject().Any(member => read.TryGetProperty(member.Name, out var other) && BeginAnew(member.Value, other)),
-        (JsonValueKind.Array, JsonValueKind.Array) => stored.EnumerateArray().Zip(read.EnumerateArray(), BeginAnew).Any(isNew => isNew),
+        (JsonValueKind.Object, JsonValueKind.Object) => stored.EnumerateObject().Any(member => read.TryGetProperty(member.Name, out var other) && HasGaps(member.Value, other)),
+        (JsonValueKind.Array, JsonValueKind.Array) => stored.EnumerateArray().Zip(read.EnumerateArray(), HasGaps).Any(isGap => isGap),
         _ => false,
     };
 

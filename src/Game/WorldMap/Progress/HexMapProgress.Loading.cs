@@ -8,7 +8,7 @@ public static partial class HexMapProgress
     public static HexMapProgressData InitProgressData()
     {
         var start = GetInitialPosition();
-        return new HexMapProgressData { lastSelectedCell = start, lastSelectedPlayableCell = start };
+        return new HexMapProgressData { islands = [], lastSelectedCell = start, lastSelectedPlayableCell = start };
     }
 
     /// <summary>Every load begins at the last cell in which a battle could be fought, or at another that exists.</summary>

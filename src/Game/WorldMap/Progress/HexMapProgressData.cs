@@ -5,7 +5,7 @@ public class HexMapProgressData
 {
     public List<HexMapCellProgressData> cells = [];
     public List<HexMapBridgeProgressData> bridges = [];
-    public List<HexMapIslandProgressData>? islands = [];
+    public List<HexMapIslandProgressData>? islands;
     public GridPosition lastSelectedCell = GridPosition.Unset;
     public GridPosition lastSelectedPlayableCell = GridPosition.Unset;
 
