@@ -120,11 +120,14 @@ public class MainMenuTests : GameTest
         var hub = MetagameInfo.Instance;
         Progress.PlayerProgressData.MaxReachedMasteryPoints = hub.WorldsData.GetWorldsIds().Take(3).Sum(hub.WorldsData.GetTrophiesToComplete);
         hub.SetHighestUnlockedWorldInd(3);
-        Open();
-        Assert.NotNull(Scenes.FindComponent<WorldUnlockedPopup>());
-        m_player.Tap("OK");
-        m_player.Run(3);
-        Assert.True(Progress.IsWorldIntroduced(1));
+        for (var world = 1; world <= 3; world++)
+        {
+            Open();
+            Assert.NotNull(Scenes.FindComponent<WorldUnlockedPopup>());
+            m_player.Tap("OK");
+            m_player.Run(3);
+            Assert.True(Progress.IsWorldIntroduced(world));
+        }
         Assert.Equal(3, hub.GetHighestUnlockedWorldInd());
         Assert.Empty(Errors);
     }
