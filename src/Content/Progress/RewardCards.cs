@@ -82,7 +82,7 @@ public static class RewardCards
         card.m_artefactArea = artefact.Object;
         var artefactShards = Panel(plate, "ArtefactShards");
         card.m_artefactShardsVisual = artefactShards.AddArtefact();
-        artefactShards.AddImage("Pictures/Icons/ArtefactShards", 96).At(Anchor.BottomRight, 10, -6);
+        artefactShards.AddImage("Pictures/Icons/ArtefactShards", 96).At(Anchor.BottomLeft, -10, -6);
         card.m_artefactShardsContainer = artefactShards.Object;
     }
 

@@ -55,7 +55,7 @@ internal static class ChestItems
         opening.m_singleArtefactShardVisual = AddVisual(opening, canvas, "Artefact shards", sparks, (visual, figure, texts) =>
         {
             visual.m_artefactVisual = figure.AddArtefact().Scaled(1.7f);
-            figure.AddImage("Pictures/Icons/ArtefactShards", 150).At(Anchor.BottomRight, 30, -6);
+            figure.AddImage("Pictures/Icons/ArtefactShards", 150).At(Anchor.BottomLeft, -30, -6);
             AddShards(visual, texts);
         });
     }

@@ -53,7 +53,7 @@ internal static class ChestRow
         card.m_artefactMainVisual = Place(plate, "Artefact").AddArtefact();
         var artefactShards = Place(plate, "Artefact shards");
         (card.m_artefactShardsContainer, card.m_artefactShardsVisual) = (artefactShards.Object, artefactShards.AddArtefact());
-        artefactShards.AddImage("Pictures/Icons/ArtefactShards", 88).At(Anchor.BottomRight, 14, -8);
+        artefactShards.AddImage("Pictures/Icons/ArtefactShards", 88).At(Anchor.BottomLeft, -14, -8);
     }
 
     private static UiRect Place(Plate plate, string name) => plate.AddRect(name).Size(210, 210).Moved(0, 34);
