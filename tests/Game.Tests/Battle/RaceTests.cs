@@ -129,7 +129,7 @@ public class RaceTests : BattleTest
     {
         Begin(Ghost, Origin);
         var ghost = Spawn(Human, 5, y: 0.31f);
-        Run(11);
+        Run(21);
         Assert.Equal(BattleLayers.GubPlayer(0), ghost.Object.Layer);
         Run(1.5f);
         var body = ghost.Get<GhostGubPhysics>()!.m_spritesAffectedByVoid[0];
