@@ -132,11 +132,11 @@ internal static class GubEffects
     private static void Fog(SceneObject root)
     {
         var mist = root.Add<Mist>();
-        mist.Wisps = root.Throw("Puff", 26, clouds =>
+        mist.Wisps = root.Throw("Puff", 0, clouds =>
         {
             (clouds.StartSpeed, clouds.Drag, clouds.Shape) = ((0.02f, 0.1f), 0.4f, EmissionShape.Circle(0.75f));
             (clouds.Lifetime, clouds.StartSize, clouds.Spin) = ((2.2f, 3.4f), (0.5f, 0.85f), (-14, 14));
-            (clouds.StartRotation, clouds.Loops, clouds.Duration, clouds.Rate) = ((0, 360), true, 60, 11);
+            (clouds.StartRotation, clouds.Loops, clouds.Duration) = ((0, 360), true, 60);
             clouds.SizeOverLifetime = static age => MathF.Min(1, 0.55f + age * 2);
         });
         root.Add<HaltParticleSystemAfter>();
@@ -159,13 +159,18 @@ internal static class GubEffects
         });
     }
 
-    /// <summary>The fog that Smog leaves where it bumps is cast so small and thin that nobody would see it. This makes a mist of it.</summary>
+    /// <summary>
+    /// The fog that Smog leaves where it bumps is cast so small and thin that nobody would see it. This makes a mist of it. A crowd leaves
+    /// hundreds at once, and drawing them took most of a frame; so theirs has fewer wisps, which are thicker.
+    /// </summary>
     private sealed class Mist : Component
     {
         private const float LeastScale = 0.8f;
 
         private static readonly Gradient s_thin = Fade(1);
-        private static readonly Gradient s_thick = Fade(2);
+        private static readonly Gradient s_thick = Fade(4.4f);
+        private static readonly Burst[] s_many = [new(0, 26)];
+        private static readonly Burst[] s_few = [new(0, 12)];
 
         public ParticleSystem Wisps = null!;
 
@@ -173,7 +178,7 @@ internal static class GubEffects
         {
             var scale = Object.WorldScale.X;
             Wisps.Object.LocalScale = new Vector2(MathF.Max(1, LeastScale / scale));
-            Wisps.ColorOverLifetime = scale < LeastScale ? s_thick : s_thin;
+            (Wisps.ColorOverLifetime, Wisps.Bursts, Wisps.Rate) = scale < LeastScale ? (s_thick, s_few, 5) : (s_thin, s_many, 11);
         }
 
         private static Gradient Fade(float alpha) => new([(0, Color.White)], [(0, 0), (0.12f, alpha), (0.75f, alpha), (1, 0)]);
