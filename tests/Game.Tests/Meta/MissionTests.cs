@@ -98,6 +98,15 @@ public class MissionTests : MissionTest
         Assert.Equal((DailyMissionState.Completed, 0), (Stored.gubPassMissionProgressMap.Values.First().state, Stored.gubPassMissionProgressMap.Values.First().matchesSeen));
     }
 
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    public void OnlyWhoHasAGubToTrainIsAskedToSpendCoins(int level, bool isAsked)
+    {
+        Hub.PlayerProgress.GetGubProgress(GubRaceID.Origin)!.gubLevel = level;
+        Assert.Equal(isAsked, GetDailyMissionKeys().Contains(Key(DailyMissionId.SpendCoins)));
+    }
+
     [Fact]
     public void MissionsOfOlderProgressAreCarriedOver()
     {

@@ -37,7 +37,7 @@ public partial class DailyMissionsManager
     /// <summary>Every mission that this player could get.</summary>
     public static List<MissionKey> GetDailyMissionKeys() =>
     [
-        .. Data.GetDailyMissionIds().SelectMany(id => IsRaceDependantMission(id)
+        .. Data.GetDailyMissionIds().Where(CanBeDone).SelectMany(id => IsRaceDependantMission(id)
             ? Data.GetMissionGubDistribution(id)!.WeightedGubRaceList.Select(entry => new MissionKey(id, entry.gubRaceId))
             : [new MissionKey(id, GubRaceID.Undefined)]),
     ];
@@ -92,6 +92,10 @@ public partial class DailyMissionsManager
             Log.Error("[configs] Not valid distribution, can't get gub count");
         return distribution?.WeightedGubRaceList.Count ?? 0;
     }
+
+    /// <summary>Coins buy nothing but training.</summary>
+    private static bool CanBeDone(DailyMissionId id) =>
+        id != DailyMissionId.SpendCoins || MetagameInfo.Instance.GubsData.GetGubsIDs().Exists(GubLevelUp.IsPossible);
 
     private static void KeepDone(Progress from, Progress to)
     {
