@@ -18,8 +18,9 @@ internal static class MissionSource
             Mission(DailyMissionId.SpawnGubs, "SPAWN", 90, 90, 200, 400),
             Mission(DailyMissionId.EatTreesBushes, "EAT_PLANTS", 80, 3, 7, 15),
             Mission(DailyMissionId.WinMatchesMaxGubs, "WIN_MATCHES_MAX_GUBS", 40, 2, 3, 5),
-            Mission(DailyMissionId.WinMatchesAteAllEnemies, "WIN_MATCHES_EATING_ENEMIES", 20, 2, 3, 4),
-            Mission(DailyMissionId.EatDistinctEnemies, "EAT_DIFFERENT_RIVALS", 60, 2, 5, 10),
+            // Never drawn: fifty Gubs are there long before the last enemy is eaten, also against the weakest.
+            Mission(DailyMissionId.WinMatchesAteAllEnemies, "WIN_MATCHES_EATING_ENEMIES", 0, 2, 3, 4),
+            Mission(DailyMissionId.EatDistinctEnemies, "EAT_DIFFERENT_RIVALS", 60, 2, 4, 6),
             Mission(DailyMissionId.OpenChests, "OPEN_CHESTS", 60, 2, 3, 4),
             Mission(DailyMissionId.SpendCoins, "SPEND_COINS", 40, 100, 300, 800),
             Mission(DailyMissionId.WatchAds, "WATCH_ADS", 10, 2, 3, 4),
