@@ -38,6 +38,7 @@ internal static class ShopScene
     private static void AddTopBar(UiRect screen, Shop shop)
     {
         var back = screen.AddButton(ButtonStyles.Square(Candy.Berry, 88), clicked: shop.OnBackButtonPressed, icon: "Pictures/Icons/Back").At(Anchor.TopLeft, 30, -18).Named("Back");
+        back.Sound = "Back";
         back.Object.Add<BackButton>();
         screen.AddLabel("MRL_STR_SHOP", TextStyles.Title).At(Anchor.TopLeft, 148, -16);
         var row = screen.AddRow(24).At(Anchor.TopRight, -30, -24);

@@ -156,6 +156,18 @@ public class ShopSceneTests : StoreTest
         Assert.Empty(Scenes.FindComponents<GubPassOffer>());
     }
 
+    [Theory]
+    [InlineData("ShopScene")]
+    [InlineData("GubPass")]
+    [InlineData("GubSelectionScene")]
+    public void TheWayBackSoundsTheSameEverywhere(string scene)
+    {
+        var player = EnterShop();
+        player.Load(scene);
+        player.Run(0.2f);
+        Assert.Equal("Back", Assert.Single(Scenes.FindComponents<Button>(), button => button.Name == "Back").Sound);
+    }
+
     [Fact]
     public void ARowOfFreeChestsTakesThePlaceOfTheSingleOne()
     {

@@ -49,6 +49,7 @@ internal static class PassScene
     private static void AddTop(UiRect safe, GubPassScene screen)
     {
         screen.m_backButton = safe.AddButton(ButtonStyles.Square(Candy.Berry, 88), icon: "Pictures/Icons/Back").At(Anchor.TopLeft, 30, -18).Named("Back");
+        screen.m_backButton.Sound = "Back";
         screen.m_backButton.Object.Add<BackButton>();
         screen.m_backButton.Object.Tag = "GubPassBackButton";
         screen.m_screenTitle = safe.AddLabel("", TextStyles.Title).At(Anchor.TopLeft, 148, -16);
