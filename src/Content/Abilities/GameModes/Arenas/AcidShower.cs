@@ -15,6 +15,7 @@ internal sealed class AcidShower : Component
     private readonly List<(ParticleSystem Particles, float Ahead)> m_rain = [];
     private bool m_showsSigns;
     private float m_silence;
+    private int m_second;
 
     public List<Rect> Areas { get; set; } = [];
 
@@ -37,6 +38,7 @@ internal sealed class AcidShower : Component
             : float.MaxValue;
         ShowRain(seconds);
         ShowSigns(seconds <= SignsAhead);
+        Tick((int)MathF.Ceiling(MathF.Min(seconds, SignsAhead + 1)));
         m_silence -= Time.Delta;
         if (seconds > LandsAhead || m_silence > 0)
             return;
@@ -60,6 +62,14 @@ internal sealed class AcidShower : Component
         m_showsSigns = show;
         foreach (var sign in Signs)
             sign.Play(show ? "Appear" : "Vanish");
+    }
+
+    /// <summary>Its last seconds are heard, as those before a rush of mana are: who looks at the Gubs doesn't see the countdown.</summary>
+    private void Tick(int second)
+    {
+        if (second > 0 && second < m_second)
+            SoundCue.Play("GameModes/Tick");
+        m_second = second;
     }
 
     /// <summary>Streaks that end exactly on the ground, and drops that splash there.</summary>
