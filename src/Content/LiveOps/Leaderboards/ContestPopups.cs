@@ -36,6 +36,7 @@ internal static class ContestPopups
     [Asset("Popups/StageSelection/LeaderboardGetTokensPopup")]
     public static Template<DailyTokensPopup> Tokens() => PopupTemplates.Make<DailyTokensPopup>("MRL_STR_DAILY_TOKENS_POPUP_TITLE", 860, 740, (popup, sheet) =>
     {
+        popup.Object.Add<SoundWhenMade>(sound => (sound.Clip, sound.SpatialBlend) = ("Ui/Reward", 0));
         AddLine(sheet, "MRL_STR_DAILY_TOKENS_POPUP_INFO_TOP", 556);
         sheet.AddRays(Candy.Gold.Light, 420).Moved(0, 34);
         sheet.AddImage("Pictures/Icons/Tokens", 210).Moved(0, 56).Object.Add<Breathing>();
