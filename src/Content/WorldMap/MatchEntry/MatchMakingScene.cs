@@ -15,7 +15,7 @@ internal static class MatchMakingScene
         .Scale("", Ease.OutBounce, (0, 5), (0.4f, 1))
         .Alpha("", (0, 0), (0.1f, 1))
         .Rotation("", Ease.OutBack, (0, -50), (0.4f, -8))
-        .Event(0, nameof(SoundCue.PlaySound), "Battle/Explosion");
+        .Event(0.14f, nameof(SoundCue.PlaySound), "Battle/Explosion");
 
     [SceneSetup("MatchMakingScene")]
     public static void SetUp(Scene scene)
