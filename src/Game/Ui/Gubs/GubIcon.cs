@@ -35,6 +35,13 @@ public class GubIcon : Graphic
 
     public void PlayCelebration() => Play("unit_cheer", CelebrationPause);
 
+    /// <summary>It was pressed, and one hears that it is glad.</summary>
+    public void Answer()
+    {
+        PlayCelebration();
+        SoundManager.Instance.PlaySfx(new SoundManager.SfxData { clip = Resources.Load<AudioClip>("Sounds/Battle/Born1"), pitch = 1.4f });
+    }
+
     /// <summary>Makes its entrance as soon as it is seen, and is glad to be there.</summary>
     /// <param name="seed">The same one always brings the same entrance.</param>
     public void PlayUnlock(int? seed = null)

@@ -31,7 +31,7 @@ public class GubInfoPreview : Component
         ShowWhetherReady();
     }
 
-    public void Greet() => m_gubIcon?.PlayCelebration();
+    public void Greet() => m_gubIcon?.Answer();
 
     public void OnUpgradeClosed()
     {

@@ -13,7 +13,7 @@ public class MapInhabitant : UiElement, IPointerClick
     public void OnPointerClick(PointerEvent pointer)
     {
         if (!m_touch.WasDragged)
-            m_icon?.PlayCelebration();
+            m_icon?.Answer();
     }
 
     protected override void OnCreated() => m_touch = Object.Add<MapTouch>();
