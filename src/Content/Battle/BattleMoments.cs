@@ -10,6 +10,9 @@ internal sealed class BattleMoments : Component
     /// <summary>When many fall at once, one whistle is enough.</summary>
     private const float FallPause = 0.4f;
 
+    /// <summary>As long as a Gub chews.</summary>
+    private const float BitePause = 0.45f;
+
     /// <summary>Rings around the player's own Gubs, which it has to find at first.</summary>
     private static readonly Template s_here = Particles.Moment("Here", root =>
     {
@@ -21,6 +24,7 @@ internal sealed class BattleMoments : Component
     private bool m_hasEnded;
     private float m_nextCheer;
     private double m_nextFall;
+    private double m_nextBite;
 
     private static GameManager? Game => GameManager.Instance;
 
@@ -29,6 +33,7 @@ internal sealed class BattleMoments : Component
         this.Hear<SpellCasted>(OnSpell);
         this.Hear<SuddenDeathStarted>(OnSuddenDeath);
         this.Hear<GubFell>(OnFall);
+        this.Hear<ShrinkableElementConsumption>(OnBite);
     }
 
     protected override void OnFrame()
@@ -83,6 +88,15 @@ internal sealed class BattleMoments : Component
             return;
         m_nextFall = Time.Now + FallPause;
         SoundCue.Play("Battle/Fall");
+    }
+
+    /// <summary>Flowers and bugs are heard being eaten; trees are already, by the leaves that fly from them.</summary>
+    private void OnBite(ShrinkableElementConsumption message)
+    {
+        if (message.shrinkableElement is null or Tree || Time.Now < m_nextBite)
+            return;
+        m_nextBite = Time.Now + BitePause;
+        SoundCue.Play("Battle/Munch", message.shrinkableElement.Object.Position);
     }
 
     private static void OnSuddenDeath(SuddenDeathStarted message)
