@@ -93,6 +93,26 @@ public class SpellTests : BattleTest
         Assert.All(gubs, gub => Assert.True(gub.Object.Position.Y > 1));
     }
 
+    [Theory]
+    [InlineData(SpellID.Attract, SpellID.Jump)]
+    [InlineData(SpellID.Attract, SpellID.Mirror)]
+    [InlineData(SpellID.Attract, SpellID.Tower)]
+    [InlineData(SpellID.Mirror, SpellID.Jump)]
+    [InlineData(SpellID.Tower, SpellID.Jump)]
+    public void ASpellMovesAlsoThoseThatAnotherOneHolds(SpellID first, SpellID next)
+    {
+        Begin(GubRaceID.Origin, GubRaceID.Origin);
+        var gubs = new[] { Spawn(Human, 7), Spawn(Human, 9) };
+        Cast(first, [.. gubs], new Vector2(8, 0));
+        Run(0.1f);
+        var before = gubs.Select(gub => gub.Object.Position).ToList();
+
+        Cast(next, [.. gubs], new Vector2(10, 0));
+        Run(0.9f);
+
+        Assert.True(gubs.Zip(before).Max(pair => Vector2.Distance(pair.First.Object.Position, pair.Second)) > (next == SpellID.Jump ? 2.5f : 0.9f));
+    }
+
     [Fact]
     public void SlideStopsAtNoFriction()
     {

@@ -17,6 +17,7 @@ public class JumpSpell : Spell
         foreach (var gub in targets)
         {
             var acceleration = m_jumpAcceleration * gub.playerManager.playerConfiguration.GetJumpSpellMultipler();
+            gub.Unfreeze();
             gub.GetPhysics.Jump(delay, acceleration, angles[gub], m_airborneAcceleration, m_airborneAngularAcceleration);
             delay += m_jumpGapTime;
         }

@@ -27,15 +27,19 @@ public partial class Gub
         Object.Layer = BattleLayers.IgnoreOtherGubs;
     }
 
-    private void Arrange(Vector2 position, float rotation, float seconds) => m_physics.SetArrangeProcedure(new ArrangeProcedure
+    private void Arrange(Vector2 position, float rotation, float seconds)
     {
-        timer = seconds,
-        duration = seconds,
-        originalPos = Object.Position,
-        arrangedPos = position,
-        originalRotation = Object.Rotation,
-        arrangedRotation = rotation,
-    });
+        Unfreeze();
+        m_physics.SetArrangeProcedure(new ArrangeProcedure
+        {
+            timer = seconds,
+            duration = seconds,
+            originalPos = Object.Position,
+            arrangedPos = position,
+            originalRotation = Object.Rotation,
+            arrangedRotation = rotation,
+        });
+    }
 
     private IEnumerator HoldOnTo(Gub neighbour, float duration)
     {

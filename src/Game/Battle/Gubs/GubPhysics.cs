@@ -175,6 +175,9 @@ public class GubPhysics : Component, ICollisionListener
     private IEnumerator JumpRoutine(float delay, float acceleration, float angle, float airborneAcceleration, float angularAcceleration)
     {
         yield return Wait.Seconds(delay);
+        // Whom a spell takes elsewhere leaps from there.
+        while (IsOnItsWay)
+            yield return null;
         var force = Vector2.UnitY.Rotate(angle) * m_body2d.Mass * acceleration;
         m_body2d.AddForce(force);
         Resources.Load<Template>("Effects/ParticleEffectJump")?.ShowAt(Object.Position, JumpEffectSeconds);
