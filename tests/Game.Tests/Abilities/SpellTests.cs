@@ -42,6 +42,23 @@ public class SpellTests : BattleTest
         Assert.Equal(0, far.GetPhysics.Body.Velocity.X, 0.2f);
     }
 
+    [Fact]
+    public void ExplosionThrowsAlsoItsOwnWhoHoldFast()
+    {
+        PrepareField = _ => MatchInfo.instance.playersInfos![0].mmrInfo.gubLevel = 9;
+        Begin(GubRaceID.Spike, GubRaceID.Origin);
+        var (left, right) = (Spawn(Human, 8), Spawn(Human, 10));
+        Run(3);
+        Human.manaPoints = Human.playerConfiguration.GetMaxManaPoints();
+        Human.beingCastedSpell = SpellID.Explosion;
+        Human.SelectUnder(Human.GetPlayerSpellCircle(SpellID.Explosion, new Vector2(9, 0.2f), 1)!);
+
+        Assert.True(Human.CastSpell(SpellID.Explosion, new Vector2(9, 0.2f), 1.3f));
+        Run(0.3f);
+
+        Assert.True(left.XCoord < 7 && right.XCoord > 11, $"they are at {left.XCoord} and {right.XCoord}");
+    }
+
     [Theory]
     [InlineData(30)]
     [InlineData(60)]

@@ -100,7 +100,7 @@ public partial class Gub : Component
 
     public void SetAsBeeQueen() => IsBeeQueen = true;
 
-    /// <summary>A spell of its player was cast on it.</summary>
+    /// <summary>A spell of its player is cast on it: it lets go of what it sticks to, or comes back from the void.</summary>
     public void OnSpellCasted()
     {
         m_collision.OnSpellCasted();

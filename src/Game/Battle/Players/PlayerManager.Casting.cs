@@ -64,12 +64,10 @@ public partial class PlayerManager
         if (!inSandbox)
             RegisterSpellUsage(Settings.SpellsData(spellId)?.analyticsName ?? spellId.ToString());
         EventManager.Instance.Raise(new SpellCasted { spellID = spellId, playerIndex = index });
+        // First, or an explosion would find them still holding fast.
+        m_spellTargets.ForEach(gub => gub.OnSpellCasted());
         spell.Cast(m_spellTargets, castCenter, scale, playerInfo.human);
-        foreach (var gub in m_spellTargets)
-        {
-            gub.OnSpellCasted();
-            gub.AccumulateSpell(spellId);
-        }
+        m_spellTargets.ForEach(gub => gub.AccumulateSpell(spellId));
         if (playerInfo.human)
         {
             ShowSpellText(spellId);
