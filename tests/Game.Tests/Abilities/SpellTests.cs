@@ -154,6 +154,7 @@ public class SpellTests : BattleTest
         Assert.False(spell.Validate(small));
         Assert.True(spell.Validate(grown));
         Cast(SpellID.Subdivide, [grown]);
+        Assert.False(spell.Validate(grown));
         Run(0.5f);
 
         Assert.Equal(before + 3, Human.gubsCount);

@@ -5,7 +5,8 @@ public class SubdivideSpell : Spell
 {
     private const float DelayPerGub = 0.15f;
 
-    public override bool Validate(Gub gub) => gub.sizeLevel > 0 && base.Validate(gub);
+    /// <summary>Who still waits for its turn would only wait longer.</summary>
+    public override bool Validate(Gub gub) => gub is { sizeLevel: > 0, IsSubdividing: false } && base.Validate(gub);
 
     public override void Cast(List<Gub> targets, Vector2 castCenter, float scale, bool isHuman)
     {

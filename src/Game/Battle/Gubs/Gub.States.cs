@@ -20,6 +20,8 @@ public partial class Gub
 
     public bool isInfected => m_infection is { timer: > 0 };
 
+    public bool IsSubdividing => m_numSubdivides > 0;
+
     public bool WasCollidedWithCactus { get; private set; }
 
     public bool IsCollisionWithCactusInProgress { get; private set; }
