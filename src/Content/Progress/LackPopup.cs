@@ -20,8 +20,6 @@ internal static class LackPopup
         popup.m_left = AddOffer(cards, 2, popup.OnBuyLeft);
         popup.m_mid = AddOffer(cards, 4, popup.OnBuyMid);
         popup.m_right = AddOffer(cards, 3, popup.OnBuyRight);
-        var badge = cards.Object.Children[1].AddImage("Pictures/Badges/BestValue", 150).At(Anchor.TopRight, 40, 44).Turned(10);
-        badge.AddLabel("MRL_STR_BEST_VALUE", TextStyles.Caption).Size(110, 90).With(label => (label.AutoSizes, label.MaxFontSize) = (true, TextStyles.Caption.Size));
     }
 
     private static NoMoneyPopup.Offer AddOffer(RowLayout cards, int pictureSize, Action buy)
@@ -34,6 +32,8 @@ internal static class LackPopup
         offer.Reward = card.AddLabel("", TextStyles.InkNumber with { Size = 48 }).At(Anchor.Bottom, 0, 158).With(label => label.MaxWidth = 300);
         var button = card.AddButton(ButtonStyles.Green, " ", buy).At(Anchor.Bottom, 0, 28);
         offer.Price = button.GetInChildren<Label>();
+        offer.Badges[RewardFlavor.BestValue] = card.AddBestValue();
+        offer.Badges[RewardFlavor.MostPopular] = card.AddMostPopular();
         return offer;
     }
 

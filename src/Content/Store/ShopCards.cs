@@ -24,13 +24,17 @@ internal static class ShopCards
         var buy = plate.AddButton(isFree ? ButtonStyles.Gold : ButtonStyles.Green, " ", card.OnBuyButtonClick, isFree ? "Pictures/Icons/Video" : null).At(Anchor.Bottom, 0, 26).Size(Size.X - 48, 84).Named("Buy");
         card.m_priceText = buy.GetInChildren<Label>();
         card.m_priceText!.MaxWidth = Size.X - (isFree ? 148 : 80);
-        card.m_bestValueObj = AddBadge(plate, "BestValue", "MRL_STR_BEST_VALUE");
-        card.m_mostPopularObj = AddBadge(plate, "MostPopular", "MRL_STR_MOST_POPULAR");
+        card.m_bestValueObj = plate.AddBestValue();
+        card.m_mostPopularObj = plate.AddMostPopular();
         if (isFree)
             AddFreePart(card, plate, buy, image);
         else if (item.rewardType == RewardType.Gacha)
             AddInfoButton(plate, item.gachaId);
     });
+
+    public static SceneObject AddBestValue(this Plate card) => AddBadge(card, "BestValue", "MRL_STR_BEST_VALUE");
+
+    public static SceneObject AddMostPopular(this Plate card) => AddBadge(card, "MostPopular", "MRL_STR_MOST_POPULAR");
 
     private static string DescribeItem(RewardItem item) => item.rewardType == RewardType.Gacha
         ? Localization.GetTranslation(GachaSettings.GetGachaTitleStringId(item.gachaId) ?? item.gachaId)

@@ -26,8 +26,8 @@ public class NoMoneyPopup : SimplePopup
             m_title.Say(m_titleStrIds.GetValueOrDefault(currencyType, ""));
         var (enough, best) = (m_anchorData.enoughToCover, m_anchorData.bestValue);
 
-        m_left.Show(enough?.shopItemData.priceString, enough?.rewardPack.GetRewardString());
-        m_mid.Show(best?.shopItemData.priceString, best?.rewardPack.GetRewardString());
+        m_left.Show(enough?.shopItemData.priceString, enough?.rewardPack.GetRewardString(), enough?.rewardPack.rewardFlavor);
+        m_mid.Show(best?.shopItemData.priceString, best?.rewardPack.GetRewardString(), best?.rewardPack.rewardFlavor);
         var icon = MetagameInfo.Instance.CurrencyManager.GetRichTextIconIndex(currencyType);
         m_right.Show(
             best == null ? null : $"{best.shopItemData.priceCurrencyCode} {Decimals.Write(m_anchorData.anchorPrice, "0.00")}",
@@ -86,8 +86,13 @@ public class NoMoneyPopup : SimplePopup
         public Label? Reward;
         public Dictionary<CurrencyType, SceneObject> Pictures = [];
 
-        public void Show(string? price, string? reward)
+        /// <summary>Those of the pack's card in the shop.</summary>
+        public Dictionary<RewardFlavor, SceneObject> Badges = [];
+
+        public void Show(string? price, string? reward, RewardFlavor? flavor = null)
         {
+            foreach (var (kind, badge) in Badges)
+                badge.SetActive(kind == flavor);
             if (Price != null)
                 Price.Text = price ?? "";
             if (Reward != null)
