@@ -60,7 +60,7 @@ internal static class ChestSource
         yield return Pool("shards", 0.5f, Item("Shard", 90, 4, 5), Item("Shard", 10, 10, 14, lucky: 1), InPlace(40, 60));
         yield return Pool("artefact_shards", 0.5f, Item("ArtefactShard", 90, 3, 4), Item("ArtefactShard", 10, 6, 9, lucky: 1), InPlace(20, 30));
         yield return Pool("extras", 0.3f,
-            Item("Energy", 35, 1, 2), Item(Coins, 30, 25, 40), Item(Dust, 15, 10, 15), Item(Tokens, 10, 1, 1), Item(Gems, 10, 2, 4, lucky: 1));
+            Item("Energy", 35, 1, 2), Item(Coins, 30, 25, 40), Item(Dust, 15, 10, 15), Item(Tokens, 7, 1, 2), Item(Gems, 10, 2, 4, lucky: 1));
         yield return Pool("gubs_standard", 0.5f,
             First(1, "SpecificGub", GubRaceID.Turtle), First(3, "SpecificGub", GubRaceID.Blob),
             Item("Shard", 70, 3, 5), Item(Coins, 10, 30, 40), GubOf(Common, 8), GubOf(Rare, 5), GubOf(Epic, 2));
