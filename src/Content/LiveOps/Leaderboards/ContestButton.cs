@@ -6,7 +6,7 @@ internal static class ContestButton
     public static MainMenuLeaderboardButtonController AddContestButton(this EngineObject parent, Action pressed)
     {
         var place = parent.AddRect("Contest").Size(150, 150);
-        var look = place.AddMenuButton(Candy.Gold, "Pictures/Icons/Trophy", clicked: pressed).Named("Look");
+        var look = place.AddMenuButton(Candy.Gold, "Pictures/Icons/LeaderboardPoints", clicked: pressed).Named("Look");
         look.Object.Add<ContestTime>(time => (time.ToEnd, time.ToBeginning) = (AddTime(look, TimerId.Leaderboard), AddTime(look, TimerId.NextLeaderboard)));
         return place.Object.Add<MainMenuLeaderboardButtonController>(controller => controller.m_leaderboardButton = look.Object);
     }

@@ -8,7 +8,7 @@ internal static class ContestPopups
     [Asset("Popups/StageSelection/LeaderboardInfoWelcomePopup")]
     public static Template<LeaderboardInfoPopup> Welcome() => Make(InfoLeaderboardType.Welcome, "MRL_STR_LEADERBOARD_WELCOME_TITLE", 1180, 830, sheet =>
     {
-        AddCup(sheet, -70);
+        AddPodium(sheet, -70);
         AddSteps(sheet, y: -10);
         AddLine(sheet, "MRL_STR_LEADERBOARD_WELCOME_DESCRIPTION", 234);
         AddLine(sheet, "MRL_STR_LEADERBOARD_WELCOME_TEXT", 184);
@@ -17,7 +17,7 @@ internal static class ContestPopups
     [Asset("Popups/StageSelection/LeaderboardInfoNewEventPopup")]
     public static Template<LeaderboardInfoPopup> ComingSoon() => Make(InfoLeaderboardType.FutureEvent, "MRL_STR_LEADERBOARD_COMING_SOON_TITLE", 900, 750, sheet =>
     {
-        AddCup(sheet, -84);
+        AddPodium(sheet, -84);
         AddLine(sheet, "MRL_STR_LEADERBOARD_COMING_SOON_DESCRIPTION", 342);
         var plate = sheet.AddPlate(PlateStyles.Glass).Size(340, 84).At(Anchor.Bottom, 0, 248);
         var time = plate.AddLabel("", TextStyles.Heading).With(label => label.MaxWidth = 310);
@@ -53,10 +53,10 @@ internal static class ContestPopups
             popup.m_okButton = sheet.AddButton(type == InfoLeaderboardType.Welcome ? ButtonStyles.Gold : ButtonStyles.Green, ok).At(Anchor.Bottom, 0, 42);
         }, Candy.Gold);
 
-    private static void AddCup(Plate sheet, float y)
+    private static void AddPodium(Plate sheet, float y)
     {
         sheet.AddRays(Candy.Gold.Light, 460).At(Anchor.Top, 0, y + 110);
-        sheet.AddImage("Pictures/Icons/Trophy", 210).At(Anchor.Top, 0, y).Object.Add<Breathing>();
+        sheet.AddImage("Pictures/Icons/LeaderboardPoints", 210).At(Anchor.Top, 0, y).Object.Add<Breathing>();
     }
 
     private static Label AddLine(Plate sheet, string text, float y) =>
