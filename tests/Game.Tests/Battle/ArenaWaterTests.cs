@@ -24,6 +24,28 @@ public class ArenaWaterTests : BattleTest
         Assert.True(half.IsAlive() && !half.isBeingDestroyed);
     }
 
+    /// <summary>Nobody is worse off for being able to swim, and who sticks to the ground comes up too.</summary>
+    [Theory]
+    [InlineData(Origin)]
+    [InlineData(Spike)]
+    public void AfterASwimOnlyWhoIsCoveredDrowns(GubRaceID race)
+    {
+        Begin(race, Origin);
+        (Human.playerInfo.floatingGubs, Human.playerInfo.floatingTime) = (true, 3);
+        (Enemy.playerInfo.floatingGubs, Enemy.playerInfo.floatingTime) = (true, 100);
+        var (small, large) = (Spawn(Human, 5), Spawn(Human, 10, sizes: 4));
+        Run(1);
+        Water.Object.Position += new Vector2(0, -Level);
+
+        Water.ForceIncreaseWaterLevel(1.6f, 0.8f);
+        Run(2);
+        Assert.True(small.Object.Position.Y > Level, $"it is {Level - small.Object.Position.Y} below the surface");
+        Run(5);
+
+        Assert.False(small.IsAlive() && !small.isBeingDestroyed);
+        Assert.True(large.IsAlive() && !large.isBeingDestroyed);
+    }
+
     [Fact]
     public void WhoeverFallsIntoTheWaterSplashes()
     {

@@ -7,12 +7,12 @@ public partial class Gub
 
     public bool isFloating { get; private set; }
 
-    /// <summary>False when its player's Gubs can't swim.</summary>
+    /// <summary>False when its player's Gubs can't swim, or this one no longer.</summary>
     public bool TryFloating(WaterSuddenDeathController water)
     {
         if (isFloating)
             return true;
-        if (!playerInfo.floatingGubs)
+        if (!playerInfo.floatingGubs || m_floatingTimer >= playerInfo.floatingTime)
             return false;
         StartFloating(water);
         return true;
@@ -32,7 +32,7 @@ public partial class Gub
         m_physics.StopFloating();
     }
 
-    /// <summary>All its swims together may last so long, not each.</summary>
+    /// <summary>All its swims together may last so long, not each. Then it sinks, and drowns like others once covered.</summary>
     private void CheckFloatingTimer()
     {
         if (!isFloating)
@@ -42,6 +42,5 @@ public partial class Gub
             return;
         Log.Info("Floating time expired!");
         StopFloating();
-        KillByDrowning();
     }
 }

@@ -14,8 +14,8 @@ public class SpikeGubCollision : GubCollision
     private Vector2 m_stickedPosition;
     private Collider? m_ground;
 
-    /// <summary>A wall doesn't stand forever, and who was pressed into the ground has to come out.</summary>
-    private bool HasLostItsHold => m_isUnderTerrain || m_ground is not { IsActiveAndEnabled: true };
+    /// <summary>A wall doesn't stand forever, who was pressed into the ground has to come out, and who swims has to get up to the air.</summary>
+    private bool HasLostItsHold => m_isUnderTerrain || m_gub.isFloating || m_ground is not { IsActiveAndEnabled: true };
 
     /// <summary>Who has lain there since its birth or a spell would tremble forever between those that hold fast.</summary>
     private bool LiesStill =>
