@@ -50,7 +50,8 @@ public static class WorldCards
         gift.Object.Add<CanvasGroup>();
         var picture = gift.AddChild<Image>(image => image.KeepAspect = true, "Picture").Fill();
         root.AddImage("Pictures/Icons/Check", 54).At(Anchor.BottomRight, 8, -4).Named("Check");
-        var tooltip = root.AddPlate(PlateStyles.Glass).Size(280, 50).Moved(0, 76).Named("Tooltip");
+        // The last one hangs over the card's edge, which must not shine through its words.
+        var tooltip = root.AddPlate(PlateStyles.Glass with { Face = Color.FromHex("#2A1540") }).Size(280, 50).Moved(0, 76).Named("Tooltip");
         root.Add<ClipPlayer>();
         root.Add<StageRewardMilestone>(marker =>
         {
