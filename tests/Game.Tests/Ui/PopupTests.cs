@@ -88,13 +88,13 @@ public class PopupTests : GameTest
         Assert.False(popup.IsAlive());
     }
 
-    /// <summary>While the upper one opens, stands and closes; the lower one is as dark as the scene then.</summary>
+    /// <summary>While the upper one opens, stands and closes; the lower one is as dark as the scene then. Also when one takes the other's place.</summary>
     [Fact]
     public void TwoPopupsDimTheSceneAsMuchAsOne()
     {
         using var screen = new HeadlessScreen(192, 108);
         m_canvas.AddColor(Color.White).Fill();
-        Open();
+        var below = Open();
         Run(0.5f);
         var (scene, lower) = (BrightnessAt(3), BrightnessAt(60));
         var top = Open();
@@ -110,6 +110,10 @@ public class PopupTests : GameTest
             Frame();
         }
         Assert.Equal(lower, BrightnessAt(60));
+        below.CloseOrOkClicked();
+        Open();
+        for (var frame = 0; frame < 30; frame++, Frame())
+            Assert.InRange(BrightnessAt(3), scene - 2, scene + 2);
 
         int BrightnessAt(int x)
         {

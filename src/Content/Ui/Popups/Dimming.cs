@@ -15,9 +15,10 @@ internal sealed class Dimming : Graphic
 
     public override void Draw(Painter painter)
     {
-        var (own, above) = (Taken, s_all.Value.Where(LiesBelow).Select(other => other.Taken).DefaultIfEmpty().Max());
-        if (own > above)
-            painter.Fill(UiRect.Rect, Palette.Dimmed.WithAlpha((own - above) / (1 - above) / own * Palette.Dimmed.A));
+        // Together, or it would grow light for a moment when one goes while the next one comes.
+        var (own, above) = (Taken, MathF.Min(Palette.Dimmed.A, s_all.Value.Where(LiesBelow).Sum(other => other.Taken)));
+        if (MathF.Min(own, Palette.Dimmed.A - above) is > 0 and var missing)
+            painter.Fill(UiRect.Rect, Palette.Dimmed.WithAlpha(missing / (1 - above) / own * Palette.Dimmed.A));
     }
 
     protected override void OnEnabled() => s_all.Value.Add(this);
