@@ -25,7 +25,7 @@ public static partial class SavedDocument
     /// <summary>Whether the text gives records or lists as null that the game never writes so. They begin anew.</summary>
     public static bool LacksRecords(string text, PlayerProgressData document) =>
         typeof(PlayerProgressData).GetFields().Any(field => field.GetValue(document) == null)
-        || HasGaps(JsonSerializer.Deserialize<JsonElement>(text), JsonSerializer.Deserialize<JsonElement>(MireloJson.SerializeObject(document)));
+        || HasGaps(JsonElement.Parse(text), JsonElement.Parse(MireloJson.SerializeObject(document)));
 
     private static bool HasGaps(JsonElement stored, JsonElement read) => (stored.ValueKind, read.ValueKind) switch
     {
