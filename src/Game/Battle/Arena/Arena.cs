@@ -135,12 +135,6 @@ public class Arena : Component
         this.HearAlways<InteractiveElementDestruction>(OnInteractiveElementDestruction);
     }
 
-    protected override void OnDestroyed()
-    {
-        if (Instance == this)
-            Instance = null;
-    }
-
     private void OnInteractiveElementDestruction(InteractiveElementDestruction message)
     {
         if (message.interactiveElement is { } element && m_interactiveElements.Contains(element))

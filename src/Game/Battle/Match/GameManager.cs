@@ -177,7 +177,6 @@ public partial class GameManager : Component,
         MetagameInfo.Instance.CleanCurrentArena();
         GameModeManager.Instance.Clear();
         m_gameModeController = null;
-        Instance = null;
     }
 
     private void TrackGubs()

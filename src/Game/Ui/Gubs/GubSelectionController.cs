@@ -111,12 +111,6 @@ public class GubSelectionController : Component
             s_instance.Current = this;
     }
 
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            s_instance.Current = null;
-    }
-
     protected override void OnStart()
     {
         AnalyticsController.Instance.OnGubsScreenShown();

@@ -78,12 +78,6 @@ public partial class StageSelection : Component, IStageSelectionPopupsHandler
         m_buttonsBackground.Object.SetActive(m_hexMapEnabled);
     }
 
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            s_instance.Current = null;
-    }
-
     protected override void OnStart()
     {
         ArtefactTutorialController.CheckShortcutConditions();

@@ -6,6 +6,8 @@ namespace Mirelo;
 /// </summary>
 public class WaterSuddenDeathController : SuddenDeathController
 {
+    private static readonly AppWide<WaterSuddenDeathController> s_instance = new();
+
     private const float m_floatingForcePerSpeed = 1300;
     private const float ShortestRise = 0.000001f;
 
@@ -27,12 +29,8 @@ public class WaterSuddenDeathController : SuddenDeathController
     private float m_waterLevelPausedSeconds;
     private bool m_manualWaterCheck;
 
-    private static WaterSuddenDeathController? s_instance;
-
-    static WaterSuddenDeathController() => App.OnReset(() => s_instance = null);
-
     /// <summary>Null when the configuration knows no sudden death.</summary>
-    public static WaterSuddenDeathController? Instance => s_instance.OrNull();
+    public static WaterSuddenDeathController? Instance => s_instance.Current;
 
     /// <summary>How strongly the water lifts those who swim: it takes them along as it rises.</summary>
     public static float floatingForce =>
@@ -68,7 +66,7 @@ public class WaterSuddenDeathController : SuddenDeathController
     /// <summary>Whether Gubs swim and drown.</summary>
     public void ChekWaterLevelAllFrames(bool manualWaterCheck) => m_manualWaterCheck = manualWaterCheck;
 
-    protected override void OnCreated() => s_instance = this;
+    protected override void OnCreated() => s_instance.Current = this;
 
     protected override void OnStart()
     {
