@@ -58,6 +58,7 @@ public partial class ChestsCardPopup : SimplePopup
 
     protected override void OnEnabled()
     {
+        base.OnEnabled();
         this.Hear<RewardedVideoRewarded>(OnRewardedVideoRewarded);
         this.Hear<TimerFired>(OnTimer);
     }

@@ -84,7 +84,7 @@ public class DailyMissionAdsPopup : VideoPopup
         CloseOrOkClicked();
     }
 
-    private void RefreshTimer() => m_timerText.Text = $"<sprite=3> {TimersManager.Format(Missions.GetResetSeconds(), 2)}";
+    private void RefreshTimer() => m_timerText.Text = TimerElement.WithIcon(TimersManager.Format(Missions.GetResetSeconds(), 2));
 
     private void OnSecondsChanged(TimerSecondsChanged message)
     {

@@ -42,17 +42,13 @@ public class GubPassButton : Component
         ShowPrizes(m_data.prizesToCollect);
     }
 
-    public void UpdateTimerText()
+    public void UpdateTimerText() => m_seasonText.Word(() =>
     {
         if (!MetagameInfo.Instance.TutorialStagesFinished)
-        {
-            m_seasonText.Word(() => $"<sprite={m_gubPassCrownIconIndex}> {Localization.GetTranslation("MRL_STR_BP_NAME")} <sprite={m_gubPassCrownIconIndex}>");
-            return;
-        }
+            return $"<sprite={m_gubPassCrownIconIndex}> {Localization.GetTranslation("MRL_STR_BP_NAME")} <sprite={m_gubPassCrownIconIndex}>";
         var seconds = GubPassSeasonManager.SeasonEndsInSeconds();
-        m_seasonText.Text = Localization.GetTranslation("MRL_STR_BP_SEASON_WARNING")
-            + (seconds >= 1 ? $" <sprite=3> {TimersManager.Format(seconds, 2)}" : " ...");
-    }
+        return Localization.GetTranslation("MRL_STR_BP_SEASON_WARNING") + (seconds >= 1 ? $" {TimerElement.WithIcon(TimersManager.Format(seconds, 2))}" : " ...");
+    });
 
     protected override void OnEnabled()
     {
@@ -60,12 +56,6 @@ public class GubPassButton : Component
         this.Hear<GubPassSeasonEnded>(OnSeasonEnded);
         this.Hear<GubPassPremiumChanged>(OnPremiumChanged);
         this.Hear<OnCurrencyChanged>(OnCurrencyChanged);
-        Localization.StartListeningForChanges("MRL_STR_BP_SEASON_WARNING", OnLanguageChanged);
-    }
-
-    protected override void OnDisabled()
-    {
-        Localization.StopListeningForChanges("MRL_STR_BP_SEASON_WARNING", OnLanguageChanged);
     }
 
     protected override void OnStart()
@@ -79,8 +69,6 @@ public class GubPassButton : Component
         if (message.timerId == TimerId.GubPassSeason)
             UpdateTimerText();
     }
-
-    private void OnLanguageChanged(string translation) => UpdateTimerText();
 
     private void OnSeasonEnded(GubPassSeasonEnded message) => UpdateCheckpointData();
 

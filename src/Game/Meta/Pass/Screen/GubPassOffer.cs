@@ -78,7 +78,7 @@ public class GubPassOffer : SimplePopup
     {
         base.OnFrame();
         var seconds = GubPassSeasonManager.SeasonEndsInSeconds();
-        m_seasonTimerText.Text = seconds >= 1 ? $"<sprite=3> {TimersManager.Format(seconds, 2)}" : "...";
+        m_seasonTimerText.Text = seconds >= 1 ? TimerElement.WithIcon(TimersManager.Format(seconds, 2)) : "...";
     }
 
     /// <summary>However the player came by the pass, nobody is to pay for it again.</summary>

@@ -137,7 +137,7 @@ public partial class GubPassScene : Component
         var isShown = MetagameInfo.Instance.TutorialStagesFinished && seconds >= 1;
         m_timerElement.Object.SetActive(isShown);
         m_timerHeaderTitle.SetActive(isShown);
-        m_timerElement.Text = $"<sprite=3> {TimersManager.Format(seconds, 2)}";
+        m_timerElement.Text = TimerElement.WithIcon(TimersManager.Format(seconds, 2));
     }
 
     private void UpdatePremiumState()

@@ -38,6 +38,6 @@ public class GubPassShopItem : Component
     private void UpdateTimerText()
     {
         var seconds = GubPassSeasonManager.SeasonEndsInSeconds();
-        m_timerText.Text = seconds >= 1 ? $"<sprite=3> {TimersManager.Format(seconds, 2)}" : "";
+        m_timerText.Text = seconds >= 1 ? TimerElement.WithIcon(TimersManager.Format(seconds, 2)) : "";
     }
 }
