@@ -129,7 +129,7 @@ public class RaceTests : BattleTest
     {
         Begin(Ghost, Origin);
         var ghost = Spawn(Human, 5, y: 0.31f);
-        Run(21);
+        Run(11);
         Assert.Equal(BattleLayers.GubPlayer(0), ghost.Object.Layer);
         Run(1.5f);
         var body = ghost.Get<GhostGubPhysics>()!.m_spritesAffectedByVoid[0];
@@ -137,6 +137,21 @@ public class RaceTests : BattleTest
         ghost.SetVelocity(new Vector2(0, 3));
         Run(1.5f);
         Assert.Equal((BattleLayers.GhostGubOpaque(0), 1), (ghost.Object.Layer, body.Tint.A));
+    }
+
+    [Fact]
+    public void AGhostInTheVoidDoesNotSinkIntoSolidOnes()
+    {
+        Begin(Ghost, Origin);
+        var (solid, fading) = (Spawn(Human, 5, sizes: 3), Spawn(Human, 5, y: 2));
+        solid.Get<GhostGubPhysics>()!.GoToVoid();
+        solid.Get<GhostGubPhysics>()!.ReturnFromVoid();
+        Run(1);
+        var height = fading.Object.Position.Y;
+        fading.Get<GhostGubPhysics>()!.GoToVoid();
+        Run(1);
+        Assert.Equal(BattleLayers.GhostGub, fading.Object.Layer);
+        Assert.Equal(height, fading.Object.Position.Y, 0.05f);
     }
 
     [Theory]

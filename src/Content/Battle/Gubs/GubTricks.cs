@@ -17,8 +17,8 @@ internal static class GubTricks
     {
         var body = gub.Get<GhostGubPhysics>()!;
         body.m_spritesAffectedByVoid = [gub.Get<GubRig>()!];
-        // In the void they slip past everybody down to where the water comes first, and push a crowd off its island when they come back.
-        body.m_timeAfterGoingToTheVoid = 22;
+        // In the void they slip past everybody down to where the water comes first.
+        body.m_timeAfterGoingToTheVoid = 12;
     }
 
     public static void LeaveSlime(Gub gub) => gub.Object.Add<GubSlime>(slime => slime.m_gub = gub);

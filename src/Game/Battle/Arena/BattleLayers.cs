@@ -48,7 +48,8 @@ public static class BattleLayers
         Touch(Terrain, [.. gubs, GhostGub, IgnoreOtherGubs, Fruits, Meteor]);
         foreach (var gub in gubs)
             Touch(gub, [.. gubs, Fruits, Meteor]);
-        Touch(GhostGub, [GhostGub, Fruits, Meteor]);
+        // Solid ones too: a crowd of ghosts would sink into itself, and burst off its island when they come back.
+        Touch(GhostGub, [GhostGub, .. Enumerable.Range(0, MostPlayers).Select(GhostGubOpaque), Fruits, Meteor]);
         Touch(Fruits, [Fruits, Meteor]);
         Touch(ArenaElement, [.. gubs, GhostGub, IgnoreOtherGubs]);
         Touch(Finger, [.. gubs, GhostGub, IgnoreOtherGubs]);
