@@ -90,10 +90,13 @@ internal sealed class BattleMoments : Component
         SoundCue.Play("Battle/Fall");
     }
 
-    /// <summary>Flowers and bugs are heard being eaten; trees are already, by the leaves that fly from them.</summary>
+    /// <summary>
+    /// Flowers and bugs are heard being eaten where one sees it, or a far meal would drown out a near one; trees are already, by the leaves
+    /// that fly from them.
+    /// </summary>
     private void OnBite(ShrinkableElementConsumption message)
     {
-        if (message.shrinkableElement is null or Tree || Time.Now < m_nextBite)
+        if (message.shrinkableElement is null or Tree || Time.Now < m_nextBite || Camera.Main?.View.Contains(message.shrinkableElement.Object.Position) != true)
             return;
         m_nextBite = Time.Now + BitePause;
         SoundCue.Play("Battle/Munch", message.shrinkableElement.Object.Position);
