@@ -104,6 +104,27 @@ public class ResultSceneTests : GameTest
         Assert.Equal(0, LeaderboardManager.Instance.GetWinstreak());
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void NobodyPaysForAStreakOfAContestThatHasEnded(bool isBeingAsked)
+    {
+        OpenLostContest(streak: 5);
+        if (isBeingAsked)
+            Leave();
+        EventManager.Instance.Raise(new LeaderboardEnded());
+        Assert.False(ScriptedPlayer.Sees("Save streak"));
+        if (!isBeingAsked)
+            Leave();
+        WaitForMenu();
+
+        void Leave()
+        {
+            m_player.Tap("Claim");
+            m_player.Run(1);
+        }
+    }
+
     [Fact]
     public void ClicksLeftOverFromTheBattleDontLeaveAtOnce()
     {

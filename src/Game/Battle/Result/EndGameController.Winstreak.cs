@@ -25,13 +25,21 @@ public partial class EndGameController
     /// <summary>It is paid for.</summary>
     public void RestoreWinStreak()
     {
-        m_canRestoreWinstreak = false;
+        WithdrawRestoring();
         OnWinstreakRestored();
         var streak = Leaderboard.GetWinstreak();
         m_winstreakRibbon.UpdateIcon(showVictory: true);
         m_winstreakRibbon.UpdateIndexes(Leaderboard.GetIndexForWinstreak(Leaderboard.GetPreviousWinstreak()), Leaderboard.GetIndexForWinstreak(streak));
         m_winstreakRibbon.SelectMultiplierByIndex();
         m_winstreakRibbon.UpdateNextWins(streak, defeat: false);
+    }
+
+    /// <summary>The next contest begins without a streak.</summary>
+    private void OnLeaderboardEnded(LeaderboardEnded message) => WithdrawRestoring();
+
+    private void WithdrawRestoring()
+    {
+        m_canRestoreWinstreak = false;
         m_saveWinstreakButton.Object.SetActive(false);
         m_hardCurrencyText.Object.SetActive(false);
     }

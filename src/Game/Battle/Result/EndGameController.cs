@@ -47,6 +47,7 @@ public partial class EndGameController : Component
     protected override void OnEnabled()
     {
         this.Hear<OnCurrencyChanged>(OnCurrencyChanged);
+        this.Hear<LeaderboardEnded>(OnLeaderboardEnded);
         this.Hear<RewardedVideoRewarded>(OnRewardedVideoRewarded);
     }
 

@@ -36,7 +36,11 @@ public class RestoreWinstreakPopup : SimplePopup
     {
         base.OnEnabled();
         this.Hear<OnCurrencyChanged>(OnCurrencyChanged);
+        this.Hear<LeaderboardEnded>(OnLeaderboardEnded);
     }
+
+    /// <summary>There is nothing left to pay for.</summary>
+    private void OnLeaderboardEnded(LeaderboardEnded message) => OnNoPressed();
 
     private void OnCurrencyChanged(OnCurrencyChanged message)
     {
