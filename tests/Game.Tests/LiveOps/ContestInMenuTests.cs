@@ -102,6 +102,22 @@ public class ContestInMenuTests : LiveOpsTest
     }
 
     [Fact]
+    public void TodaysTokensAreCoinsWhenTheContestEndsBeforeTheyAreTaken()
+    {
+        Manager.UpdateConfigRoutine().MoveNext();
+        Now += TimeSpan.FromHours(1);
+        Manager.UpdateConfigRoutine().MoveNext();
+        Manager.OnWelcomePopupShown();
+        Now += TimeSpan.FromHours(25);
+        EnterMenu();
+        Now += TimeSpan.FromDays(1);
+        EventManager.Instance.Raise(new TimerFired { timerId = TimerId.Leaderboard });
+        m_player.Tap(Scenes.FindComponent<DailyTokensPopup>()!.OkButton()!.Object);
+        m_player.Run(1);
+        Assert.Equal(TokenManager.ConvertTokensToCoins(Settings.leaderboard.dailyTokens), Wallet.GetStoredAmount(CurrencyType.Soft));
+    }
+
+    [Fact]
     public void TheButtonStaysUntilTheAnnouncedContestBegins()
     {
         EnterMenu();

@@ -46,6 +46,13 @@ public static class TokenManager
     {
         if (count <= 0)
             return;
+        if (!LeaderboardManager.Instance.WillCountTokens())
+        {
+            // The contest has ended before the player took them; those that were left have become coins as well.
+            Wallet.IncreaseBalance(
+                CurrencyType.Soft, ConvertTokensToCoins(count), AnalyticsKeys.PurchaseReasons.TokensConversion, AnalyticsKeys.PurchaseTypes.Free, "");
+            return;
+        }
         Give(count, AnalyticsKeys.PurchaseReasons.FreeDailyTokens);
         Record.lastTokensRefillDate = Record.lastTokensRefillDate.AddDays(Math.Floor(SinceLastRefill().TotalDays));
         LeaderboardBots.OnPlayerTokensRefilled();
