@@ -1,3 +1,4 @@
+using System.Globalization;
 using static Mirelo.DailyMissionsManager;
 using static Mirelo.DailyMissionsSettings;
 
@@ -48,6 +49,21 @@ public class MissionTests : MissionTest
         Config.DailyMissionsSettingsData.cycleDuration = cycle;
         Clock.Now = new DateTime(2030, 5, 4) + TimeSpan.Parse(now);
         Assert.Equal(expected, $"{GetClosestResetDateTime():dd HH:mm}");
+    }
+
+    /// <summary>At five on the evening before.</summary>
+    [Theory]
+    [InlineData("03-30", 18)]
+    [InlineData("06-30", 19)]
+    [InlineData("10-26", 20)]
+    public void TheCountdownKnowsOfTheNightInWhichTheClockIsChanged(string day, int hours)
+    {
+        var (spring, autumn) = (TimeZoneInfo.TransitionTime.CreateFixedDateRule(new DateTime(1, 1, 1, 2, 0, 0), 3, 31), TimeZoneInfo.TransitionTime.CreateFixedDateRule(new DateTime(1, 1, 1, 3, 0, 0), 10, 27));
+        var summer = TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(DateTime.MinValue.Date, DateTime.MaxValue.Date, TimeSpan.FromHours(1), spring, autumn);
+        Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("Here", TimeSpan.Zero, "Here", "Here", "Here", [summer]);
+        Clock.Now = TimeZoneInfo.ConvertTimeToUtc(DateTime.Parse($"2030-{day} 17:00", CultureInfo.InvariantCulture), Clock.Zone);
+        Missions.GenerateMissions(isTutorial: false);
+        Assert.Equal((hours * 3600, hours * 3600), (TimersManager.Instance.SecondsLeft(TimerId.DailyMissionsReset), Missions.GetResetSeconds()));
     }
 
     /// <summary>Nobody has to be there at noon to get new ones, nor to collect what was done before it.</summary>

@@ -123,10 +123,17 @@ public partial class DailyMissionsManager
     public static int GetUnlockedWorldsForMissions() =>
         HexMapSettings.IsEnabled ? HexMapHelper.GetWorldsUnlocked() : MetagameInfo.Instance.PlayerProgress.NumUnlockedWorlds;
 
-    private static long SecondsTo(DateTime time) => (long)(time - Time.DeviceLocal).TotalSeconds;
+    private static long SecondsTo(DateTime time) => (long)TimeTo(time).TotalSeconds;
 
-    private static void StartTimer(Progress missions) => TimersManager.Instance.SetupTimer(
-        TimerId.DailyMissionsReset, (float)(missions.resetTime - Time.DeviceLocal).TotalSeconds);
+    /// <summary>What really passes until then: the clock may be put forward or back in the night between.</summary>
+    private static TimeSpan TimeTo(DateTime time)
+    {
+        var zone = Time.Device.LocalTimeZone;
+        return time - Time.DeviceLocal + zone.GetUtcOffset(Time.DeviceUtc) - zone.GetUtcOffset(DateTime.SpecifyKind(time, DateTimeKind.Unspecified));
+    }
+
+    private static void StartTimer(Progress missions) =>
+        TimersManager.Instance.SetupTimer(TimerId.DailyMissionsReset, (float)TimeTo(missions.resetTime).TotalSeconds);
 
     /// <summary>The listener hears of a match before the missions count it as seen.</summary>
     private void Initialize()
