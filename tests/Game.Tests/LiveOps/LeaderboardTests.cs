@@ -84,6 +84,7 @@ public class LeaderboardTests : LiveOpsTest
         Manager.PayForMatch();
         Now += TimeSpan.FromDays(2);
         EventManager.Instance.Raise(new TimerFired { timerId = TimerId.Leaderboard });
+        Assert.Equal(0, GameManager.GetMatchReward(0, forfeitedGame: false, prematch: false).GetCurrency(CurrencyType.LeaderboardPoint));
         Manager.OnLeaderboardMatchEnded(won: true);
         Wallet.IncreaseBalance(CurrencyType.LeaderboardPoint, 10, "", "", "");
         EnterMenu();

@@ -83,6 +83,8 @@ public partial class LeaderboardEventManager
     {
         m_manager.OnLeaderboardEnded(null);
         (m_currentLeaderboardData, IsActive) = (null, false);
+        // One that is being played no longer counts, and must not promise points.
+        MetagameInfo.Instance.SetIsLeaderboardMatch(false);
         EventManager.Instance.Raise(new LeaderboardEnded());
         CheckFuturePopupTimer();
     }
