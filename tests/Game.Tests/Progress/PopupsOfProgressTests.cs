@@ -57,6 +57,17 @@ public class PopupsOfProgressTests : ProgressTest
         Assert.Equal((5, 0), (EnergyManager.Instance.currentEnergy, Wallet.GetStoredAmount(CurrencyType.Hard)));
     }
 
+    [Fact]
+    public void WhoHasWaitedForEnergyIsNoLongerToldOfTheLack()
+    {
+        Frame();
+        EnergyManager.Instance.SpendEnergy(5);
+        var popup = Open<OutOfEnergyPopup>("Popups/OutOfEnergy");
+        TimersManager.Instance.SetupTimer(TimerId.Energy, 0);
+        Frame();
+        Assert.Equal((1, false), (EnergyManager.Instance.currentEnergy, popup.IsAlive()));
+    }
+
     [Theory]
     [InlineData(true, 3, 30)]
     [InlineData(false, 5, 0)]

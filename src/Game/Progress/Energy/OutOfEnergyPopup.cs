@@ -40,6 +40,7 @@ public class OutOfEnergyPopup : VideoPopup
         AnalyticsController.Instance.OnEnergyPopupShown();
         // By the cross, the ground or the back key; who gets energy doesn't close it.
         AddCloseOrOkClickedAction(() => AnalyticsController.Instance.OnEnergyPopupPressed("close"));
+        this.HearAlways<EnergyChanged>(OnEnergyChanged);
     }
 
     protected override void Pay()
@@ -47,5 +48,12 @@ public class OutOfEnergyPopup : VideoPopup
         AnalyticsController.Instance.OnEnergyPopupPressed("ads");
         EnergyManager.Instance.AddEnergy(Settings.energy.adsEnergyReward, "ads_refill");
         Object.Destroy();
+    }
+
+    /// <summary>Who has waited long enough can play, and needs nothing of this any more.</summary>
+    private void OnEnergyChanged(EnergyChanged message)
+    {
+        if (!IsWatching && message.newValue >= Settings.energy.matchEnergyCost)
+            Object.Destroy();
     }
 }
