@@ -93,6 +93,23 @@ public class MissionTests : MissionTest
     }
 
     [Fact]
+    public void WhoNeverCollectsGetsNewMissionsAllTheSameAndLosesNothing()
+    {
+        Missions.GenerateMissions(isTutorial: false);
+        for (var day = 1; day < 6; day++)
+        {
+            Missions.CompleteAllActiveMissions();
+            Clock.Now = Clock.Now.AddDays(1);
+            Missions.ContinueCycle();
+            Assert.Equal((2, 2), (Stored.missionsProgresses.Values.Count(IsNew), Stored.gubPassMissionProgressMap.Values.Count(IsNew)));
+            var waiting = Stored.missionsProgresses.Where(entry => !IsNew(entry.Value)).Sum(entry => Missions.GetDailyMissionReward(entry.Key, false).Amount);
+            Assert.Equal(day * (60 + 15), waiting + Wallet.GetStoredAmount(CurrencyType.BattlePoint));
+        }
+
+        static bool IsNew(MissionProgress mission) => mission.state == DailyMissionState.InProgress;
+    }
+
+    [Fact]
     public void AMatchCountsForWhatItWas()
     {
         Config.General.gubsVictoryAmount = 50;

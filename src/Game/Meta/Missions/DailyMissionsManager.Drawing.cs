@@ -97,11 +97,16 @@ public partial class DailyMissionsManager
     private static bool CanBeDone(DailyMissionId id) =>
         id != DailyMissionId.SpendCoins || MetagameInfo.Instance.GubsData.GetGubsIDs().Exists(GubLevelUp.IsPossible);
 
+    /// <summary>Who never collects would soon have one of each, and no new ones could be drawn. What is too much is paid at once.</summary>
     private static void KeepDone(Progress from, Progress to)
     {
+        var room = GetDailyMissionKeys().Count - Data.GetMissionsNumber(GetUnlockedWorldsForMissions()) - Data.GetGubPassMissionsAmount();
         foreach (var isGubPass in GubPassManager.HaveGubPassPurchased() ? new[] { false, true } : [false])
             foreach (var (key, mission) in from.GetMissions(isGubPass).Where(entry => entry.Value.state == DailyMissionState.Completed))
-                to.GetMissions(isGubPass).Add(key, mission);
+                if (room-- > 0)
+                    to.GetMissions(isGubPass).Add(key, mission);
+                else
+                    MissionRewards.PayWithoutMission(mission.rewardCurrency, instance.GetDailyMissionReward(key, isGubPass).Amount);
     }
 
     private static void DrawSet(Progress missions, bool isGubPass, int count, List<MissionKey> exclude)
