@@ -188,6 +188,19 @@ public class OffersManagerTests : LiveOpsTest
     }
 
     [Fact]
+    public void AnArtefactThatAChestHasBroughtMeanwhileIsNoLongerSold()
+    {
+        Hub.PlayerProgress.GetArtefactProgressData().completedTutorialStep = ArtefactTutorialController.ArtefactTutorialStep.TribeTutorialShown;
+        var offer = Offer("A");
+        offer.content.Add(new OnlineReward { id = "spec_artefact_rare", amount = 1 });
+        Enter(offer);
+        OffersRandomRewardHelper.CheckRandomRewards(offer);
+        Assert.Equal("A", Shown);
+        ArtefactManager.Instance.UnlockArtefact(Record("A").DecidedArtefactIds!.Single(), "");
+        Assert.Equal("", Shown);
+    }
+
+    [Fact]
     public void WhatTheCatalogNoLongerHasIsForgotten()
     {
         Enter(Offer("A"), Offer("B"));

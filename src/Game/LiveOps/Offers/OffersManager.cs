@@ -120,6 +120,7 @@ public partial class OffersManager : Singleton<OffersManager>
     {
         this.Hear<GubUnlocked>(OnGubUnlocked);
         this.Hear<GubUpgraded>(OnGubUpgraded);
+        this.Hear<ArtefactUnlocked>(OnArtefactUnlocked);
         this.Hear<TimerFired>(OnTimerFired);
         this.Hear<MatchPlayed>(OnMatchPlayed);
         this.Hear<LeaderboardStarted>(OnLeaderboardStarted);
@@ -135,6 +136,8 @@ public partial class OffersManager : Singleton<OffersManager>
     }
 
     private void OnGubUpgraded(GubUpgraded message) => EvaluateOffersStatus();
+
+    private void OnArtefactUnlocked(ArtefactUnlocked message) => EvaluateOffersStatus();
 
     private void OnLeaderboardStarted(LeaderboardStarted message) => EvaluateOffersStatus();
 
