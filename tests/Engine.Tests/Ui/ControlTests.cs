@@ -45,6 +45,23 @@ public class ControlTests : UiTest
         Assert.Equal(0, view.Velocity.Y);
     }
 
+    [Fact]
+    public void APressThatStopsAThrownListDoesNotClick()
+    {
+        var view = Canvas.AddScrollView().Size(400, 300);
+        var column = view.AddContentColumn();
+        var clicks = 0;
+        column.AddRect("Long line").Size(400, 9000).Object.Add<Button>().Clicked += () => clicks++;
+        Player.Frame();
+
+        Player.Drag(Screen.Size / 2, Screen.Size / 2 + new Vector2(0, 150), seconds: 0.1f);
+        Player.Run(0.3f);
+        Player.TapAt(Screen.Size / 2);
+        Assert.Equal((0, Vector2.Zero), (clicks, view.Velocity));
+        Player.TapAt(Screen.Size / 2);
+        Assert.Equal(1, clicks);
+    }
+
     /// <summary>On a slow machine the whole drag may lie in one frame.</summary>
     [Fact]
     public void AnAbruptDragScrollsAsFarAsASlowOne()

@@ -13,6 +13,9 @@ public sealed class ScrollView : UiElement, IDragChooser, IWheel
     private const float WheelStep = 140;
     private const float WheelRate = 14;
 
+    /// <summary>Units in a second. Nobody aims at what rushes by faster, so a press there only stops it.</summary>
+    private const float FastestToAim = 200;
+
     private Vector2 m_velocity;
     private Vector2 m_lastPosition;
     private Vector2 m_contentAtPress;
@@ -98,7 +101,12 @@ public sealed class ScrollView : UiElement, IDragChooser, IWheel
     public bool WantsDrag(Vector2 movement) =>
         MathF.Abs(movement.X) > MathF.Abs(movement.Y) ? Horizontal : Vertical;
 
-    public void OnDragPossible(PointerEvent pointer) => StopMovement();
+    public void OnDragPossible(PointerEvent pointer)
+    {
+        if (m_velocity.Length() > FastestToAim)
+            Pointers.LetGo(pointer);
+        StopMovement();
+    }
 
     public void OnBeginDrag(PointerEvent pointer)
     {

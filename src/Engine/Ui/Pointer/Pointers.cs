@@ -156,7 +156,8 @@ public static class Pointers
         pointer.IsCancelled = false;
     }
 
-    private static void LetGo(PointerEvent pointer)
+    /// <summary>Its release will click nothing.</summary>
+    internal static void LetGo(PointerEvent pointer)
     {
         var pressed = pointer.Pressed;
         Send<IPointerUp>(pressed, pointer, static (handler, p) => handler.OnPointerUp(p));
