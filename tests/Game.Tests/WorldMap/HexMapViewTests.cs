@@ -222,6 +222,20 @@ public class HexMapViewTests : HexMapTest
     }
 
     [Fact]
+    public void APressThatHoldsAThrownMapSelectsNothing()
+    {
+        Settings.general.cameraInertiaDumpenFactor = 0.9f;
+        Open();
+        var cell = ScriptedPlayer.PointOn(View.CellsByPosition[B].Object);
+        m_player.Drag(cell, cell + new Vector2(300, 0), 0.1f);
+        m_player.TapAt(ScriptedPlayer.PointOn(View.CellsByPosition[B].Object));
+        Assert.Equal(A, Map.lastSelectedCell);
+
+        m_player.TapAt(ScriptedPlayer.PointOn(View.CellsByPosition[B].Object));
+        Assert.Equal(B, Map.lastSelectedCell);
+    }
+
+    [Fact]
     public void AFingerThatRestsOnACellWhileAnotherOneZoomsDoesNotPressIt()
     {
         Open();

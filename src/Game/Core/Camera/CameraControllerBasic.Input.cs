@@ -10,6 +10,9 @@ public partial class CameraControllerBasic
 
     private const float SmallestSize = 0.1f;
 
+    /// <summary>In halves of its height for each second. Nobody aims at what rushes by faster.</summary>
+    private const float FastestToAim = 0.4f;
+
     private bool m_touchDown;
     private Vector2 m_lastTouchMove;
     private Vector2 m_camMoveDirection;
@@ -17,8 +20,8 @@ public partial class CameraControllerBasic
     /// <summary>Two fingers on the screen zoom.</summary>
     protected virtual bool IsPinched => Input.Touches.Count == 2;
 
-    /// <summary>Two fingers have zoomed since the last press, so lifting one of them is no tap.</summary>
-    public bool WasPinched { get; private set; }
+    /// <summary>The last press held a view that rushed by, or two fingers have zoomed since, so lifting one is no tap.</summary>
+    public bool WasHandled { get; private set; }
 
     private Vector2 PointerInWorld => m_camera.ScreenToWorld(Input.PointerPosition);
 
@@ -29,8 +32,8 @@ public partial class CameraControllerBasic
         m_lastTouchMove = PointerInWorld;
         if (!active)
             return;
+        WasHandled = m_camMoveDirection.Length() > FastestToAim * CurrentZoom * Time.Delta;
         m_camMoveDirection = Vector2.Zero;
-        WasPinched = false;
     }
 
     /// <summary>Zooms in by a positive amount, keeping the point roughly where it is on the screen.</summary>
@@ -63,7 +66,7 @@ public partial class CameraControllerBasic
     private void Pinch(Touch first, Touch second)
     {
         m_touchDown = false;
-        WasPinched = true;
+        WasHandled = true;
         m_camMoveDirection = Vector2.Zero;
         var (firstBefore, secondBefore) = (first.Position - first.Movement, second.Position - second.Movement);
         var amount = Vector2.Distance(first.Position, second.Position) - Vector2.Distance(firstBefore, secondBefore);

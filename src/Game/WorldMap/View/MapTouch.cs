@@ -8,8 +8,8 @@ public class MapTouch : UiElement, IPointerDown
 
     private Vector2 m_touchPos;
 
-    /// <summary>Whether the pointer has moved since it was pressed here, or a second finger came to zoom.</summary>
-    public bool WasDragged => CameraControllerHexMap.Instance is { WasPinched: true } || Vector2.Distance(Input.PointerPosition, m_touchPos) >= m_dragThreshold * Screen.Size.Y / 1080;
+    /// <summary>Whether the pointer has moved since it was pressed here, or the press was meant for the view.</summary>
+    public bool WasDragged => CameraControllerHexMap.Instance is { WasHandled: true } || Vector2.Distance(Input.PointerPosition, m_touchPos) >= m_dragThreshold * Screen.Size.Y / 1080;
 
     public void OnPointerDown(PointerEvent pointer) => OnTouchDown(pointer.Position);
 
