@@ -42,6 +42,24 @@ public class PointerTests : UiTest
     }
 
     [Fact]
+    public void AFingerTakesOverFromAHeldMouse()
+    {
+        Add("Card", 0);
+        Add("Slot", 500);
+        var (card, slot) = (ScriptedPlayer.PointOn(ScriptedPlayer.Find("Card")), ScriptedPlayer.PointOn(ScriptedPlayer.Find("Slot")));
+
+        Player.Press(card);
+        Player.MoveTo(card + new Vector2(40, 0));
+        Input.Feed(new InputEvent(InputKind.PointerDown, slot, IsFinger: true));
+        Input.Feed(new InputEvent(InputKind.PointerUp, slot, IsFinger: true));
+        Player.Frame();
+
+        Assert.Equal(
+            ["Card enter", "Card down", "Card begin", "Card drag", "Card up", "Card end", "Card exit", "Slot enter", "Slot down", "Slot up", "Slot click", "Slot exit"],
+            m_events);
+    }
+
+    [Fact]
     public void AFingerThatLeftTheScreenIsOverNothing()
     {
         Add("Card", 0);

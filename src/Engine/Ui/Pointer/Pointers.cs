@@ -45,6 +45,9 @@ public static class Pointers
                 Move(Get(happened), happened.Position);
                 break;
             case InputKind.PointerDown:
+                // The mouse and the first finger are one pointer. What the other one held would wait for its release for good.
+                if (Get(happened) is { IsHeld: true } held)
+                    Cancel(held, held.Position);
                 Press(Get(happened), happened.Position);
                 break;
             case InputKind.PointerUp:
