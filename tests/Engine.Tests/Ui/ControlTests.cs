@@ -77,6 +77,27 @@ public class ControlTests : UiTest
     }
 
     [Fact]
+    public void AScrollBarIsPulledFromWhereItWasTaken()
+    {
+        var view = Canvas.AddScrollView().Size(400, 300);
+        view.AddContentColumn().AddRect("Line").Size(400, 600);
+        var bar = Canvas.AddRect("Bar").Size(20, 300).At(Anchor.Center, 300).Object.Add<ScrollBar>();
+        (bar.Handle, bar.View) = (bar.AddRect("Handle"), view);
+        Player.Run(0.1f);
+
+        // It fills the upper half of the bar.
+        var end = ScriptedPlayer.PointOn(bar.Object) + new Vector2(0, 10);
+        Player.Press(end);
+        Assert.Equal(1, view.NormalizedPosition.Y, 0.01f);
+        Player.MoveTo(end - new Vector2(0, 75));
+        Assert.Equal(0.5f, view.NormalizedPosition.Y, 0.01f);
+        Player.Release(end - new Vector2(0, 75));
+
+        Player.TapAt(end - new Vector2(0, 150));
+        Assert.Equal(0, view.NormalizedPosition.Y, 0.01f);
+    }
+
+    [Fact]
     public void AListUnderTwoFingersFollowsOneOfThem()
     {
         var column = Canvas.AddScrollView().Size(400, 300).AddContentColumn();

@@ -7,6 +7,9 @@ public sealed class ScrollBar : UiElement, IPointerDown, IDrag
 {
     private const float ShortestHandle = 0.08f;
 
+    /// <summary>From the handle's middle to where it was taken, as a part of the bar.</summary>
+    private float m_grip;
+
     public ScrollView? View
     {
         get;
@@ -23,7 +26,14 @@ public sealed class ScrollBar : UiElement, IPointerDown, IDrag
 
     public bool IsHorizontal { get; set; }
 
-    public void OnPointerDown(PointerEvent pointer) => Follow(pointer);
+    /// <summary>Beside the handle, it comes to the pointer.</summary>
+    public void OnPointerDown(PointerEvent pointer)
+    {
+        m_grip = Handle != null && Handle.Rect.Contains(pointer.PositionIn(Handle.Object))
+            ? Along(pointer.PositionIn(Handle.Object) - Handle.Rect.Center) / Along(UiRect.Size)
+            : 0;
+        Follow(pointer);
+    }
 
     public void OnDrag(PointerEvent pointer) => Follow(pointer);
 
@@ -43,7 +53,7 @@ public sealed class ScrollBar : UiElement, IPointerDown, IDrag
     {
         if (!View.IsAlive() || HandleLength() is var length && length >= 1)
             return;
-        var at = Along(pointer.PositionIn(Object) - UiRect.Rect.Min) / Along(UiRect.Size);
+        var at = Along(pointer.PositionIn(Object) - UiRect.Rect.Min) / Along(UiRect.Size) - m_grip;
         var normalized = Math.Clamp((at - length / 2) / (1 - length), 0, 1);
         var before = View.NormalizedPosition;
         View.NormalizedPosition = IsHorizontal ? before with { X = normalized } : before with { Y = normalized };
