@@ -95,6 +95,9 @@ public class ControlTests : UiTest
 
         Player.TapAt(end - new Vector2(0, 150));
         Assert.Equal(0, view.NormalizedPosition.Y, 0.01f);
+        Input.FeedWheel(9);
+        Player.Run(1);
+        Assert.Equal(1, view.NormalizedPosition.Y, 0.01f);
     }
 
     [Fact]

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Shows how far a scroll view is scrolled, and lets the player pull it there. Hidden while all is in view.</summary>
-public sealed class ScrollBar : UiElement, IPointerDown, IDrag
+public sealed class ScrollBar : UiElement, IPointerDown, IDrag, IWheel
 {
     private const float ShortestHandle = 0.08f;
 
@@ -36,6 +36,8 @@ public sealed class ScrollBar : UiElement, IPointerDown, IDrag
     }
 
     public void OnDrag(PointerEvent pointer) => Follow(pointer);
+
+    public void OnWheel(PointerEvent pointer) => View.OrNull()?.OnWheel(pointer);
 
     protected override void OnLateFrame()
     {
