@@ -86,6 +86,29 @@ public class HudTests : BattleTest
         Assert.Equal((before, zoom), (Camera.Main.Position, Camera.Main.HalfHeight));
     }
 
+    [Fact]
+    public void AFingerThatDragsTheViewGoesOnWhenTheOtherHandHasCast()
+    {
+        BeginWithMana(5);
+        var (field, spell) = (new Vector2(900, 700), PointOf(SpellID.Offspring));
+        Feed(InputKind.PointerDown, 0, field);
+        Feed(InputKind.PointerDown, 1, spell);
+        Feed(InputKind.PointerMoved, 1, spell + new Vector2(0, 300));
+        var before = Camera.Main!.Position;
+        Feed(InputKind.PointerMoved, 0, field - new Vector2(50, 0));
+        Assert.Equal(before, Camera.Main.Position);
+
+        Feed(InputKind.PointerUp, 1, spell + new Vector2(0, 300));
+        Feed(InputKind.PointerMoved, 0, field - new Vector2(100, 0));
+        Assert.NotEqual(before, Camera.Main.Position);
+
+        static void Feed(InputKind kind, int finger, Vector2 place)
+        {
+            Input.Feed(new InputEvent(kind, place, finger, IsFinger: true));
+            Frame();
+        }
+    }
+
     /// <summary>A finger hides what lies under it, a mouse doesn't.</summary>
     [Theory]
     [InlineData(true, 1)]

@@ -44,7 +44,7 @@ public class CameraControllerGame : CameraControllerBasic
     protected override void CustomUpdate()
     {
         if (IsAiming)
-            SetUserInputIsActive(false);
+            HoldStill();
         if (Sandbox.instance.IsAlive() || GameManager.Instance is { } game && (game.GameIsPreparing || game.GameHasStarted))
         {
             base.CustomUpdate();

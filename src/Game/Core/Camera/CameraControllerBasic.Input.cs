@@ -36,6 +36,9 @@ public partial class CameraControllerBasic
         m_camMoveDirection = Vector2.Zero;
     }
 
+    /// <summary>For this frame. Whoever drags the view goes on from here.</summary>
+    protected void HoldStill() => (m_lastTouchMove, m_camMoveDirection) = (PointerInWorld, Vector2.Zero);
+
     /// <summary>Zooms in by a positive amount, keeping the point roughly where it is on the screen.</summary>
     public void ZoomOrthoCamera(Vector2 point, float amount)
     {
