@@ -151,14 +151,17 @@ public class DebugPagesTests : GameTest
         Assert.True(EnergyManager.Instance.IsFull());
     }
 
+    /// <summary>Also when the settings are open, which save when they go.</summary>
     [Fact]
     public void ClearedPreferencesStayCleared()
     {
         Open("StageSelectScene", "General");
         SettingsDataManager.Instance.UpdateAndSaveData(new() { musicOn = false });
         Localization.SetLanguage("French");
+        var settings = StageSelection.instance!.LoadPopup<SettingsPopup>(StageSelection.instance.m_settingsPopupName)!;
         Press("Clear Preferences");
-        SettingsDataManager.Instance.SaveToPrefs();
+        settings.Object.Destroy();
+        m_player.Frame();
         Assert.Contains("\"musicOn\":true", Preferences.GetString("SettingsData"));
         Assert.Equal("English", Localization.language.name);
     }

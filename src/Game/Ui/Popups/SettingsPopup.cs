@@ -82,7 +82,7 @@ public class SettingsPopup : SimplePopup
         m_gameVersionText.Text = $"v{App.Version}.{GetServerName()}.{(App.IsDevelopmentBuild ? "DEB" : "REL")}";
     }
 
-    protected override void OnDestroyed() => SettingsDataManager.Instance.UpdateAndSaveData(m_currentData);
+    protected override void OnDestroyed() => SettingsDataManager.Instance.SaveToPrefs();
 
     private async Task AskForPersonalisedAds()
     {
