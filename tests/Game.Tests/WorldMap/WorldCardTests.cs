@@ -30,6 +30,22 @@ public class WorldCardTests : GameTest
         Assert.Equal(["Claimed", "Waiting"], StatesOf(carousel.items[0]!));
     }
 
+    /// <summary>Two worlds may have a milestone at the same number.</summary>
+    [Fact]
+    public void AMilestoneIsShownInItsOwnWorldWhereverTheMatchWasPlayed()
+    {
+        var milestones = Hub.WorldsData.GetTrophyRoadMilestones(WorldID.LevelFour);
+        var twin = Hub.WorldsData.GetWorldsIds().FindIndex(world => Hub.WorldsData.GetTrophyRoadMilestones(world)[1].trophiesToUnlock == milestones[0].trophiesToUnlock);
+        Hub.PlayerProgress.PlayerProgressData.MaxReachedMasteryPoints = WorldProgress.CalculateLeftBound(WorldID.LevelFour) + milestones[0].trophiesToUnlock;
+        Hub.PlayerProgress.ProvideReward(milestones[0], -1);
+        Hub.WorldsData.GetWorldsIds().ForEach(world => Hub.PlayerProgress.OnWorldIntroduced(Hub.WorldsData.GetWorldIndex(world)));
+        Hub.SetSelectedWorldId(twin);
+
+        var carousel = ShowWorlds();
+        Assert.Equal(["Claiming", "Waiting"], StatesOf(carousel.items[Hub.WorldsData.GetWorldIndex(WorldID.LevelFour)]!));
+        Assert.Equal(["Claimed", "Claimed"], StatesOf(carousel.items[twin]!));
+    }
+
     [Fact]
     public void AMigrationPaysTheRoadAndWalksAlongIt()
     {
@@ -55,6 +71,9 @@ public class WorldCardTests : GameTest
         Assert.False(HexMapMigrationController.ShouldMigrateToOldMap());
         Assert.False(HexMapMigrationController.IsShowing);
         Assert.Equal(["Claiming", "Waiting"], StatesOf(carousel.items[1]!));
+        EventManager.Instance.Raise(new MastryPointsChanged());
+        m_player.Frame();
+        Assert.Equal(["Claimed", "Waiting"], StatesOf(carousel.items[1]!));
         Assert.Empty(Errors);
     }
 

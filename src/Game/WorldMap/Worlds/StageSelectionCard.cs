@@ -97,6 +97,7 @@ public class StageSelectionCard : CarouselItem
                 continue;
             ShowMilestoneReward(milestone, multiplier);
             marker.SetState(claiming: true, claimed: false);
+            Hub.lastEarntTrophyRoadMilestone = null;
         }
     }
 
@@ -129,8 +130,8 @@ public class StageSelectionCard : CarouselItem
         segment.SetChunkColor(Hub.WorldsData.GetChunkColor(m_worldId));
         var marker = m_stageRewardTemplate.Instantiate(segment.Object);
         marker.Setup(milestone);
-        // The match before this visit has paid it.
-        var isNew = Hub.lastEarntTrophyRoadMilestone?.trophiesToUnlock == milestone.trophiesToUnlock && m_worldId == Hub.GetSelectedWorldId();
+        // The match before this visit has paid it, in whichever world it was played.
+        var isNew = Hub.lastEarntTrophyRoadMilestone == milestone;
         if (isNew)
         {
             Hub.lastEarntTrophyRoadMilestone = null;
