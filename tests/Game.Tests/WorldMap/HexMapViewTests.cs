@@ -343,6 +343,19 @@ public class HexMapViewTests : HexMapTest
     }
 
     [Fact]
+    public void ACellFromWhichABridgeLeadsOnIsNotNewAgainOnTheNextVisit()
+    {
+        Config.hexMapBridges = [new() { id = "br", toX = 5, guardId = "Guard" }];
+        UseTheConfig();
+        FinishA();
+        Assert.Equal(B, Map.lastSelectedCell);
+        HexMapProgress.UnlockBridge(HexMapRegistry.FindHexMapBridge("br")!);
+        View.PlayAutoSelectionAnimation();
+        WaitForTheReplay();
+        Assert.Equal((D, false), (Map.lastSelectedCell, HexMapProgress.GetCellData(B).justUnlocked));
+    }
+
+    [Fact]
     public void WhatANewConfigurationPutsBesideAFinishedMapOpens()
     {
         Win(A, times: 3);
