@@ -86,6 +86,20 @@ public class PassScreenTests : PassTest
     }
 
     [Fact]
+    public void TheButtonNoLongerPromisesAGubThatAChestHasBrought()
+    {
+        Config.rewards = [.. Config.rewards, new Rewards { id = "virus", gubs = ["Virus"] }];
+        Config.gubPassRewards[1].freeRewardId = "virus";
+        Begin();
+        var button = new SceneObject("Canvas").Add<Canvas>().AddPassButton();
+        m_player.Run(0.1f);
+        Assert.True(button.m_rewardVisual.m_gubReward!.Active);
+        RewardManager.Show(new Reward { gubs = { GubRaceID.Virus } }, null, "");
+        TakeRewards(m_player);
+        Assert.True(button.m_rewardVisual.m_currenciesReward!.Active);
+    }
+
+    [Fact]
     public void WhoCannotBuyThePassIsToldWhy()
     {
         Begin();

@@ -25,6 +25,7 @@ public class GubPassButton : Component
     public MainMenuButtonStylizer m_stylizer = null!;
 
     private GubPassButtonData m_data = new();
+    private Reward? m_reward;
 
     public void OnClick()
     {
@@ -56,6 +57,7 @@ public class GubPassButton : Component
         this.Hear<GubPassSeasonEnded>(OnSeasonEnded);
         this.Hear<GubPassPremiumChanged>(OnPremiumChanged);
         this.Hear<OnCurrencyChanged>(OnCurrencyChanged);
+        this.Hear<GachaSceneClosed>(OnChestClosed);
     }
 
     protected override void OnStart()
@@ -73,6 +75,9 @@ public class GubPassButton : Component
     private void OnSeasonEnded(GubPassSeasonEnded message) => UpdateCheckpointData();
 
     private void OnPremiumChanged(GubPassPremiumChanged message) => UpdateCheckpointData();
+
+    /// <summary>It may have held the very Gub that the pass promises.</summary>
+    private void OnChestClosed(GachaSceneClosed message) => ShowReward();
 
     private void OnCurrencyChanged(OnCurrencyChanged message)
     {
@@ -107,7 +112,9 @@ public class GubPassButton : Component
         if (m_data.nextCheckpoint is not { } next)
             return;
         var isPaid = GubPassManager.HaveGubPassPurchased() && !m_data.isRepeatableCheckpoint && !next.paidReward.IsEmpty();
-        m_rewardVisual.Init(GubPassReward.FilterUnavailable(isPaid ? next.paidReward : next.freeReward, unlocked: true, collected: false));
+        // A Gub that is there already would pop up anew.
+        if (GubPassReward.FilterUnavailable(isPaid ? next.paidReward : next.freeReward, unlocked: true, collected: false) is var fitting && fitting != m_reward)
+            m_rewardVisual.Init(m_reward = fitting);
     }
 
     /// <summary>What ended seasons have left is counted alone.</summary>
