@@ -224,6 +224,21 @@ public class ChestSceneTests : ChestTest
         Assert.Equal(shown, (ShardManager.GetGubShards(GubRaceID.Virus), Wallet.GetStoredAmount(CurrencyType.Soft)));
     }
 
+    /// <summary>What was bought may be paid out only at the next start.</summary>
+    [Fact]
+    public void WhatAChestHasBroughtMeanwhileIsWorthCoins()
+    {
+        RewardManager.KeepForLater([new() { gubs = { GubRaceID.Virus } }, new() { artefactIds = ["A"] }, new() { gubs = { GubRaceID.Frog } }], "offer");
+        new Reward { gubs = { GubRaceID.Virus }, artefactIds = ["A"] }.Apply("", "", "", sendVisualEvent: false);
+        GachaSettings.Initialize();
+        RewardManager.ShowAllUnopenedGachas(null);
+        m_player.Run(4);
+        Assert.Equal(["10 Soft", "10 Soft", "Frog gub"], Scenes.FindComponent<GachaOpeningScene>()!.Rewards.Select(reward => reward.GetString()));
+        Assert.Equal((20, 0), (Wallet.GetStoredAmount(CurrencyType.Soft), Progress.GetGubLevel(GubRaceID.Virus)));
+        Assert.True(ScriptedPlayer.Sees("Coins note"));
+        Assert.Empty(Errors);
+    }
+
     [Fact]
     public void AContestPaysOnceWhateverOpensBesideItsResult()
     {

@@ -77,7 +77,7 @@ public partial class GachaOpeningScene
     {
         if (Missing(reward => reward.energy) > 0)
             return GetTranslation("MRL_STR_ENERGY_CONVERTED");
-        if (Missing(reward => reward.shards.Values.Sum()) > 0)
+        if (Missing(reward => reward.shards.Values.Sum() + reward.gubs.Count + reward.artefactIds.Count) > 0)
             return GetTranslation("MRL_STR_REWARD_CONVERSION_INFO");
         var tokens = Missing(reward => reward.GetCurrency(CurrencyType.LeaderboardToken));
         return tokens > 0 ? string.Format(GetTranslation("MRL_STR_LEADERBOARD_TOKENS_CONVERTED"), TokenManager.ConvertTokensToCoins(tokens)) : "";

@@ -29,7 +29,7 @@ public static class GachaRewardProvider
             foreach (var gachaId in reward.gachas)
                 GachaManager.SaveUnopenedGacha(gachaId, reason);
         }
-        var given = Surplus.EnergyIntoCoins(Surplus.LateTokensIntoCoins(rewards));
+        var given = Surplus.EnergyIntoCoins(Surplus.LateTokensIntoCoins(Surplus.OwnedIntoCoins(rewards)));
         var shown = Surplus.ShowShardsAsCoins(given);
         // Shards may be for something that is unlocked right here.
         foreach (var reward in given.OrderByDescending(reward => reward.gubs.Count + reward.artefactIds.Count > 0))

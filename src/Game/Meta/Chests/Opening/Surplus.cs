@@ -1,20 +1,22 @@
 namespace Mirelo;
 
 /// <summary>
-/// What is of no use to the player becomes coins: energy beyond the full bar, shards beyond a Gub's last level, and tokens that no
-/// contest will count any more.
+/// What is of no use to the player becomes coins: energy beyond the full bar, shards beyond a Gub's last level, tokens that no
+/// contest will count any more, and what is owned already.
 /// </summary>
 public static class Surplus
 {
-    private static float CoinsForOneEnergy =>
-        GachaSettings.GetGachaItemSettings()?.GetItemSettings(new PoolItemSetting { itemType = PoolItemType.Energy })?.conversionRate ?? 0;
-
     /// <summary>The same things as they are to be given. Tokens come too late when a purchase was paid out only after the contest's end.</summary>
     public static List<Reward> LateTokensIntoCoins(List<Reward> rewards) => LeaderboardManager.Instance.WillCountTokens() ? rewards : IntoCoins(rewards, reward =>
     {
         reward.GetCurrencies().Remove(CurrencyType.LeaderboardToken, out var tokens);
         return TokenManager.ConvertTokensToCoins(tokens);
     });
+
+    /// <summary>The same things as they are to be given. A chest may have brought what was bought before, but is paid out only now.</summary>
+    public static List<Reward> OwnedIntoCoins(List<Reward> rewards) => IntoCoins(rewards, reward =>
+        CoinsFor(PoolItemType.Gub, reward.gubs.RemoveAll(MetagameInfo.Instance.PlayerProgress.IsGubUnlocked))
+        + CoinsFor(PoolItemType.Artefact, reward.artefactIds.RemoveAll(ArtefactManager.Instance.IsArtefactUnlocked)));
 
     /// <summary>The same things as they are to be given.</summary>
     public static List<Reward> EnergyIntoCoins(List<Reward> rewards)
@@ -25,7 +27,7 @@ public static class Surplus
             var surplus = Math.Max(0, reward.energy - room);
             reward.energy -= surplus;
             room -= reward.energy;
-            return (int)MathF.Round(CoinsForOneEnergy * surplus);
+            return CoinsFor(PoolItemType.Energy, surplus);
         });
     }
 
@@ -54,6 +56,10 @@ public static class Surplus
     /// <summary>A Gub among the rewards is unlocked before its shards come, and needs none for that any more.</summary>
     private static int GetMostShards(GubRaceID race, bool isNew) =>
         ShardManager.GetMaxShardGubCarReceive(race, isNew ? MetagameInfo.Instance.PlayerProgress.GetGubLevel(race) + 1 : -1);
+
+    /// <summary>At the rate of the chests.</summary>
+    private static int CoinsFor(PoolItemType kind, int amount) =>
+        (int)MathF.Round(amount * (GachaSettings.GetGachaItemSettings()?.GetItemSettings(new PoolItemSetting { itemType = kind })?.conversionRate ?? 0));
 
     /// <param name="takeSurplus">Takes it out of a reward and returns the coins for it. Without any, the reward stays as it was.</param>
     private static List<Reward> IntoCoins(List<Reward> rewards, Func<Reward, int> takeSurplus)
