@@ -79,6 +79,15 @@ public class ChestDrawTests : ChestTest
     }
 
     [Fact]
+    public void ShardsGoToAnArtefactThatTheChestHasNotFilledYet()
+    {
+        new Reward { artefactIds = ["A", "P"] }.Apply("", "", "", sendVisualEvent: false);
+        AddPool("p", 2, 2, Item("ArtefactShard", 15));
+        for (var chest = 0; chest < 10; chest++)
+            Assert.Equal(15 + 10, Open().rewards.Sum(reward => reward.artefactShards.Values.Sum()));
+    }
+
+    [Fact]
     public void RowsThatDisagreeAreReportedAndTheFirstCounts()
     {
         AddPool("p", 0, 0, Item("AnyGub"), Item("AnyGub"));

@@ -51,11 +51,16 @@ public static partial class GachaItemResolver
     public static string ChooseArtefactShard(Container container)
     {
         var weights = ArtefactManager.Instance.GetUnlockedArtefactWeights(container.newUnlockedArtefactIds);
+        // The others would turn them into coins.
+        var needy = weights.Where(entry => GetRoomForShards(entry.Key, container) > 0).ToDictionary();
         if (weights.Count > 0)
-            return Helper.Distribution.GetRandomButWeight(weights)!;
+            return Helper.Distribution.GetRandomButWeight(needy.Count > 0 ? needy : weights)!;
         Log.Error("[gacha] no artefacts to give shards for");
         return "";
     }
+
+    private static int GetRoomForShards(string artefactId, Container container) =>
+        ArtefactShardManager.GetShardsCap(artefactId, -1) - ArtefactShardManager.GetShards(artefactId) - container.artefactShards.GetValueOrDefault(artefactId);
 
     public static bool CanGiveGubShard(Container? tempContainer) => Gubs.GetGubsIDs().Exists(race => CanGiveGubShard(race, tempContainer));
 

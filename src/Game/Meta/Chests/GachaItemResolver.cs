@@ -81,8 +81,7 @@ public static partial class GachaItemResolver
 
     private static int GiveArtefactShards(Reward reward, string artefactId, int amount, float rate, GachaManager.GachaTempContainer container)
     {
-        var held = ArtefactShardManager.GetShards(artefactId) + container.artefactShards.GetValueOrDefault(artefactId);
-        var room = artefactId == "" ? 0 : ArtefactShardManager.GetShardsCap(artefactId, -1) - held;
+        var room = artefactId == "" ? 0 : GetRoomForShards(artefactId, container);
         var given = Math.Min(amount, Math.Max(0, room));
         if (given != 0)
             reward.AddArtefactShards(artefactId, given);
