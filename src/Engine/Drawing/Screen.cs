@@ -35,7 +35,15 @@ public static class Screen
     public static void Remove(IScreenPicture picture) => s_pictures.Remove(picture);
 
     /// <summary>Called by the window, and by tests and tools that draw without one.</summary>
-    public static void Resize(int width, int height) => Size = new Vector2(width, height);
+    public static void Resize(int width, int height)
+    {
+        var size = new Vector2(width, height);
+        if (size == Size)
+            return;
+        Size = size;
+        // Whoever asks for the room on his canvas in the coming frame learns the new one; else that picture would still show the old.
+        Canvases.Arrange();
+    }
 
     internal static void Draw(Painter painter)
     {

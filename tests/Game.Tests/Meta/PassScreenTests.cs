@@ -55,6 +55,27 @@ public class PassScreenTests : PassTest
         static IEnumerable<string> Arrows() => ((string[])["Left", "Right"]).Where(ScriptedPlayer.Sees);
     }
 
+    /// <summary>Else it would flicker while somebody drags the window's edge.</summary>
+    [Theory]
+    [InlineData(1440, 1080)]
+    [InlineData(1080, 1920)]
+    public void TheFirstPictureInAnotherWindowIsThatOfAScreenOpenedInIt(int width, int height)
+    {
+        Begin();
+        m_player.Load("GubPass");
+        m_player.Run(0.5f);
+        Screen.Resize(width, height);
+        m_player.Frame();
+        var resized = Places();
+        m_player.Load("GubPass");
+        m_player.Run(0.5f);
+        Assert.Equal(Places(), resized);
+
+        static IEnumerable<string> Places() =>
+            ((UiRect[])[Scenes.FindComponent<CoverParent>()!.Object.UiRect!, ScriptedPlayer.Find("Track").UiRect!]).Select(rect => rect.Rect.Transform(rect.Object.LocalToWorld))
+                .Select(place => $"{place.Min:0}-{place.Max:0}").ToList();
+    }
+
     /// <summary>Also when many wait, of which the last were taken.</summary>
     [Theory]
     [InlineData(170, 5)]
