@@ -83,8 +83,10 @@ public partial class GubPassScene : Component
         AnalyticsController.Instance.GubPassScreenShown(GubPassManager.HasRewardsUnclaimed() || GubPassManager.HasUncollectedRewardsFromLastSeason());
         CollectAllUnclaimedRewards();
         UpdateSeasonId();
-        CheckVerticalFit();
     }
+
+    /// <summary>The window may change its shape at any time.</summary>
+    protected override void OnFrame() => CheckVerticalFit();
 
     private void StartTutorial()
     {
@@ -118,14 +120,12 @@ public partial class GubPassScene : Component
         UpdatePremiumState();
         CollectAllUnclaimedRewards();
         UpdateSeasonId();
-        CheckVerticalFit();
     }
 
     private void OnPassPurchased(GubPassPremiumChanged message)
     {
         if (message.hasPremium)
             UpdateVisual();
-        CheckVerticalFit();
     }
 
     /// <summary>Its shards further along the track are of use from now on.</summary>
