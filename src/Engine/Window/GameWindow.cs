@@ -20,6 +20,7 @@ public sealed unsafe class GameWindow : IDisposable
     private readonly Painter m_painter = new();
     private readonly FramePace m_pace = new();
     private DateTime m_lastFrame = DateTime.MaxValue;
+    private float m_displayScale;
 
     public GameWindow(string title)
     {
@@ -42,21 +43,26 @@ public sealed unsafe class GameWindow : IDisposable
 
     /// <summary>
     /// Where windows are measured in pixels, a dense display needs more of them. A small one has no room for the usual size, least
-    /// of all beside its bars.
+    /// of all beside its bars. A window may be moved from one to the other.
     /// </summary>
     private void FitDisplay()
     {
         SDL_Rect free;
         int width, height, top, left, bottom, right;
         var display = SDL_GetDisplayForWindow(m_window);
+        var scale = Math.Max(SDL_GetDisplayContentScale(display), 1);
+        if (scale == m_displayScale)
+            return;
+        // Later the desktop itself sees to the size.
+        var growth = m_displayScale == 0 ? scale : 1;
+        m_displayScale = scale;
         if (!SDL_GetDisplayUsableBounds(display, &free) || !SDL_GetWindowSize(m_window, &width, &height))
             return;
         // All sizes here are without the title bar, which has to stay within reach. Desktops that don't tell leave 0.
         SDL_GetWindowBordersSize(m_window, &top, &left, &bottom, &right);
         (free.x, free.y, free.w, free.h) = (free.x + left, free.y + top, free.w - left - right, free.h - top - bottom);
-        var scale = Math.Max(SDL_GetDisplayContentScale(display), 1);
         SDL_SetWindowMinimumSize(m_window, Math.Min((int)(960 * scale), free.w), Math.Min((int)(540 * scale), free.h));
-        var (fittingWidth, fittingHeight) = (Math.Min((int)(width * scale), free.w), Math.Min((int)(height * scale), free.h));
+        var (fittingWidth, fittingHeight) = (Math.Min((int)(width * growth), free.w), Math.Min((int)(height * growth), free.h));
         if (fittingWidth == width && fittingHeight == height)
             return;
         SDL_SetWindowSize(m_window, fittingWidth, fittingHeight);
@@ -147,6 +153,7 @@ public sealed unsafe class GameWindow : IDisposable
                 Draw();
             return;
         }
+        FitDisplay();
         FitScreen();
         GameLoop.Frame(seconds);
         // Who leaves a scene takes things away, and that picture would stay until the next scene is built.
