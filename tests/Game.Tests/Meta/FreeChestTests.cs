@@ -1,4 +1,5 @@
 using QModules.GameConfiguration.ConfigLoader;
+using QModules.Outside;
 
 namespace Mirelo.Tests;
 
@@ -55,6 +56,20 @@ public class FreeChestTests : ChestTest
         EventManager.Instance.Raise(new RewardedVideoRewarded { placement = AdsManager.Placement.MultiChestSmall });
         EventManager.Instance.Raise(new RewardedVideoRewarded { placement = AdsManager.Placement.MultiChestSmall });
         Assert.Single(GachaManager.GetUnopenedGachas()!);
+    }
+
+    [Fact]
+    public void WhoClosesTheChestsAtOnceSeesNoVideoThatWouldBringNothing()
+    {
+        var ads = new ScriptedAds();
+        OutsideWorld.Ads = ads;
+        Desktop.IsOnline = true;
+        Config.ads[0].shopFreeGachaBoxActive = true;
+        var popup = OpenPopup();
+        popup.OnWatchClick();
+        popup.CloseOrOkClicked();
+        m_player.Run(0.5f);
+        Assert.Equal(0, ads.Shown);
     }
 
     [Fact]

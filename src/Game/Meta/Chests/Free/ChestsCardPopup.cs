@@ -105,6 +105,9 @@ public partial class ChestsCardPopup : SimplePopup
 
     private void Watch()
     {
+        // Closed in the moment of the press, it would be gone when the video is to be paid.
+        if (IsClosing)
+            return;
         m_waitingForAdWatch = true;
         if (!Settings.ads.shopFreeGachaBoxActive)
         {
