@@ -93,6 +93,18 @@ public class WidgetTests : GameTest
         Assert.Null(Scenes.FindComponent<FadeOutUI>());
     }
 
+    [Fact]
+    public void GainsThatComeQuicklyFromOnePlaceCanAllBeRead()
+    {
+        foreach (var amount in (int[])[60, 25, 35])
+        {
+            FadeOutUI.ShowCurrency(amount, CurrencyType.Soft, Screen.Size / 2);
+            Run(0.25f);
+        }
+        var heights = Scenes.FindComponents<FadeOutUI>().ConvertAll(news => news.GetInChildren<Label>()!.Object.Position.Y);
+        Assert.True(heights[0] - heights[1] > 50 && heights[1] - heights[2] > 50, $"they stand at {string.Join(", ", heights)}");
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]

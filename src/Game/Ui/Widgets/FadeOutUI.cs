@@ -4,8 +4,11 @@ namespace Mirelo;
 public class FadeOutUI : Component
 {
     private const float CurrencySize = 50;
+    private const float LineHeight = 56;
 
     public UiRect m_container = null!;
+
+    private Vector2 m_from;
 
     /// <summary>Null when no scene has room for it.</summary>
     public static FadeOutUI? CreateFadeOutUI() => PopupCanvas.Front is { } canvas
@@ -24,8 +27,13 @@ public class FadeOutUI : Component
         shown.Place(label.UiRect, position with { X = MathF.Max(area.Min.X + half, MathF.Min(position.X, area.Max.X - half)) });
     }
 
-    public static void ShowCurrency(int amount, CurrencyType currency, Vector2 position) =>
+    /// <summary>Gains that come quickly from one place make room for each other, so that all can be read.</summary>
+    public static void ShowCurrency(int amount, CurrencyType currency, Vector2 position)
+    {
+        foreach (var earlier in Scenes.FindComponents<FadeOutUI>().Where(news => news.m_from == position))
+            earlier.m_container.Object.Children[0].LocalPosition += new Vector2(0, LineHeight);
         ShowText($"+<sprite={Helper.GUI.CurrencyTypeToSpriteIndex(currency)}>  {amount}", position, UISettings.FontMaterialId.CommonOutlineWhite, CurrencySize);
+    }
 
     public static void ShowContent(UiRect content, Vector2 position)
     {
@@ -40,6 +48,7 @@ public class FadeOutUI : Component
 
     private void Place(UiRect content, Vector2 position)
     {
+        m_from = position;
         content.Object.SetParent(m_container.Object, keepWorldPlace: false);
         content.AnchorMin = content.AnchorMax = Anchor.Bottom;
         content.Object.LocalScale = Vector2.One;
