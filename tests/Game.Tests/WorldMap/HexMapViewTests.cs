@@ -221,15 +221,18 @@ public class HexMapViewTests : HexMapTest
         Assert.Equal((B, A), (Map.lastSelectedCell, Map.lastSelectedPlayableCell)); // it is locked
     }
 
-    [Fact]
-    public void APressThatHoldsAThrownMapSelectsNothing()
+    /// <summary>It opens at its left edge, where it stands still however far it is pulled to the right.</summary>
+    [Theory]
+    [InlineData(-300, false)]
+    [InlineData(300, true)]
+    public void APressThatHoldsAThrownMapSelectsNothing(float pulledBy, bool selects)
     {
         Settings.general.cameraInertiaDumpenFactor = 0.9f;
         Open();
         var cell = ScriptedPlayer.PointOn(View.CellsByPosition[B].Object);
-        m_player.Drag(cell, cell + new Vector2(300, 0), 0.1f);
+        m_player.Drag(cell, cell + new Vector2(pulledBy, 0), 0.1f);
         m_player.TapAt(ScriptedPlayer.PointOn(View.CellsByPosition[B].Object));
-        Assert.Equal(A, Map.lastSelectedCell);
+        Assert.Equal(selects ? B : A, Map.lastSelectedCell);
 
         m_player.TapAt(ScriptedPlayer.PointOn(View.CellsByPosition[B].Object));
         Assert.Equal(B, Map.lastSelectedCell);

@@ -55,7 +55,7 @@ public partial class CameraControllerBasic
     private void FollowInput()
     {
         if (m_blockAllControls)
-            m_lastTouchMove = PointerInWorld;
+            HoldStill();
         else if (!Input.Wheel.IsApproximately(0) && !m_blockZoom)
             ZoomOrthoCamera(PointerInWorld, Input.Wheel * PixelsPerWheelNotch);
         else if (IsPinched && !m_blockZoom)
@@ -85,8 +85,11 @@ public partial class CameraControllerBasic
 
     private void Glide()
     {
+        var from = m_camera.Position;
         m_camera.Position += m_camMoveDirection;
+        // What stands at its edge doesn't glide, however far it was pulled.
+        EnsureCameraBounds();
         // A slow machine makes few, wide steps. If each slowed down as little as a usual one, the view would slide on for seconds.
-        m_camMoveDirection *= MathF.Pow(Settings.general.cameraInertiaDumpenFactor, MathF.Max(1, Time.Delta / Time.FixedDelta));
+        m_camMoveDirection = (m_camera.Position - from) * MathF.Pow(Settings.general.cameraInertiaDumpenFactor, MathF.Max(1, Time.Delta / Time.FixedDelta));
     }
 }
