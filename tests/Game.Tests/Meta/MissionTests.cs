@@ -95,6 +95,7 @@ public class MissionTests : MissionTest
     [Fact]
     public void WhoNeverCollectsGetsNewMissionsAllTheSameAndLosesNothing()
     {
+        Config.missionsData[3].baseWeight = 0;
         Missions.GenerateMissions(isTutorial: false);
         for (var day = 1; day < 6; day++)
         {
@@ -102,6 +103,7 @@ public class MissionTests : MissionTest
             Clock.Now = Clock.Now.AddDays(1);
             Missions.ContinueCycle();
             Assert.Equal((2, 2), (Stored.missionsProgresses.Values.Count(IsNew), Stored.gubPassMissionProgressMap.Values.Count(IsNew)));
+            Assert.DoesNotContain(Key(DailyMissionId.WinMatches), Stored.missionsProgresses.Keys.Concat(Stored.gubPassMissionProgressMap.Keys));
             var waiting = Stored.missionsProgresses.Where(entry => !IsNew(entry.Value)).Sum(entry => Missions.GetDailyMissionReward(entry.Key, false).Amount);
             Assert.Equal(day * (60 + 15), waiting + Wallet.GetStoredAmount(CurrencyType.BattlePoint));
         }

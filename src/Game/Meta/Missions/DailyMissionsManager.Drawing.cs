@@ -93,9 +93,9 @@ public partial class DailyMissionsManager
         return distribution?.WeightedGubRaceList.Count ?? 0;
     }
 
-    /// <summary>Coins buy nothing but training.</summary>
-    private static bool CanBeDone(DailyMissionId id) =>
-        id != DailyMissionId.SpendCoins || MetagameInfo.Instance.GubsData.GetGubsIDs().Exists(GubLevelUp.IsPossible);
+    /// <summary>What nobody can do has no weight, and coins buy nothing but training.</summary>
+    private static bool CanBeDone(DailyMissionId id) => Data.GetDailyMissionBaseWeightKey(id) > 0
+        && (id != DailyMissionId.SpendCoins || MetagameInfo.Instance.GubsData.GetGubsIDs().Exists(GubLevelUp.IsPossible));
 
     /// <summary>Who never collects would soon have one of each, and no new ones could be drawn. What is too much is paid at once.</summary>
     private static void KeepDone(Progress from, Progress to)
