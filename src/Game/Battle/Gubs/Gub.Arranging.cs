@@ -8,6 +8,9 @@ public partial class Gub
     private const float TimeToArrangeTower = 0.5f;
     private const float TimeToArrangeMirror = 0.5f;
 
+    private Gub? m_neighbour;
+    private Routine? m_hold;
+
     /// <summary>Where it is; on its way through a hill, where it was before.</summary>
     private Vector2 FreePosition => m_physics.IsOnItsWay ? m_collision.m_previousPosition : Object.Position;
 
@@ -16,8 +19,10 @@ public partial class Gub
     {
         Arrange(position, m_physics.UprightRotation, TimeToArrangeTower);
         m_visual.PlayEffect(PoolLocator.EffectType.Tower);
+        m_hold?.Stop();
+        m_neighbour = previousGub;
         if (previousGub.IsAlive())
-            Run(HoldOnTo(previousGub, springDuration));
+            m_hold = Run(HoldOnTo(previousGub, springDuration));
     }
 
     /// <summary>Flies to the other side, past all others and through hills.</summary>
@@ -25,6 +30,16 @@ public partial class Gub
     {
         Arrange(position, Object.Rotation, TimeToArrangeMirror);
         Object.Layer = BattleLayers.IgnoreOtherGubs;
+    }
+
+    /// <summary>For who falls from the sky next: it leaves its tower or its way to a place, and nobody there holds it back.</summary>
+    public void BreakAway()
+    {
+        Unfreeze();
+        m_physics.EndArrangement();
+        foreach (var gub in playerManager.GetAliveGubs())
+            if (gub == this || gub.m_neighbour == this)
+                gub.m_hold?.Stop();
     }
 
     private void Arrange(Vector2 position, float rotation, float seconds)
@@ -47,7 +62,14 @@ public partial class Gub
         if (!neighbour.IsAlive() || neighbour.isBeingDestroyed)
             yield break;
         var joint = Object.Add<SpringJoint>(joint => joint.ConnectedBody = neighbour.m_physics.Body);
-        yield return Wait.Seconds(duration);
-        joint.Destroy();
+        try
+        {
+            yield return Wait.Seconds(duration);
+        }
+        finally
+        {
+            joint.Enabled = false;
+            joint.Destroy();
+        }
     }
 }

@@ -203,7 +203,7 @@ public class GubPhysics : Component, ICollisionListener
         m_body2d.MoveRotation(float.Lerp(procedure.originalRotation, procedure.arrangedRotation, done));
     }
 
-    private void EndArrangement()
+    public void EndArrangement()
     {
         if (m_arrangeProcedure == null)
             return;

@@ -37,6 +37,27 @@ public class AimedArtefactTests : ArtefactBattleTest
     }
 
     [Theory]
+    [InlineData(0.2f)] // still on the way into it
+    [InlineData(1)]
+    public void WhoRainsLeavesItsTower(float seconds)
+    {
+        Begin(GubRaceID.Origin, GubRaceID.Origin);
+        var gubs = Enumerable.Range(0, 4).Select(i => Spawn(Human, 1 + i)).ToList();
+        SpellFactory.CreateSpell(SpellID.Tower).Cast([.. gubs], Vector2.Zero, scale: 1, isHuman: true);
+        Run(seconds);
+
+        Make(ArtefactEffectIds.GUB_RAIN, param1: 1.5f).Cast(gubs[1..3], Vector2.Zero);
+        Assert.All(gubs[1..3], gub => Assert.True(gub.Object.Position.Y > 3));
+        for (var i = 0; i < 40; i++)
+        {
+            Frame();
+            Assert.All(gubs, gub => Assert.InRange(gub.GetPhysics.Body.Velocity.X, -4, 4));
+        }
+
+        Assert.Equal(2, gubs.Count(gub => gub.XCoord is > 2 and < 3));
+    }
+
+    [Theory]
     [InlineData(new[] { 0, 0, 2 }, 0, 3, 1)]
     [InlineData(new[] { 1 }, 2, 3, 1)]
     [InlineData(new[] { 0, 3, 4, 4 }, 0, 5, 2)] // full after the second meal; the rest goes free

@@ -44,7 +44,7 @@ public class ActiveEffectGubRain(MatchInfo.GameplayArtefactData data, int ownerP
                 continue;
             var sideways = Rng.Range(-m_settings.xAxisSpeed, m_settings.xAxisSpeed);
             var speed = MathF.Abs(sideways);
-            gub.Unfreeze();
+            gub.BreakAway();
             gub.OnSpellCasted();
             gub.Object.Position = place;
             gub.GetPhysics.Jump(delay: 0, speed, sideways > 0 ? 90 : 270, speed, m_settings.angularSpeed);
