@@ -39,6 +39,9 @@ public class GubPhysics : Component, ICollisionListener
 
     public Vector2 BoxSize => m_collider2d is BoxCollider box ? box.Size : m_collider2d.Bounds.Size / Object.LocalScale;
 
+    /// <summary>Above what the camera reaches.</summary>
+    protected bool IsOutOfSight => Object.Position.Y > GameManager.Instance?.CameraControllerGame?.verticalBounds.Y;
+
     protected int PlayerIndex => m_playerInfo?.index ?? 0;
 
     /// <summary>The layer it belongs on when nothing special happens to it.</summary>
@@ -72,6 +75,9 @@ public class GubPhysics : Component, ICollisionListener
                 : new Vector2(0, acceleration.Y * mass * PushFactor));
         if (m_playerInfo is { gravityModifier: not 0 } info)
             m_body2d.AddForce(Physics.Gravity * info.gravityModifier);
+        // Up there things fall as ever, or whoever leaps while everything floats would be gone for long, or for good at the end of the sky.
+        if (IsOutOfSight)
+            m_body2d.AddForce((GravityController.defaultGravity - Physics.Gravity) * mass);
         if (m_isFloating)
             m_body2d.AddForce(new Vector2(0, WaterSuddenDeathController.floatingForce * Time.FixedDelta));
         m_queuedForces.Clear();

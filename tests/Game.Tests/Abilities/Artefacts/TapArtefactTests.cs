@@ -70,6 +70,22 @@ public class TapArtefactTests : ArtefactBattleTest
     }
 
     [Fact]
+    public void WhoLeapsWhileEverythingFloatsComesBackSoon()
+    {
+        Begin(GubRaceID.Origin, GubRaceID.Origin);
+        var gub = Spawn(Human, 5);
+        Make(ArtefactEffectIds.LEVITATE, param1: 13).Cast([], Vector2.Zero);
+
+        gub.SetVelocity(new Vector2(0, 28)); // as fast as two leaps in a row
+        Run(1);
+        Assert.InRange(gub.Object.Position.Y, 20, 30);
+        Run(6.5f);
+
+        Assert.True(gub.IsAlive());
+        Assert.InRange(gub.Object.Position.Y, 0, 9);
+    }
+
+    [Fact]
     public void LightningStrikesOnlyEnemiesUntilNoneIsLeft()
     {
         Begin(GubRaceID.Origin, GubRaceID.Origin, GubRaceID.Origin);

@@ -12,11 +12,9 @@ public class HoverGubPhysics : GubPhysics
 
     private float m_rotationLerp;
 
-    /// <summary>Above what the camera reaches it drops like others, or its player would miss it for most of a match.</summary>
-    private bool IsOutOfSight => Object.Position.Y > GameManager.Instance?.CameraControllerGame?.verticalBounds.Y;
-
     public override void PhysicsFixedUpdate()
     {
+        // Out of sight it drops like others, or its player would miss it for most of a match.
         if (m_body2d.Velocity.Y < FallingSpeed && m_rotationLerp <= 1 && !IsOutOfSight)
         {
             m_body2d.Velocity = new Vector2(m_body2d.Velocity.X * (1 - AirDrag * Time.FixedDelta), FallingSpeed);
