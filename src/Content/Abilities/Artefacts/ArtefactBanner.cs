@@ -6,8 +6,8 @@ internal sealed class ArtefactBanner : Component
     private const float Seconds = 2.2f;
     private const float Top = -120;
 
-    /// <summary>Some modes count down at the same place.</summary>
-    private const float CountdownHeight = 140;
+    /// <summary>Some modes count down at the same place, and below it stands in large letters what begins.</summary>
+    private const float CountdownHeight = 230;
 
     private static readonly Clip s_visit = new Clip("Visit")
         .Position("Sky/Plate", Ease.OutBack, (0, new(0, 160)), (0.3f, new(0, Top)), (Seconds - 0.25f, new(0, Top)), (Seconds, new(0, 160)))
