@@ -77,6 +77,23 @@ public class AimedArtefactTests : ArtefactBattleTest
     }
 
     [Fact]
+    public void WhoSticksToTheGroundGrowsOutOfIt()
+    {
+        Begin(GubRaceID.Spike, GubRaceID.Origin);
+        var gubs = Enumerable.Range(0, 7).Select(i => Spawn(Human, 1 + i)).ToList();
+        Run(3);
+        Assert.All(gubs, gub => Assert.Equal(BodyKind.Kinematic, gub.GetPhysics.Body.Kind));
+
+        var merge = Make(ArtefactEffectIds.MERGE, param1: 9, param2: 2);
+        merge.Cast(gubs, gubs[3].Object.Position);
+        Run(merge, 6);
+
+        Assert.True(gubs[3].sizeLevel >= 5, $"it has size {gubs[3].sizeLevel}");
+        Assert.InRange(gubs[3].GetBounds().Min.Y, -0.1f, 0.1f);
+        Assert.Equal(BodyKind.Kinematic, gubs[3].GetPhysics.Body.Kind);
+    }
+
+    [Fact]
     public void WhoIsGoneBeforeItsTurnFeedsNobody()
     {
         Begin(GubRaceID.Origin, GubRaceID.Origin);

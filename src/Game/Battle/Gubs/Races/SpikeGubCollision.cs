@@ -12,10 +12,14 @@ public class SpikeGubCollision : GubCollision
 
     private float m_stickTimer;
     private Vector2 m_stickedPosition;
+    private float m_stickedSize;
     private Collider? m_ground;
 
-    /// <summary>A wall doesn't stand forever, who was pressed into the ground has to come out, and who swims has to get up to the air.</summary>
-    private bool HasLostItsHold => m_isUnderTerrain || m_gub.isFloating || m_ground is not { IsActiveAndEnabled: true };
+    /// <summary>
+    /// A wall doesn't stand forever, who was pressed into the ground has to come out, who swims has to get up to the air, and
+    /// who grows would sink to its eyes.
+    /// </summary>
+    private bool HasLostItsHold => m_isUnderTerrain || m_gub.isFloating || m_gub.sizeFactor > m_stickedSize || m_ground is not { IsActiveAndEnabled: true };
 
     /// <summary>Who has lain there since its birth or a spell would tremble forever between those that hold fast.</summary>
     private bool LiesStill =>
@@ -67,6 +71,7 @@ public class SpikeGubCollision : GubCollision
     {
         m_physics.Body.Kind = BodyKind.Kinematic;
         m_stickedPosition = Object.Position;
+        m_stickedSize = m_gub.sizeFactor;
         m_stickedToTerrain = true;
     }
 }
