@@ -206,6 +206,21 @@ public class SpellTests : BattleTest
     }
 
     [Fact]
+    public void WhoGrowsWhileItAttractsStaysOnTheGround()
+    {
+        Begin(GubRaceID.Origin, GubRaceID.Origin);
+        var gub = Spawn(Human, 5);
+        Run(0.5f);
+
+        Cast(SpellID.Attract, [gub]);
+        for (var size = 0; size < 5; size++)
+            gub.UpgradeSize(playVFX: false);
+        Run(0.5f);
+
+        Assert.InRange(gub.GetBounds().Min.Y, -0.05f, 0.1f);
+    }
+
+    [Fact]
     public void MirrorSwapsTheSidesAroundItsCentre()
     {
         Begin(GubRaceID.Origin, GubRaceID.Origin);

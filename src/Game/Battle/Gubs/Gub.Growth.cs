@@ -75,6 +75,8 @@ public partial class Gub
         if (value == m_sizeFactor)
             return;
         var ratio = value / m_sizeFactor;
+        // Who is held on the ground meanwhile would grow into it.
+        m_freezingPosition.Y += (value - m_sizeFactor) * BoxSize.Y / 2;
         m_sizeFactor = value;
         Object.LocalScale = new Vector2(value);
         m_visual.OnGrow(value);
