@@ -124,6 +124,18 @@ public class AimedArtefactTests : ArtefactBattleTest
         Assert.Equal(expected, place?.Y);
     }
 
+    [Theory]
+    [InlineData(3)] // above it
+    [InlineData(1)] // in it
+    public void AWallNeverStandsOnAnother(float y)
+    {
+        Begin(GubRaceID.Origin, GubRaceID.Origin);
+        Make(ArtefactEffectIds.BLORVA, param1: 2, param2: 2, owner: 1).Cast([], new Vector2(3, 1));
+        Frame();
+
+        Assert.Equal(new Vector2(3.2f, 0), Make(ArtefactEffectIds.BLORVA, param1: 2).ValidateTargetPosition(new Vector2(3.2f, y)));
+    }
+
     [Fact]
     public void AWallHoldsGubsBackUntilItsTimeIsUp()
     {
