@@ -77,7 +77,8 @@ internal static class OfferCatalog
             title = In("The great expedition", "La gran expedición", "La grande spedizione", "La grande expédition", "Die große Expedition", "Большая экспедиция", "A grande expedição"),
             body = In("For those who want to see the last island.", "Para quien quiere ver la última isla.", "Per chi vuole vedere l'ultima isola.", "Pour qui veut voir la dernière île.", "Für alle, die auch die letzte Insel sehen wollen.", "Для тех, кто хочет увидеть последний остров.", "Para quem quer ver a última ilha."),
             content = Things(("gems", 4000), ("coins", 45000), ("gacha_premium", 2)),
-            conditions = [new OnlineOfferCondition { id = "maxUsdSpent_he_NUM", NUM = 499 }],
+            // Flame is won on the last island.
+            conditions = [new OnlineOfferCondition { id = "maxUsdSpent_he_NUM", NUM = 499 }, new OnlineOfferCondition { id = "not_own_GUB_gub", GUB = "gub_flame" }],
             first_time_triggers = After("unlocked_NUM_island", 6), offer_duration_seconds = 3 * Day, max_offer_shown = -1,
         },
         new()
@@ -111,6 +112,8 @@ internal static class OfferCatalog
             title = In("It's raining coins", "Llueven monedas", "Piovono monete", "Il pleut des pièces", "Es regnet Münzen", "Дождь из монет", "Chuva de moedas"),
             body = In("Train them all!", "¡Entrénalos a todos!", "Allenali tutti!", "Entraîne-les tous\u00A0!", "Trainiere sie alle!", "Тренируй всех!", "Treine todos!"),
             content = Things(("coins", 30000)),
+            // Coins buy nothing but training, and Flame comes last.
+            conditions = [new OnlineOfferCondition { id = "has_GUB_gub_at_level_le_NUM", GUB = "gub_flame", NUM = 8 }],
             first_time_triggers = After("played_NUM_matches", 25), offer_duration_seconds = Day, max_offer_shown = -1, max_offer_purchase = -1,
         },
     ];

@@ -85,6 +85,21 @@ public class OfferCatalogTests : LiveOpsTest
         Assert.InRange(daysWithout, 0, 5);
     }
 
+    /// <summary>Whose Gubs are all trained has no use for coins, and has seen the last island.</summary>
+    [Fact]
+    public void WhoHasEverythingIsSoldNothingForTheWayThere()
+    {
+        var judge = new SmartOfferConditionsLogic();
+        Hub.PlayerProgress.PlayerProgressData.analyticsData.maxPurchase = 100;
+        Assert.Equal(["far_traveller", "coin_rain"], OfferedForTheWay());
+        foreach (var race in Hub.GubsData.GetGubsIDs())
+            while (!Hub.PlayerProgress.IsGubAtMaxLevel(race))
+                Hub.PlayerProgress.UpgradeGubLevel(race, "", sendVisualEvent: false);
+        Assert.Empty(OfferedForTheWay());
+
+        List<string> OfferedForTheWay() => [.. OfferCatalog.All.Where(offer => offer.id is "far_traveller" or "coin_rain" && offer.conditions.TrueForAll(judge.IsConditionAccomplished)).Select(offer => offer.id)];
+    }
+
     private static void GivesSomething(OnlineReward thing)
     {
         if (thing.id.StartsWith("gacha_", StringComparison.Ordinal))
