@@ -87,6 +87,17 @@ public class HudTests : BattleTest
     }
 
     [Fact]
+    public void TheCircleStaysUnderAPointerThatZooms()
+    {
+        AimAtAGub();
+        var pointer = Input.PointerPosition;
+        Input.FeedWheel(-4);
+        Run(0.1f);
+        Assert.Equal(Settings.general.maxCameraZoom, Camera.Main!.HalfHeight);
+        AssertNear(Camera.Main.ScreenToWorld(pointer), Scenes.FindComponent<FingerCircle>()!.Object.Position);
+    }
+
+    [Fact]
     public void AFingerThatDragsTheViewGoesOnWhenTheOtherHandHasCast()
     {
         BeginWithMana(5);

@@ -37,7 +37,7 @@ public class ArtefactButton : UiElement, IPointerDown, IPointerUp, IPointerExit,
     private int? m_usesLeftCached;
     private Vector2 m_lastPointerPosition;
     private bool m_canBeCast;
-    private int m_finger;
+    private PointerEvent? m_finger;
     private bool m_isTargeting;
 
     public SpellButtonFrozenEffect frozenEffect => m_frozenEffect;
@@ -92,7 +92,7 @@ public class ArtefactButton : UiElement, IPointerDown, IPointerUp, IPointerExit,
         if (m_tutorialProcessor is { IsActiveAndEnabled: true, IsActive: true })
             return;
         IsCasting = true;
-        m_finger = pointer.Pointer;
+        m_finger = pointer;
         m_castVisualEffect.PlayOnPointerDown();
         TriggerBeingUsedAnimation(true);
         if (!m_tutorialTooltip.Object.ActiveSelf)
@@ -157,6 +157,9 @@ public class ArtefactButton : UiElement, IPointerDown, IPointerUp, IPointerExit,
     protected override void OnFrame()
     {
         UpdateVisuals();
+        // The wheel moves the view under a pointer that stands still.
+        if (IsCasting && Input.Wheel != 0)
+            OnDrag(m_finger!);
         if (GameManager.Instance is { GameHasEnded: true })
             m_tutorialTooltip.Object.SetActive(false);
         else if (m_artefact.canBeCast && !m_canBeCast && !ArtefactTutorialController.DidShowGameplayTutorial())
@@ -167,7 +170,7 @@ public class ArtefactButton : UiElement, IPointerDown, IPointerUp, IPointerExit,
         m_canBeCast = m_artefact.canBeCast;
     }
 
-    private bool IsAimedBy(PointerEvent pointer) => IsCasting && pointer.Pointer == m_finger;
+    private bool IsAimedBy(PointerEvent pointer) => IsCasting && pointer == m_finger;
 
     private bool IsSpent => m_artefact is { isInfinite: false, usesLeft: <= 0 };
 

@@ -40,7 +40,7 @@ public class SpellButton : UiElement, IPointerDown, IPointerUp, IPointerExit, ID
     private FingerCircle? m_pointerObject;
     private SpellID m_spellId;
     private State m_state = State.Locked;
-    private int m_finger;
+    private PointerEvent? m_finger;
 
     public int castCost { get; private set; }
 
@@ -111,7 +111,7 @@ public class SpellButton : UiElement, IPointerDown, IPointerUp, IPointerExit, ID
             return;
         TriggerBeingUsedAnimation(true);
         isCasting = true;
-        m_finger = pointer.Pointer;
+        m_finger = pointer;
     }
 
     public void OnPointerExit(PointerEvent pointer)
@@ -163,7 +163,13 @@ public class SpellButton : UiElement, IPointerDown, IPointerUp, IPointerExit, ID
 
     public void TriggerReadyAnimation() => m_spellsPanel.OnButtonReadyAnimation(m_animator);
 
-    protected override void OnFrame() => m_group.Alpha = IsHeldBack ? HeldBackAlpha : 1;
+    protected override void OnFrame()
+    {
+        m_group.Alpha = IsHeldBack ? HeldBackAlpha : 1;
+        // The wheel moves the view under a pointer that stands still.
+        if (isCasting && Input.Wheel != 0)
+            OnDrag(m_finger!);
+    }
 
     protected override void OnDestroyed()
     {
@@ -174,7 +180,7 @@ public class SpellButton : UiElement, IPointerDown, IPointerUp, IPointerExit, ID
     /// <summary>The tutorial teaches another spell.</summary>
     private bool IsHeldBack => m_tutorialProcessor is { IsActiveAndEnabled: true, IsActive: true } tutorial && !tutorial.IsEnabledForTutorial(m_spellId);
 
-    private bool IsAimedBy(PointerEvent pointer) => isCasting && pointer.Pointer == m_finger;
+    private bool IsAimedBy(PointerEvent pointer) => isCasting && pointer == m_finger;
 
     private bool IsUsable()
     {
