@@ -118,6 +118,31 @@ public class CameraTests : GameTest
         Assert.Equal(-2.5f, m_camera.Position.X, 3);
     }
 
+    /// <summary>Who drags on at the edge throws the view against it. It stands still then, so the next press is a tap and a nearer view has its room for itself.</summary>
+    [Fact]
+    public void AThrowEndsAtTheEdge()
+    {
+        m_controller.SetPositionBounds(-8, 8, -7, 7);
+        m_camera.HalfHeight = 7;
+        Input.FeedPointerDown(new Vector2(500, 500));
+        Frame();
+        m_controller.SetUserInputIsActive(true);
+        Input.FeedPointerMove(new Vector2(1500, 900));
+        Frame();
+        Input.FeedPointerUp(new Vector2(1500, 900));
+        m_controller.SetUserInputIsActive(false);
+        Run(0.1f);
+        m_controller.SetUserInputIsActive(true);
+        Assert.False(m_controller.WasHandled);
+
+        m_controller.SetUserInputIsActive(false);
+        Input.FeedWheel(10);
+        Frame();
+        var place = m_camera.Position;
+        Run(0.5f);
+        Assert.Equal(place, m_camera.Position);
+    }
+
     [Theory]
     [InlineData(10)]
     [InlineData(30)]
@@ -162,11 +187,18 @@ public class CameraTests : GameTest
         m_controller.SetPositionBounds(-20, 20, -20, 20);
         m_controller.PlaceAt(new Vector2(1, 2));
         m_controller.Shake(1, 90);
+        Input.FeedPointerMove(new Vector2(900, 540));
         var farthest = 0f;
         for (var i = 0; i < 50; i++)
         {
             Frame();
             farthest = MathF.Max(farthest, Vector2.Distance(m_camera.Position, new Vector2(1, 2)));
+            // Nor does a tap leave it elsewhere.
+            if (i % 10 == 5)
+                Input.FeedPointerDown(new Vector2(900, 540));
+            else if (i % 10 == 7)
+                Input.FeedPointerUp(new Vector2(900, 540));
+            m_controller.SetUserInputIsActive(i % 10 is 5 or 6);
         }
         Assert.InRange(farthest, 0.1f, 0.33f);
         Run(1);

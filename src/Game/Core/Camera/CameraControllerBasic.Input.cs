@@ -23,7 +23,8 @@ public partial class CameraControllerBasic
     /// <summary>The last press held a view that rushed by, or two fingers have zoomed since, so lifting one is no tap.</summary>
     public bool WasHandled { get; private set; }
 
-    private Vector2 PointerInWorld => m_camera.ScreenToWorld(Input.PointerPosition);
+    /// <summary>In the calm view, or each press on a shaken one would leave it somewhere else.</summary>
+    private Vector2 PointerInWorld => m_camera.ScreenToWorld(Input.PointerPosition) - m_shaken;
 
     /// <summary>Begins and ends a drag, which lasts no longer than the pointer is held. A press holds a gliding view.</summary>
     public void SetUserInputIsActive(bool active)

@@ -95,6 +95,7 @@ public partial class CameraControllerBasic : Component
     {
         // Else each shake would leave the view somewhere else.
         m_camera.Position -= m_shaken;
+        m_shaken = Vector2.Zero;
         if (m_isCameraAnimating)
         {
             AdvanceAnimation();
