@@ -200,6 +200,26 @@ public class TutorialTests : GameTest
         Assert.All(Scenes.FindComponents<InOutHUDTransition>(), part => Assert.True(part.UiRect.AnchoredPosition.Length() > 100, $"{part} is there before it flies in"));
     }
 
+    /// <summary>The finger holds the view until the spell is cast there.</summary>
+    [Fact]
+    public void WhoZoomsBehindALessonsPopupSeesTheGubThatTheFingerPointsAt()
+    {
+        Hub.CurrentTutorialStage = StageOf(nameof(Tutorial2BattleProcessor));
+        var player = new ScriptedPlayer(1440);
+        player.Load("GameplayScene");
+        player.WaitFor(() => Scenes.FindComponent<TutorialPopup>() != null, atMost: 30, "the popup");
+        Input.FeedPointerMove(Screen.Size);
+        Input.FeedWheel(100);
+        player.Run(1);
+        var own = GameManager.Instance!.HumanPlayer!.FirstGub!.Object;
+        Assert.False(Camera.Main!.View.Contains(own.Position));
+
+        Scenes.FindComponent<TutorialPopup>()!.CloseOrOkClicked();
+        player.WaitFor(() => ScriptedPlayer.Sees("FingerTutorial"), what: "the finger");
+        player.Run(1.2f);
+        Assert.True(Camera.Main.View.Contains(own.Position));
+    }
+
     /// <summary>Who comes back later may open any page while the stage waits for one.</summary>
     [Theory]
     [InlineData(GubRaceID.Frog, "Back", "GubSelectionScene")]

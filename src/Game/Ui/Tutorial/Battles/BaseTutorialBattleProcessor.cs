@@ -67,6 +67,9 @@ public partial class BaseTutorialBattleProcessor : BaseTutorialProcessor
             while (!isCast && GameManager.Instance?.HumanPlayer?.FirstGub is { } gub)
             {
                 gub.ToggleNoHealthGrowth(true);
+                // The finger locks the view, and behind a popup the player may have moved or zoomed it away from there.
+                if (CameraControllerGame.Instance.OrNull() is { } camera)
+                    camera.AnimateTo(new Vector2(gub.XCoord, camera.HeightToSee(gub.Object.Position.Y)), useCurve: true);
                 yield return LaunchFingerAnimation(GUIManager.instance!.GetSpellButton(spellId), gub.Object, () => isCast, useTutorialCanvas: false);
                 gub.OrNull()?.ToggleNoHealthGrowth(false);
                 yield return null;
