@@ -33,6 +33,18 @@ public class CameraTests : GameTest
     }
 
     [Fact]
+    public void AMoveBeyondTheBoundsComesToRestGently()
+    {
+        m_controller.SetPositionBounds(-20, 20, -20, 20);
+        m_controller.AnimateTo(new Vector2(30, 0), useCurve: true);
+        Run(0.9f);
+        var almost = m_camera.Position.X;
+        Run(0.2f);
+        Assert.InRange(m_camera.Position.X - almost, 0.1f, 1);
+        Assert.False(m_controller.isCameraAnimating);
+    }
+
+    [Fact]
     public void APressDuringAMoveDragsOnFromItsEnd()
     {
         m_controller.AnimateTo(new Vector2(20, 0), useCurve: true);

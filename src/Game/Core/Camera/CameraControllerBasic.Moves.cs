@@ -27,7 +27,8 @@ public partial class CameraControllerBasic
         m_isCameraAnimating = true;
         m_camMoveDirection = Vector2.Zero;
         m_cameraStartAnimPos = m_camera.Position;
-        m_cameraEndAnimPos = end;
+        // Or it would run into the bounds at full speed and wait there for the rest of its time.
+        m_cameraEndAnimPos = WithinBounds(end);
         m_cameraAnimationTimer = 0;
         if (durationOverride > 0)
             m_cameraDurationOverride = durationOverride;

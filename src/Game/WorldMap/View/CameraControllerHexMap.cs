@@ -34,7 +34,7 @@ public class CameraControllerHexMap : CameraControllerBasic
 
     public void AnimateToSelectedCell(bool useAnimationCurve) => AnimateToCell(SelectedCell, useAnimationCurve);
 
-    public void AnimateToCell(GridPosition position, bool useAnimationCurve) => AnimateTo(WithinBounds(m_settings.GetCellWorldPosition(position)), useAnimationCurve);
+    public void AnimateToCell(GridPosition position, bool useAnimationCurve) => AnimateTo(m_settings.GetCellWorldPosition(position), useAnimationCurve);
 
     /// <param name="durationOverride">Seconds; 0 and less keep the curve's own.</param>
     public IEnumerator AnimateToCellAndWait(GridPosition position, bool useAnimationCurve, float durationOverride) =>
