@@ -27,8 +27,10 @@ internal static class FruitDisplay
     /// <param name="inwards">1 from the left edge, -1 from the right one.</param>
     private static MacedoniaUISideIndicator AddIndicator(EngineObject parent, Vector2 side, int inwards)
     {
-        var plate = parent.AddPlate(PlateStyles.Glass with { Radius = 40 }).Size(196, 92).At(side, 24 * inwards, -96).Scaled(1).Named("Side");
-        plate.CatchesPointer = false;
+        var plate = parent.AddRect("Side").Size(196, 92).At(side, 24 * inwards, -96).Scaled(1);
+        var ground = plate.AddPlate(PlateStyles.Glass with { Radius = 40 }).Fill();
+        ground.CatchesPointer = false;
+        ground.Object.Add<FaintOverGubs>();
         var arrow = plate.AddImage(inwards > 0 ? "Pictures/Icons/Back" : "Pictures/Icons/Forward", 72).At(side, 8 * inwards, 0).Named("Arrow");
         var nudge = new Clip("Idle").Position("Arrow", (0, new(8 * inwards, 0)), (0.3f, new(-6 * inwards, 0)), (0.7f, new(8 * inwards, 0)), (1.2f, new(8 * inwards, 0)));
         return plate.Object.Add<MacedoniaUISideIndicator>(indicator =>
