@@ -20,6 +20,23 @@ public class MealTests : BattleTest
         Assert.Equal((1, 1), (Human.KillCount, Enemy.gubsCount));
     }
 
+    /// <summary>In a crowd the two are pressed together, so that they don't touch anew.</summary>
+    [Theory]
+    [InlineData(Origin, false)]
+    [InlineData(Turtle, true)]
+    public void WhoGetsSmallerThanAnEnemyThatItTouchesIsEaten(GubRaceID race, bool survives)
+    {
+        Begin(Origin, race);
+        var (mine, theirs) = (Spawn(Human, 5, sizes: 1), Spawn(Enemy, 5, sizes: 1, y: 1.1f));
+        Run(0.5f);
+        theirs.GetPhysics.SetKinematic(true);
+        theirs.Object.Position = mine.Object.Position + new Vector2(0, 0.55f);
+        Run(0.1f);
+        theirs.DowngradeSize(playVFX: false);
+        Run(0.2f);
+        Assert.Equal(survives, theirs.IsAlive());
+    }
+
     [Theory]
     [InlineData(7, 1, false, 6)]
     [InlineData(2, 1, false, 2)]

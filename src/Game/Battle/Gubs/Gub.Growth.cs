@@ -6,6 +6,7 @@ public partial class Gub
     private const float SmallestGrowth = 0.5f;
     private const float LargestGrowth = 1.5f;
     private const float EffectScale = 0.75f;
+    private const float ShrinkingSeconds = 0.1f;
 
     /// <summary>Health comes from meals alone.</summary>
     public bool disableIncreasingHealthByTime;
@@ -63,6 +64,8 @@ public partial class Gub
         var steps = playerManager.playerConfiguration.GetShrinkSpellMultipler();
         sizeFactor = MathF.Max(1, m_sizeFactor - steps * Settings.general.upgradeSizeStep);
         maximumHP = MathF.Max(Settings.general.maximumHealthPoints, maximumHP - steps * Settings.general.upgradeHealthPoints);
+        // Not at once: rain makes all smaller that it falls on, one after another.
+        this.DoWithDelay(m_collision.OnShrunk, ShrinkingSeconds);
     }
 
     private void InitGrowth() =>

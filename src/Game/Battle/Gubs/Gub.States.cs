@@ -84,6 +84,7 @@ public partial class Gub
             IsCollisionWithCactusInProgress = false;
             WasCollidedWithCactus = true;
             m_pricked();
+            m_collision.OnShrunk();
         }, CactusConsumeDelay);
     }
 

@@ -69,6 +69,13 @@ public class GubCollision : Component, ICollisionListener
             m_gub.ConsumeOtherGub(prey);
     }
 
+    /// <summary>Whoever it touches and is larger now that it has lost a size eats it. A cactus first ends its prick, and a shell holds.</summary>
+    public void OnShrunk()
+    {
+        if (!m_gub.IsCollisionWithCactusInProgress && m_gub.GetGubRaceId != GubRaceID.Turtle)
+            m_contacts.Find(other => other.IsAlive() && other.sizeFactor > m_gub.sizeFactor)?.ConsumeOtherGub(m_gub);
+    }
+
     /// <summary>It eats from a tree, for one fixed step.</summary>
     /// <param name="isBeingEatenCompletely">It swallows the tree as a whole.</param>
     public virtual void OnTreeCollision(float reproductivePower, Tree tree, out bool isBeingEatenCompletely)
