@@ -25,7 +25,7 @@ internal static class FasterArenas
         .Island(0, 7.6f, 7, 1.6f)
         .Frame(-19, 19, -3.4f, 8)
         .Starts(below: 4)
-        // The middle has two neighbours and a roof over it: it gets more to eat, and the strawberries on its side.
+        // The middle has two neighbours and a roof over it: it gets more to eat, and the winged fruits on its side.
         .Bush(-2.3f, 0.6f, below: 4).Bush(2.3f, 0.6f, below: 4)
         .Tree(-7.7f, 0.8f).Tree(7.7f, 0.8f).FruitBug(-6.9f).FruitBug(6.9f).Sunflower(-8.6f).Sunflower(8.6f)
         .Grow(seed: 42));
