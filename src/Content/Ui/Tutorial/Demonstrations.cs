@@ -3,15 +3,16 @@ namespace Mirelo.Content;
 /// <summary>The stages on which Gubs show what a tutorial popup tells. Their ground lies at height 0.</summary>
 internal static class Demonstrations
 {
+    // The colours that meet in a match.
     private static readonly Template<Gub> s_blue = MakeGub("Blue", 0);
     private static readonly Template<Gub> s_red = MakeGub("Red", 1);
-    private static readonly Template<Gub> s_pink = MakeGub("Pink", 3);
+    private static readonly Template<Gub> s_yellow = MakeGub("Yellow", 2);
 
     private static readonly Clip s_goalAppears = new Clip("Appear").Scale("", Ease.OutBack, (0, 0), (0.35f, 1));
 
     private static readonly Template s_eating = Stage(1.9f, root => root.Add<TutorialAnimationEatingScript>(script =>
     {
-        (script.m_blueBoxTemplate, script.m_pinkBoxTemplate) = (s_blue, s_pink);
+        (script.m_blueBoxTemplate, script.m_pinkBoxTemplate) = (s_blue, s_yellow);
         (script.m_blueSpawn, script.m_pinkSpawn) = (Place(root, -1), Place(root, 0.75f));
     }));
 
@@ -20,13 +21,13 @@ internal static class Demonstrations
 
     private static readonly Template s_victory = Stage(2.3f, root => root.Add<TutoriaVictoryConditionsScript>(script =>
     {
-        (script.m_blueBoxTemplate, script.m_redBoxTemplate, script.m_pinkBoxTemplate) = (s_blue, s_red, s_pink);
+        (script.m_blueBoxTemplate, script.m_redBoxTemplate, script.m_pinkBoxTemplate) = (s_blue, s_red, s_yellow);
         (script.m_reproductorBlueSpawn, script.m_winWithNumbersSpawn) = (Place(root, -2.6f), Place(root, -2.6f, 0.9f));
         (script.m_battleBlueSpawn, script.m_battlePinkSpawn, script.m_battleRedSpawn) = (Place(root, 2.4f, 1.3f), Place(root, 0.6f), Place(root, 4.2f));
         script.m_X300Text = AddGoal(root, new Vector2(-4.9f, 2.3f));
         Await(root, s_blue, script.m_reproductorBlueSpawn, 1, 6.5f);
         Await(root, s_blue, script.m_battleBlueSpawn, 4, 3.5f);
-        Await(root, s_pink, script.m_battlePinkSpawn, 1, 3.5f);
+        Await(root, s_yellow, script.m_battlePinkSpawn, 1, 3.5f);
         Await(root, s_red, script.m_battleRedSpawn, 1, 3.5f);
     }));
 

@@ -58,10 +58,11 @@ internal static class TutorialPopups
         }
     }
 
+    // A single enemy, as in the first battles, is yellow.
     private static GubIcon AddGub(UiRect picture, float size, float x, bool isEnemy = false)
     {
         var holder = picture.AddRect(isEnemy ? "Enemy" : "Own").Size(size, size).At(Anchor.Bottom, x, 0);
-        return GubFactory.CreateUIGub(GubRaceID.Origin, holder.Object, GubLooks.PlayerColors[isEnemy ? 1 : 0])!;
+        return GubFactory.CreateUIGub(GubRaceID.Origin, holder.Object, GubLooks.PlayerColors[isEnemy ? 2 : 0])!;
     }
 
     private static Clip AppearsAt(float time) => new Clip("Appears", WrapMode.Loop)
