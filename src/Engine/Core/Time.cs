@@ -43,7 +43,7 @@ public static partial class Time
         SteadyDelta = MathF.Min(realSeconds, Scenes.HasJustLoaded ? LongestAfterLoad : LongestFrame);
         Delta = SteadyDelta * Scale;
         Now += Delta;
-        s_owedToFixedSteps = Math.Min(s_owedToFixedSteps + Delta, LongestFrame * Math.Max(1, Scale));
+        s_owedToFixedSteps += Delta;
         FrameCount++;
     }
 

@@ -154,6 +154,13 @@ public class LifeTests : EngineTest
         Assert.InRange(Recorder.Heard.Count(call => call == "a:fixed"), 5, 6);
         Assert.Equal((0.1f, 3f), (Time.Delta, Time.UnscaledDelta));
 
+        // On a machine that stumbles bodies keep pace with the clocks.
+        Recorder.Heard.Clear();
+        var start = Time.Now;
+        for (var i = 0; i < 20; i++)
+            Frame(i % 2 == 0 ? 0.019f : 0.2f);
+        Assert.Equal((Time.Now - start) / Time.FixedDelta, Recorder.Heard.Count(call => call == "a:fixed"), 1.01);
+
         Recorder.Heard.Clear();
         Time.Scale = 0;
         Frames(10);
