@@ -94,6 +94,24 @@ public class AimedArtefactTests : ArtefactBattleTest
     }
 
     [Fact]
+    public void WhoSticksToACeilingHangsOnWhileItGrows()
+    {
+        Begin(GubRaceID.Spike, GubRaceID.Origin);
+        var roof = new SceneObject("Roof") { Layer = BattleLayers.Terrain };
+        roof.Add<PolygonCollider>(collider => collider.Points = [new(2, 3), new(8, 3), new(8, 5), new(2, 5)]);
+        var gub = Spawn(Human, 5);
+        Run(0.7f);
+        gub.SetVelocity(new Vector2(0, 9));
+        Run(0.7f);
+
+        for (var size = 0; size < 5; size++)
+            gub.UpgradeSize(playVFX: false);
+        Run(1);
+
+        Assert.Equal(3, gub.GetBounds().Max.Y, 0.1f);
+    }
+
+    [Fact]
     public void WhoIsGoneBeforeItsTurnFeedsNobody()
     {
         Begin(GubRaceID.Origin, GubRaceID.Origin);

@@ -13,13 +13,11 @@ public class SpikeGubCollision : GubCollision
     private float m_stickTimer;
     private Vector2 m_stickedPosition;
     private float m_stickedSize;
+    private Vector2 m_awayFromGround;
     private Collider? m_ground;
 
-    /// <summary>
-    /// A wall doesn't stand forever, who was pressed into the ground has to come out, who swims has to get up to the air, and
-    /// who grows would sink to its eyes.
-    /// </summary>
-    private bool HasLostItsHold => m_isUnderTerrain || m_gub.isFloating || m_gub.sizeFactor > m_stickedSize || m_ground is not { IsActiveAndEnabled: true };
+    /// <summary>A wall doesn't stand forever, who was pressed into the ground has to come out, and who swims has to get up to the air.</summary>
+    private bool HasLostItsHold => m_isUnderTerrain || m_gub.isFloating || m_ground is not { IsActiveAndEnabled: true };
 
     /// <summary>Who has lain there since its birth or a spell would tremble forever between those that hold fast.</summary>
     private bool LiesStill =>
@@ -32,7 +30,7 @@ public class SpikeGubCollision : GubCollision
             return;
         m_ground = collision.Other;
         if (m_stickTimer <= 0 && !m_isUnderTerrain)
-            Stick();
+            Stick(collision.Normal);
     }
 
     public override void CollisionFixedUpdate()
@@ -42,7 +40,7 @@ public class SpikeGubCollision : GubCollision
         if (m_stickedToTerrain && HasLostItsHold)
             OnSpellCasted();
         else if (!m_stickedToTerrain && LiesStill)
-            Stick();
+            Stick(Vector2.UnitY);
         if (!m_stickedToTerrain)
             return;
         var body = m_physics.Body;
@@ -50,7 +48,8 @@ public class SpikeGubCollision : GubCollision
         body.AngularDrag = 0;
         body.LinearDrag = 0;
         body.FreezeRotation = true;
-        Object.Position = m_stickedPosition;
+        // Who grows would sink into the ground to its eyes.
+        Object.Position = m_stickedPosition + m_awayFromGround * ((m_gub.sizeFactor - m_stickedSize) * m_gub.BoxSize.Y / 2);
     }
 
     public override void OnSpellCasted()
@@ -67,11 +66,12 @@ public class SpikeGubCollision : GubCollision
 
     protected override void OnStart() => m_stickTimer = m_timeAfterSticking;
 
-    private void Stick()
+    private void Stick(Vector2 awayFromGround)
     {
         m_physics.Body.Kind = BodyKind.Kinematic;
         m_stickedPosition = Object.Position;
         m_stickedSize = m_gub.sizeFactor;
+        m_awayFromGround = awayFromGround;
         m_stickedToTerrain = true;
     }
 }
