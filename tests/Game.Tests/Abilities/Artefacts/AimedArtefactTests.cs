@@ -151,7 +151,7 @@ public class AimedArtefactTests : ArtefactBattleTest
         Make(ArtefactEffectIds.BLORVA, param1: 2, param2: 2, owner: 1).Cast([], new Vector2(3, 1));
         Frame();
 
-        Assert.Equal(new Vector2(3.2f, 0), Make(ArtefactEffectIds.BLORVA, param1: 2).ValidateTargetPosition(new Vector2(3.2f, y)));
+        Assert.Equal(new Vector2(3, 0), Make(ArtefactEffectIds.BLORVA, param1: 2).ValidateTargetPosition(new Vector2(3.2f, y)));
     }
 
     [Fact]

@@ -19,9 +19,9 @@ public class ActiveEffectWallox(MatchInfo.GameplayArtefactData data, int ownerPl
         {
             if (Physics.CastRay(position, -Vector2.UnitY, m_settings.maxTargetingDistance, m_terrainLayer) is not { } hit)
                 break;
-            // On top of another wall it would soon hang in the air.
+            // On top of another wall it would soon hang in the air; where that one stands there is ground.
             if (hit.Collider.Object.GetInParents<WalloxWall>() is { } other)
-                return new Vector2(position.X, other.Object.Position.Y);
+                return other.Object.Position;
             if (hit.Distance > 0)
                 return hit.Point + m_settings.positioningOffset;
             position.Y++;
