@@ -204,6 +204,8 @@ public class GubCollision : Component, ICollisionListener
         {
             m_isUnderTerrain = true;
             Object.Layer = BattleLayers.IgnoreOtherGubs;
+            // Held fast it would die in there.
+            m_gub.Unfreeze();
         }
         // So deep the ground itself would hold it, however hard the push.
         if (IsInTerrain(center))

@@ -181,6 +181,21 @@ public class AimedArtefactTests : ArtefactBattleTest
     }
 
     [Fact]
+    public void AWallPushesAlsoThoseAsideWhoStandStill()
+    {
+        Begin(GubRaceID.Origin, GubRaceID.Origin);
+        var gub = Spawn(Human, 5);
+        Run(0.5f);
+        SpellFactory.CreateSpell(SpellID.Attract).Cast([gub], new Vector2(5, 0), scale: 1, isHuman: true);
+
+        Make(ArtefactEffectIds.BLORVA, param1: 2, param2: 9).Cast([], new Vector2(5.1f, 0));
+        Run(3);
+
+        Assert.True(gub.IsAlive());
+        Assert.InRange(gub.XCoord, 4, 4.5f);
+    }
+
+    [Fact]
     public void WhoSticksToAWallFallsWithIt()
     {
         Begin(GubRaceID.Spike, GubRaceID.Origin);
