@@ -70,8 +70,9 @@ internal static class PreMatchPopup
             .Size(450, 84).At(Anchor.Bottom, 0, 18).With(label => (label.AutoSizes, label.MaxFontSize) = (true, 34));
         panel.m_difficultyTitleStringKey = "MRL_STR_DIFFICULTY_{0}";
         panel.m_difficultyDescrStringKey = "MRL_STR_POPUP_PREMATCH_INFO_DESCR_{0}";
+        // Flat, so that nobody takes it for a button.
         panel.m_difficultyVisualList = [.. Enum.GetValues<Difficulty>().Select(difficulty =>
-            new PopupPreMatchPlayerPanel.DifficultyVisual(difficulty, PlateStyles.Ribbon(DifficultyBars.ColorOf(difficulty)) with { Shape = PlateShape.Rounded, Radius = 30 }))];
+            new PopupPreMatchPlayerPanel.DifficultyVisual(difficulty, new PlateStyle { Radius = 30, Face = DifficultyBars.ColorOf(difficulty).Face }))];
     }
 
     private static PopupPreMatchEnemiesPanel AddEnemies(PopupPreMatch popup, Plate sheet)
