@@ -151,7 +151,7 @@ internal static class PreMatchPopup
             panel.m_hexRewardHoriontalOffset = 0;
             // Where a cell has no prize.
             card.AddGlow(Candy.Gold.Light, 330).At(Anchor.Bottom, 0, -14);
-            card.AddImage("Pictures/Icons/Crown", 190).At(Anchor.Bottom, 0, 54);
+            card.AddImage("Pictures/Rewards/Coins3", 190).At(Anchor.Bottom, 0, 54);
         });
     }
 
