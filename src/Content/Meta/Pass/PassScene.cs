@@ -87,8 +87,8 @@ internal static class PassScene
     {
         var area = parent.AddRect("Track").FillWidth(Anchor.Center, PassTrack.Height);
         area.Object.Add<GrowWithHeight>(growing => (growing.m_top, growing.m_bottom) = (TopBar, BottomBar));
-        var free = AddRow(area, "MRL_STR_BP_FREE", Candy.Sky, isUpper: true);
-        var premium = AddRow(area, "MRL_STR_BP_PREMIUM", Candy.Gold, isUpper: false);
+        var free = AddRow(area, "MRL_STR_BP_FREE", isUpper: true);
+        var premium = AddRow(area, "MRL_STR_BP_PREMIUM", isUpper: false);
         screen.m_premiumTextLock = premium.AddImage("Pictures/Icons/Lock", 72).At(Anchor.Left, 84, 90).Object;
         free.AddImage("Pictures/Icons/Gift", 90).At(Anchor.Left, 75, 94);
 
@@ -110,14 +110,15 @@ internal static class PassScene
     }
 
     /// <summary>The ground of one side's rewards. Its name stays while the track moves.</summary>
-    private static Plate AddRow(UiRect area, string name, Candy candy, bool isUpper)
+    private static Plate AddRow(UiRect area, string name, bool isUpper)
     {
         var height = PassTrack.Height / 2 - 4;
         var row = area.AddPlate(isUpper ? s_free : s_premium).FillWidth(isUpper ? Anchor.Top : Anchor.Bottom, height).Named(name);
         // The track slips under it.
         row.AddPlate(new PlateStyle { Radius = 36, Face = Candy.Night.Lip.WithAlpha(0.3f) }).Size(Signs, height).At(Anchor.Left).Named("Column");
-        var sign = row.AddPlate(PlateStyles.Button(candy)).Size(Signs - 30, 88).At(Anchor.Left, 14, 0);
-        sign.AddLabel(name, TextStyles.Number with { Size = 40 }).Moved(0, 4).With(label => label.MaxWidth = Signs - 70);
+        // Without a plate, which would pass for a button.
+        var column = row.AddRect("Name").Size(Signs, 88).At(Anchor.Left);
+        column.AddLabel(name, TextStyles.Number with { Size = 44 }).With(label => label.MaxWidth = Signs - 30);
         return row;
     }
 }
