@@ -29,7 +29,7 @@ public static class Screens
     /// <summary>The back key presses it too.</summary>
     public static Button AddBackButton(this EngineObject parent, Action clicked)
     {
-        var button = parent.AddButton(ButtonStyles.Square(Candy.Sky, 100), clicked: clicked, icon: "Pictures/Icons/Back").At(Anchor.TopLeft, 28, -22).Named("Back");
+        var button = parent.AddButton(ButtonStyles.Square(Candy.Berry, 100), clicked: clicked, icon: "Pictures/Icons/Back").At(Anchor.TopLeft, 28, -22).Named("Back");
         button.Sound = "Back";
         button.Object.Add<BackButton>().m_removeOnPress = false;
         return button;
