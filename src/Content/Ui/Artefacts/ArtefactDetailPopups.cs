@@ -24,7 +24,7 @@ internal static class ArtefactDetailPopups
         var buttons = sheet.AddRow(40).At(Anchor.Bottom, 0, 48);
         popup.m_installButton = buttons.AddButton(ButtonStyles.Blue with { Size = new Vector2(340, 118) }, "MRL_STR_ARTEFACT_BTN_EQUIP", popup.OnInstallPressed).Named("Install");
         popup.m_installButtonText = popup.m_installButton.GetInChildren<Label>()!;
-        popup.m_upgradeButton = buttons.AddButton(ButtonStyles.Green with { Size = new Vector2(400, 118) }, " ", popup.OnUpgrade).Named("Upgrade");
+        popup.m_upgradeButton = buttons.AddButton(ButtonStyles.Gold with { Size = new Vector2(400, 118) }, " ", popup.OnUpgrade).Named("Upgrade");
         popup.m_priceMagicCurrencyText = popup.m_upgradeButton.GetInChildren<Label>()!;
         popup.m_upgradeLocked = popup.m_upgradeButton.AddImage("Pictures/Icons/Lock", 70).At(Anchor.TopRight, 34, 34).Object;
         popup.m_upgradeResultPopup = s_upgraded;
