@@ -26,7 +26,8 @@ internal static class BattlePointChests
                 .State("Waits", s_waits).State("Hops", s_hops).Way("Waits", "Hops", "Claim").Way("Hops", "Waits", "Claim", false);
             chest.m_stateText = plate.AddLabel("", TextStyles.Caption).At(Anchor.TopRight, -16, -14).With(label => label.MaxWidth = 180);
             chest.m_progress = plate.AddBar(Candy.Gold, 186, 48).At(Anchor.BottomRight, -14, 18);
-            chest.m_valueText = chest.m_progress.GetInChildren<Label>()!;
+            chest.m_valueText = chest.m_progress.GetInChildren<Label>()!.Moved(16, 0).With(label => label.MaxWidth = 138);
+            chest.m_progress.AddImage("Pictures/Icons/BattlePoints", 52).At(Anchor.Left, -18, 0);
             var badge = plate.AddBadge("!").At(Anchor.TopLeft, -12, 12);
             chest.m_attentionMark = plate.Object.Add<AttentionMark>(mark => mark.m_container = badge.Object);
 

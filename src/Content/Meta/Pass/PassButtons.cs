@@ -34,6 +34,7 @@ internal static class PassButtons
         pass.m_defaultLayout = layout.Object;
         pass.m_progress = layout.AddBar(Candy.Leaf, 270, 52).At(Anchor.BottomLeft, 24, 32);
         pass.m_valueText = pass.m_progress.GetInChildren<Label>()!;
+        pass.m_progress.AddImage("Pictures/Icons/BattlePoints", 56).At(Anchor.Left, -14, 0);
         var glow = layout.AddGlow(Candy.Gold.Light, 190).At(Anchor.Right, 20, 0);
         pass.m_fullBarFeedback = glow.Object;
         var stand = layout.AddRect("Prize").Size(96, 122).At(Anchor.Right, -14, -2);
