@@ -12,17 +12,17 @@ internal static class PreMatchTutorialScene
     private static void Fill(PreMatchTutorialPopup popup, Plate sheet)
     {
         var scale = sheet.AddRow(70).At(Anchor.Top, 0, -120);
-        AddBattle(scale, Difficulty.Easy, GubRaceID.Frog);
-        AddBattle(scale, Difficulty.VeryHard, GubRaceID.Spike);
+        AddBattle(scale, Difficulty.Easy);
+        AddBattle(scale, Difficulty.VeryHard);
         sheet.AddLabel("MRL_STR_PREMATCH_TUTORIAL_POPUP_DESCRIPTION", TextStyles.Text with { Size = 38 }).Size(900, 150).At(Anchor.Bottom, 0, 176);
         popup.m_completeButton = sheet.AddButton(ButtonStyles.Green, "MRL_STR_OK").At(Anchor.Bottom, 0, 40).Named("OK");
         popup.m_completeButton.Object.Add<BackButton>();
     }
 
-    private static void AddBattle(RowLayout row, Difficulty difficulty, GubRaceID enemy)
+    private static void AddBattle(RowLayout row, Difficulty difficulty)
     {
         var card = row.AddPlate(PlateStyles.Card).Size(390, 300);
-        card.AddImage($"Pictures/Gubs/{enemy}/Icon", difficulty > Difficulty.Normal ? 210 : 130).At(Anchor.Bottom, 0, 96);
+        card.AddImage("Pictures/Rewards/RandomGubCommon", difficulty > Difficulty.Normal ? 210 : 130).At(Anchor.Bottom, 0, 96);
         // Plays as soon as it is seen.
         var bar = card.AddDifficultyBar(44).At(Anchor.Bottom, 0, 30);
         bar.m_animation.DefaultClip = bar.m_visuals[(int)difficulty].difficultyAnimation;
