@@ -54,6 +54,6 @@ internal static class SavegamePopups
         popup.m_message = sheet.AddLabel("", TextStyles.Text with { Size = 40 }).Width(740).Moved(0, 50);
         var buttons = sheet.AddRow(40).At(Anchor.Bottom, 0, 44);
         buttons.AddButton(ButtonStyles.White, "MRL_STR_CANCEL", popup.OnCancel).Named("Cancel");
-        buttons.AddButton(ButtonStyles.Green, "MRL_STR_CONFLICT_CONFIRM_BUTTON", popup.OnConfirm).Named("Confirm");
+        buttons.AddButton(ButtonStyles.Red, "MRL_STR_CONFLICT_CONFIRM_BUTTON", popup.OnConfirm).Named("Confirm");
     }
 }
