@@ -82,6 +82,17 @@ public class GubScreenTests : GameTest
     }
 
     [Fact]
+    public void TheGubChosenOnItsPageStandsInThePopupBeforeTheBattle()
+    {
+        Preferences.SetInt(PreferenceKeys.ShowPrematchInfoPopupOnMenuStart, 1);
+        OpenPage(GubRaceID.Turtle);
+        m_player.Run(0.5f);
+        m_player.Tap("Select");
+        WaitForScene("StageSelectScene");
+        Assert.EndsWith("Turtle", Scenes.FindComponent<PopupPreMatch>()!.m_playerPanel.m_gubContainer.Object.GetInChildren<GubIcon>()!.PicturesPath);
+    }
+
+    [Fact]
     public void APressInTheMiddleOfTheLargeCardOpensItsPage()
     {
         m_player.Load("GubSelectionScene");

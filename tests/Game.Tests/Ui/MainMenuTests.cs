@@ -133,6 +133,14 @@ public class MainMenuTests : GameTest
     }
 
     [Fact]
+    public void WhoHasLookedAtALockedCellCanPlayOnTheNextVisit()
+    {
+        Map.lastSelectedCell = HexMapRegistry.GetAllHexMapCells().Find(cell => !HexMapProgress.IsCellAvailable(cell.position))!.position;
+        Open();
+        Assert.True(Menu.m_playButton.m_button.Interactable);
+    }
+
+    [Fact]
     public void WhoPreparesForABattleHearsTheNewsOnTheNextVisit()
     {
         Map.islandsJustUnlocked = [HexMapRegistry.GetAllHexMapIslands()[1].id];

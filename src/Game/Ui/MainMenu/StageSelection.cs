@@ -73,13 +73,16 @@ public partial class StageSelection : Component, IStageSelectionPopupsHandler
         }
         s_instance.Current = this;
         m_preMatch = new StageSelectionPreMatchPopupController(Resources.Require<Template<PopupPreMatch>>("Popups/PreMatch"), m_popupsContainer.Object);
-        if (m_hexMapEnabled && !m_preMatch.ShouldShowPreMatchInfoPopupOnMenuStart())
+        if (m_hexMapEnabled && !m_preMatch.ShowPreMatchInfoPopupOnMenuStart)
             HexMapProgress.ResetLastSelectedCellToPlayable();
         m_buttonsBackground.Object.SetActive(m_hexMapEnabled);
     }
 
     protected override void OnStart()
     {
+        // Not before: it shows who plays, and a Gub's page says that only after the creation.
+        if (m_hexMapEnabled)
+            m_preMatch.ShouldShowPreMatchInfoPopupOnMenuStart();
         ArtefactTutorialController.CheckShortcutConditions();
         ArtefactManager.Instance.CheckFeatureUnlockForBots();
         AnalyticsController.Instance.OnStageScreenShown();
