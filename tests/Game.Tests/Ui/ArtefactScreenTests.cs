@@ -76,6 +76,13 @@ public class ArtefactScreenTests : GameTest
 
         popup.OnSlotPressed(1, "", isUnlocked: false, isActive: false);
         Assert.True(popup.m_coverGroup.Object.ActiveSelf);
+        Run(1);
+        Input.FeedKey(Key.Escape);
+        Run(1);
+        Assert.False(popup.m_coverGroup.Object.ActiveSelf);
+        Assert.True(popup.IsAlive());
+
+        popup.OnInstallPressed(CHEATER);
         popup.OnSlotPressed(0, RAW_POWER, isUnlocked: true, isActive: false);
         Assert.Equal(CHEATER, InSlot(0));
         Assert.False(popup.m_coverGroup.Object.ActiveSelf);

@@ -44,6 +44,8 @@ public static class ArtefactPopups
         cover.AddImage("Pictures/Icons/Hand", 120).Moved(0, 70);
         cover.AddLabel("MRL_STR_ARTEFACTS_INSTALL_HINT", TextStyles.Heading).Moved(0, -40).With(label => label.MaxWidth = 1100);
         cover.Object.Add<Button>(button => (button.Squashes, button.Glows) = (false, false)).Clicked += popup.OnCoverPressed;
+        // The back key gives up the choice, not the whole popup.
+        cover.Object.Add<BackButton>();
         popup.m_coverAnim = cover.Object.Add<ClipPlayer>().Add(new Clip("Cover").Alpha("", (0, 0), (0.2f, 1)));
         var group = cover.Object.Add<CanvasGroup>();
         cover.Object.SetActive(false);
