@@ -398,6 +398,23 @@ public class HudTests : BattleTest
         Assert.Equal(Enemy.MedianGubsPosition.X, Camera.Main!.Position.X, 0.2f);
     }
 
+    /// <summary>One that needs fewer wins while another has more.</summary>
+    [Fact]
+    public void TheEndShowsTheEnemyThatTheResultPutsFirst()
+    {
+        Begin(GubRaceID.Origin, GubRaceID.Origin, GubRaceID.Origin);
+        var (more, winner) = (Game.GetPlayerManager(1)!, Game.GetPlayerManager(2)!);
+        for (var i = 1; i < 4; i++)
+            Spawn(more, more.MedianGubsPosition.X + 0.7f * i);
+        Game.gubsVictoryAmount = 5;
+        winner.playerInfo.lessGubsToWin = 4;
+        m_player.WaitFor(() => Game.GameHasEnded, what: "the end");
+        Run(1.9f);
+        Assert.Equal(winner.playerInfo, MatchInfo.instance.playersInfos![0]);
+        var distance = Game.GetPlayerManagerList().ToDictionary(player => player, player => MathF.Abs(player.MedianGubsPosition.X - Camera.Main!.Position.X));
+        Assert.Equal(winner, distance.MinBy(entry => entry.Value).Key);
+    }
+
     [Theory]
     [InlineData(0, true, false, "1st", "You have 50 Gubs!")]
     [InlineData(0, false, false, "1st", "No enemies left!")]

@@ -20,7 +20,7 @@ public partial class GUIManager
     private IEnumerator EndRoutine(int humanPlayerRank, bool byAmount, bool byFruits)
     {
         if (!MatchInfo.instance.forfeitedGame)
-            yield return ShowWinner(humanWon: humanPlayerRank == 0, byFruits);
+            yield return ShowWinner(humanWon: humanPlayerRank == 0);
         if (GetPlayedTutorial() is { ignoreResultScreen: true })
         {
             Scenes.Load("BootScene");
@@ -31,9 +31,9 @@ public partial class GUIManager
         popup.StartAnimationRoutine(humanPlayerRank, byAmount, byFruits);
     }
 
-    private IEnumerator ShowWinner(bool humanWon, bool byFruits)
+    private IEnumerator ShowWinner(bool humanWon)
     {
-        var winner = StopGrowthAndFindWinner(humanWon, byFruits);
+        var winner = StopGrowthAndFindWinner(humanWon);
         var camera = Game.CameraControllerGame;
         HideUI();
         m_pauseGameButton.SetActive(false);
@@ -47,18 +47,12 @@ public partial class GUIManager
         yield return Wait.Seconds(Pause);
     }
 
-    /// <summary>A match may be won with fewer Gubs than others have, so the decision comes before the numbers.</summary>
-    private static PlayerManager StopGrowthAndFindWinner(bool humanWon, bool byFruits)
+    /// <summary>The first of the ranking, as the result will tell it: in some matches others have more Gubs. Lessons aren't ranked.</summary>
+    private static PlayerManager StopGrowthAndFindWinner(bool humanWon)
     {
-        var (winner, best) = (Game.HumanPlayer!, 0);
-        foreach (var player in Game.GetPlayerManagerList())
-        {
-            player.reproductionActive = false;
-            var count = byFruits ? player.Fruits : player.GetAliveGubs().Count;
-            if (count > best && player.playerInfo.human == humanWon)
-                (winner, best) = (player, count);
-        }
-        return winner;
+        Game.GetPlayerManagerList().ForEach(player => player.reproductionActive = false);
+        var winner = MatchInfo.instance.playersInfos!.Find(info => info.human == humanWon);
+        return winner == null ? Game.HumanPlayer! : Game.GetPlayerManager(winner.index)!;
     }
 
     /// <summary>The stage just played. After the tutorial the last stage stays the previous one, so the arena has to tell.</summary>
