@@ -95,17 +95,21 @@ public class BattleViewTests : BattleTest
         Assert.True(gub.IsAlive());
     }
 
-    /// <summary>Jumps go so far while everything floats. Not even the top of a cliff may keep somebody, as no spell reaches that high.</summary>
+    /// <summary>
+    /// Jumps go so far while everything floats, and children whose parents have had twenty Impulses. Not even the top of a cliff may keep somebody, as no
+    /// spell reaches that high.
+    /// </summary>
     [Theory]
-    [InlineData("Arenas/Meadow/Valley", 0)]
-    [InlineData("Arenas/Meadow/Valley", -4)]
-    [InlineData("Arenas/Meadow/Valley", 9)]
-    [InlineData(TutorialFolder + "Hill", -4)]
-    public void WhoIsThrownIntoTheSkyComesDownOnTheField(string arena, float sideways)
+    [InlineData("Arenas/Meadow/Valley", 0, 25)]
+    [InlineData("Arenas/Meadow/Valley", -4, 25)]
+    [InlineData("Arenas/Meadow/Valley", 9, 25)]
+    [InlineData("Arenas/Meadow/Valley", 0, 54)]
+    [InlineData(TutorialFolder + "Hill", -4, 25)]
+    public void WhoIsThrownIntoTheSkyComesDownOnTheField(string arena, float sideways, float up)
     {
         BeginAt(arena, 0, 1920);
         var gub = Spawn(Human, 0, y: 12);
-        gub.Get<GubPhysics>()!.SetVelocity(new Vector2(sideways, 25));
+        gub.Get<GubPhysics>()!.SetVelocity(new Vector2(sideways, up));
         // It lands then, and no enemy has met it yet.
         Run(5.3f);
         Assert.True(gub.IsAlive());

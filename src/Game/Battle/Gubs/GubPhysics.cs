@@ -15,6 +15,9 @@ public class GubPhysics : Component, ICollisionListener
     /// <summary>Some races glide, or fly on when they bump into something. The push of a jump carries them no longer than others.</summary>
     private const float LongestAirborne = 2.2f;
 
+    /// <summary>Part of the speed that a rising Gub loses in a second where nobody sees it.</summary>
+    private const float SkyBrake = 3;
+
     public Body m_body2d = null!;
     public Collider m_collider2d = null!;
 
@@ -75,9 +78,10 @@ public class GubPhysics : Component, ICollisionListener
                 : new Vector2(0, acceleration.Y * mass * PushFactor));
         if (m_playerInfo is { gravityModifier: not 0 } info)
             m_body2d.AddForce(Physics.Gravity * info.gravityModifier);
-        // Up there things fall as ever, or whoever leaps while everything floats would be gone for long, or for good at the end of the sky.
+        // Up there things fall as ever and soon stop rising. Whoever leaps while everything floats, or is thrown by a parent that has had Impulse
+        // often, would be gone for long, or for good at the end of the sky.
         if (IsOutOfSight)
-            m_body2d.AddForce((GravityController.defaultGravity - Physics.Gravity) * mass);
+            m_body2d.AddForce((GravityController.defaultGravity - Physics.Gravity - new Vector2(0, SkyBrake * MathF.Max(0, m_body2d.Velocity.Y))) * mass);
         if (m_isFloating)
             m_body2d.AddForce(new Vector2(0, WaterSuddenDeathController.floatingForce * Time.FixedDelta));
         m_queuedForces.Clear();
