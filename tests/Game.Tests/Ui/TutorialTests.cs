@@ -126,6 +126,22 @@ public class TutorialTests : GameTest
         Assert.True(DailyMissionsManager.instance.IsTutorialIndexMissionClaimed(1));
     }
 
+    /// <summary>The stage holds the list as soon as it leads through it; one that was pulled away by then stayed there, out of reach.</summary>
+    [Fact]
+    public void WhoDragsTheMissionsWhileTheyAppearCanCollectThem()
+    {
+        DailyMissionsManager.instance.ContinueCycle();
+        DailyMissionsManager.instance.CompleteAllActiveMissions();
+        var player = OpenMenu(nameof(Tutorial7MenuProcessor));
+        player.TapAt(Scenes.FindObject(thing => thing.Name.StartsWith("TutorialHand_"))!.Position);
+        player.WaitFor(() => Scenes.FindComponent<DailyMissionsPopup>() != null, what: "the missions");
+        player.Drag(Screen.Size / 2, Screen.Size, seconds: 1);
+        player.Run(1);
+        player.Tap("MissionClaimButton");
+        player.Run(1);
+        Assert.True(DailyMissionsManager.instance.IsTutorialIndexMissionClaimed(0));
+    }
+
     /// <summary>For instance since the battle couldn't begin.</summary>
     [Theory]
     [InlineData(nameof(Tutorial1BattleProcessor), "GameplayScene")]

@@ -44,9 +44,10 @@ public abstract class BaseTutorialMenuProcessor : BaseTutorialProcessor
                 LeadTo("MissionSelect");
             else if (popup.IsMoving)
             {
-                // The light would fall through it onto the map.
+                // The light would fall through it onto the map, and a list that is pulled away now would stay so.
                 ClearHand();
                 DeactivateAllAttentionItems();
+                SetUIEnabled(false);
             }
             else if (IsMissionWaiting(mission))
                 LeadTo("MissionClaim", "Mission");
