@@ -141,6 +141,18 @@ public class MainMenuTests : GameTest
     }
 
     [Fact]
+    public void WithoutAConnectionTheMenuSaysOnceThatItHasAnOffer()
+    {
+        Progress.GetGubPassStoredValues()!.seasonMatches = 100;
+        foreach (var (isOnline, messages) in new[] { (false, 1), (false, 0), (true, 0), (false, 1) })
+        {
+            Desktop.IsOnline = isOnline;
+            Open();
+            Assert.Equal(messages, Scenes.FindComponents<SimpleTextPopup>().Count);
+        }
+    }
+
+    [Fact]
     public void WhoPreparesForABattleHearsTheNewsOnTheNextVisit()
     {
         Map.islandsJustUnlocked = [HexMapRegistry.GetAllHexMapIslands()[1].id];

@@ -10,6 +10,10 @@ public partial class StageSelection
     public string m_leaderboardFuturePopupName = "LeaderboardInfoNewEventPopup";
     public string m_leaderboardDailyTokensPopupName = "LeaderboardGetTokensPopup";
 
+    private static bool s_hasToldOfMissingConnection;
+
+    static StageSelection() => App.OnReset(() => s_hasToldOfMissingConnection = false);
+
     private static LeaderboardManager Leaderboard => LeaderboardManager.Instance;
 
     public void OnLeaderboardButtonPressed()
@@ -50,7 +54,7 @@ public partial class StageSelection
             return;
         }
         // Only what the player sees counts.
-        if (TryShowNoConnectionPopUp() || !GubPassOffer.CanOpen)
+        if (LacksConnectionForOffers() || !GubPassOffer.CanOpen)
             return;
         GubPassOfferManager.OnGubPassForced();
         ShowGubPassPopup("forced_menu");
@@ -59,10 +63,19 @@ public partial class StageSelection
     public void CheckOffersPopups()
     {
         var offers = OffersManager.Instance;
-        if (!offers.HasActiveOffers() || offers.GetCurrentFirstActiveOffer(forPopup: true) is not { } offer || TryShowNoConnectionPopUp())
+        if (!offers.HasActiveOffers() || offers.GetCurrentFirstActiveOffer(forPopup: true) is not { } offer || LacksConnectionForOffers())
             return;
         LoadPopup<OfferPopup>(m_offerPopupName)?.Init(offer);
         offers.OnPopUpOfferShown(offer.id);
+    }
+
+    /// <summary>The player hasn't asked for anything, so it is said once until there is a connection again, and not on each visit.</summary>
+    private bool LacksConnectionForOffers()
+    {
+        var isOffline = !Desktop.IsOnline;
+        if (isOffline && !s_hasToldOfMissingConnection)
+            TryShowNoConnectionPopUp();
+        return s_hasToldOfMissingConnection = isOffline;
     }
 
     /// <summary>For developers: the first offer, whether its turn has come or not.</summary>
