@@ -22,9 +22,10 @@ public class MealTests : BattleTest
 
     /// <summary>In a crowd the two are pressed together, so that they don't touch anew.</summary>
     [Theory]
-    [InlineData(Origin, false)]
-    [InlineData(Turtle, true)]
-    public void WhoGetsSmallerThanAnEnemyThatItTouchesIsEaten(GubRaceID race, bool survives)
+    [InlineData(Origin, false, false)]
+    [InlineData(Origin, true, false)]
+    [InlineData(Turtle, false, true)]
+    public void WhoGetsSmallerThanAnEnemyThatItTouchesIsEaten(GubRaceID race, bool fallsApart, bool survives)
     {
         Begin(Origin, race);
         var (mine, theirs) = (Spawn(Human, 5, sizes: 1), Spawn(Enemy, 5, sizes: 1, y: 1.1f));
@@ -32,9 +33,35 @@ public class MealTests : BattleTest
         theirs.GetPhysics.SetKinematic(true);
         theirs.Object.Position = mine.Object.Position + new Vector2(0, 0.55f);
         Run(0.1f);
-        theirs.DowngradeSize(playVFX: false);
+        if (fallsApart)
+            theirs.Subdivide(delay: 0);
+        else
+            theirs.DowngradeSize(playVFX: false);
         Run(0.2f);
         Assert.Equal(survives, theirs.IsAlive());
+    }
+
+    [Fact]
+    public void AZombieShieldsNobodyFromTheNextOne()
+    {
+        Begin(Origin, Origin);
+        var theirs = Spawn(Enemy, 5, sizes: 2);
+        var left = PressOn(-1);
+        PressOn(1);
+        left.SetAsZombie();
+        theirs.DowngradeSize(playVFX: false);
+        Run(0.3f);
+        Assert.False(theirs.IsAlive());
+
+        Gub PressOn(int side)
+        {
+            var gub = Spawn(Human, 5 + 3 * side, sizes: 2);
+            gub.GetPhysics.SetKinematic(true);
+            Run(0.3f);
+            gub.Object.Position = theirs.Object.Position + new Vector2(0.62f * side, 0.1f);
+            Run(0.1f);
+            return gub;
+        }
     }
 
     [Theory]

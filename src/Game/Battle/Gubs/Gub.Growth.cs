@@ -64,8 +64,6 @@ public partial class Gub
         var steps = playerManager.playerConfiguration.GetShrinkSpellMultipler();
         sizeFactor = MathF.Max(1, m_sizeFactor - steps * Settings.general.upgradeSizeStep);
         maximumHP = MathF.Max(Settings.general.maximumHealthPoints, maximumHP - steps * Settings.general.upgradeHealthPoints);
-        // Not at once: rain makes all smaller that it falls on, one after another.
-        this.DoWithDelay(m_collision.OnShrunk, ShrinkingSeconds);
     }
 
     private void InitGrowth() =>
@@ -85,6 +83,9 @@ public partial class Gub
         m_visual.OnGrow(value);
         m_collision.OnGrown();
         m_physics.OnSizeChanged(ratio);
+        // Not at once: rain makes all smaller that it falls on, one after another.
+        if (ratio < 1)
+            this.DoWithDelay(m_collision.OnShrunk, ShrinkingSeconds);
     }
 
     private void RecalcHealthPoints()

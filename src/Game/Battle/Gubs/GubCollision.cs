@@ -69,11 +69,14 @@ public class GubCollision : Component, ICollisionListener
             m_gub.ConsumeOtherGub(prey);
     }
 
-    /// <summary>Whoever it touches and is larger now that it has lost a size eats it. A cactus first ends its prick, and a shell holds.</summary>
+    /// <summary>Whoever it touches and is larger now that it has become smaller eats it. A cactus first ends its prick, and a shell holds.</summary>
     public void OnShrunk()
     {
-        if (!m_gub.IsCollisionWithCactusInProgress && m_gub.GetGubRaceId != GubRaceID.Turtle)
-            m_contacts.Find(other => other.IsAlive() && other.sizeFactor > m_gub.sizeFactor)?.ConsumeOtherGub(m_gub);
+        if (m_gub.IsCollisionWithCactusInProgress || m_gub.GetGubRaceId == GubRaceID.Turtle)
+            return;
+        // A zombie among them won't.
+        foreach (var other in m_contacts.FindAll(other => other.IsAlive() && other.sizeFactor > m_gub.sizeFactor))
+            other.ConsumeOtherGub(m_gub);
     }
 
     /// <summary>It eats from a tree, for one fixed step.</summary>
