@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// One finger or the mouse, from its press to its release and on. The same object is handed to every handler, so don't keep
-/// it for later.
+/// One finger or the mouse, from its press to its release and on. The same object is handed to every handler and tells how
+/// things are now, so copy what you need later.
 /// </summary>
 public sealed class PointerEvent(int pointer)
 {

@@ -69,7 +69,7 @@ public partial class CameraControllerBasic
     private void AdvanceAtConstantSpeed()
     {
         var step = m_camSpeedWithoutAnimCurve * Time.Delta;
-        // The bounds may hold it before it gets there, also because the window has another shape meanwhile.
+        // The window may have another shape meanwhile, so that the bounds hold it before it gets there.
         var (position, end) = (m_camera.Position, WithinBounds(m_cameraEndAnimPos));
         m_camera.Position = new Vector2(StepTowards(position.X, end.X, step), StepTowards(position.Y, end.Y, step));
         if (m_camera.Position == end)
