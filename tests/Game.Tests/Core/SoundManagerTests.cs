@@ -72,13 +72,23 @@ public class SoundManagerTests : GameTest
     }
 
     [Fact]
-    public void MusicIsSoftenedForAFanfareUntilTheNextScene()
+    public void MusicIsSoftenedForAFanfareOnlyWhileItIsHeard()
     {
         Ask(SoundSettings.MusicId.Gameplay);
         var loud = m_music.Volume;
         SoundManager.Instance.SoftenMusic();
         Assert.InRange(m_music.Volume, 0.01f, loud / 2);
         Ask(SoundSettings.MusicId.Gameplay);
+        Assert.Equal(loud, m_music.Volume);
+
+        SoundManager.Instance.SoftenMusic();
+        Run(2);
+        Assert.InRange(m_music.Volume, 0.01f, loud / 2);
+        Run(6);
+        Assert.Equal(loud, m_music.Volume);
+
+        SetSwitches(music: true, sound: false);
+        SoundManager.Instance.SoftenMusic();
         Assert.Equal(loud, m_music.Volume);
     }
 }

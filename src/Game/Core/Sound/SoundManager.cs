@@ -11,6 +11,9 @@ public class SoundManager : Component
     /// <summary>What is left of the music behind a fanfare.</summary>
     private const float SoftPart = 0.3f;
 
+    /// <summary>From the end of a match until its longest fanfare has died away.</summary>
+    private const float FanfareSeconds = 5.5f;
+
     private static readonly AppWide<SoundManager> m_instance = new();
 
     private readonly List<AudioSource> m_sfxSources = [];
@@ -21,6 +24,7 @@ public class SoundManager : Component
     private int m_sfxCurrentIdx;
     private string m_lastPlayedMusicId = "";
     private float m_lastSetMusicVolume = 1;
+    private float m_musicPart = 1;
     private bool m_forceMute;
 
     public static SoundManager Instance => m_instance.Current ?? Make();
@@ -61,11 +65,15 @@ public class SoundManager : Component
         m_lastPlayedMusicId = ""; // or the same track could never begin again
     }
 
-    /// <summary>Lets a fanfare be heard, whose tune and the music's don't go together. The next scene's music is as loud as ever.</summary>
+    /// <summary>
+    /// Lets a fanfare be heard, whose tune and the music's don't go together. After it, and in the next scene, the music is as loud as ever.
+    /// </summary>
     public void SoftenMusic()
     {
-        m_lastSetMusicVolume *= SoftPart;
-        UpdateMusicVolume();
+        if (!SettingsDataManager.Instance.IsSoundOn())
+            return;
+        SetMusicPart(SoftPart);
+        Tween.After(FanfareSeconds, () => SetMusicPart(1), target: Object);
     }
 
     public void SetListenerPosition(Vector2 position) => m_audioListener.Position = position;
@@ -73,7 +81,7 @@ public class SoundManager : Component
     public void UpdateMusicVolume()
     {
         var isHeard = !m_forceMute && SettingsDataManager.Instance.IsMusicOn();
-        m_musicSource.Volume = isHeard ? SoundSettings.GetMusicMasterVolume() * m_lastSetMusicVolume : 0;
+        m_musicSource.Volume = isHeard ? SoundSettings.GetMusicMasterVolume() * m_lastSetMusicVolume * m_musicPart : 0;
     }
 
     public void UpdateSoundVolume()
@@ -112,12 +120,18 @@ public class SoundManager : Component
     private void PlayNow(MusicData music)
     {
         m_lastSetMusicVolume = music.volume;
-        UpdateMusicVolume();
+        SetMusicPart(1);
         if (music.soundId == m_lastPlayedMusicId)
             return;
         m_lastPlayedMusicId = music.soundId;
         m_musicSource.Clip = music.clip;
         m_musicSource.Play();
+    }
+
+    private void SetMusicPart(float part)
+    {
+        m_musicPart = part;
+        UpdateMusicVolume();
     }
 
     private void PlayControl(Control control)
