@@ -84,7 +84,7 @@ public class SoundManagerTests : GameTest
         SoundManager.Instance.SoftenMusic();
         Run(2);
         Assert.InRange(m_music.Volume, 0.01f, loud / 2);
-        Run(6);
+        Run(8);
         Assert.Equal(loud, m_music.Volume);
 
         SetSwitches(music: true, sound: false);

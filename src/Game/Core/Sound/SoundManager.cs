@@ -11,8 +11,11 @@ public class SoundManager : Component
     /// <summary>What is left of the music behind a fanfare.</summary>
     private const float SoftPart = 0.3f;
 
-    /// <summary>From the end of a match until its longest fanfare has died away.</summary>
-    private const float FanfareSeconds = 5.5f;
+    /// <summary>From the end of a match until its longest fanfare dies away.</summary>
+    private const float FanfareSeconds = 5;
+
+    /// <summary>In which the music comes back after it.</summary>
+    private const float ReturnSeconds = 2;
 
     private static readonly AppWide<SoundManager> m_instance = new();
 
@@ -25,6 +28,7 @@ public class SoundManager : Component
     private string m_lastPlayedMusicId = "";
     private float m_lastSetMusicVolume = 1;
     private float m_musicPart = 1;
+    private Tween? m_musicReturns;
     private bool m_forceMute;
 
     public static SoundManager Instance => m_instance.Current ?? Make();
@@ -73,7 +77,8 @@ public class SoundManager : Component
         if (!SettingsDataManager.Instance.IsSoundOn())
             return;
         SetMusicPart(SoftPart);
-        Tween.After(FanfareSeconds, () => SetMusicPart(1), target: Object);
+        m_musicReturns = Tween.Value(SoftPart, 1, ReturnSeconds, SetMusicPart, target: Object);
+        m_musicReturns.Delay = FanfareSeconds;
     }
 
     public void SetListenerPosition(Vector2 position) => m_audioListener.Position = position;
@@ -120,6 +125,7 @@ public class SoundManager : Component
     private void PlayNow(MusicData music)
     {
         m_lastSetMusicVolume = music.volume;
+        m_musicReturns?.Kill();
         SetMusicPart(1);
         if (music.soundId == m_lastPlayedMusicId)
             return;
