@@ -575,6 +575,7 @@ public class HudTests : BattleTest
     {
         Frame();
         Assert.False(Gui.m_spellsPanel.HasCastingButton());
+        Assert.NotEqual("Denied", Button(SpellID.Offspring).m_animator.CurrentState);
         Assert.False(Scenes.FindComponent<FingerCircle>().IsAlive());
         m_player.Release(ToScreen(new Vector2(0, 0.3f)));
         Assert.Empty(Raised.OfType<SpellCasted>());

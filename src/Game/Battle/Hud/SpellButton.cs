@@ -144,8 +144,10 @@ public class SpellButton : UiElement, IPointerDown, IPointerUp, IPointerExit, ID
         if (isCast)
             return;
         m_playerMgr.ClearSelected();
+        if (pointer.IsCancelled)
+            return;
         Refuse();
-        if (spellIsAvailable && !pointer.IsCancelled)
+        if (spellIsAvailable)
             m_spellsPanel.ShowNoTarget(UiRect);
     }
 
