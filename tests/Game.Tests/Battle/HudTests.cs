@@ -313,6 +313,18 @@ public class HudTests : BattleTest
     }
 
     [Fact]
+    public void TheBarKeepsTheNumberThatWon()
+    {
+        BeginWithMana(0);
+        Spawn(Enemy, 5);
+        Game.gubsVictoryAmount = 2;
+        Enemy.FirstGub!.Kill();
+        Frame();
+        Assert.Equal((true, 1), (Game.GameHasEnded, Enemy.gubsCount));
+        Assert.Equal("2", Gui.GetPlayerStatusBar(Enemy.index)!.m_textMesh.Text);
+    }
+
+    [Fact]
     public void TheBarOfWhoeverIsAboutToWinJumps()
     {
         BeginWithMana(0);

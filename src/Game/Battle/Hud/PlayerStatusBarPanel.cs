@@ -32,9 +32,11 @@ public class PlayerStatusBarPanel : Component
         Refresh();
     }
 
-    /// <summary>Shows the numbers of Gubs anew.</summary>
+    /// <summary>Shows the numbers of Gubs anew. Those that decided the match stay, whoever dies in the same moment.</summary>
     public void Refresh()
     {
+        if (GameManager.Instance is { GameHasEnded: true })
+            return;
         foreach (var player in MatchInfo.instance.playersInfos!)
         {
             if (FindStatusBar(player.index) is { } bar)
