@@ -78,8 +78,9 @@ public class TapArtefactTests : ArtefactBattleTest
 
         gub.SetVelocity(new Vector2(0, 28)); // as fast as two leaps in a row
         Run(1);
-        Assert.InRange(gub.Object.Position.Y, 20, 30);
-        Run(6.5f);
+        var edge = Game.CameraControllerGame!.verticalBounds.Y;
+        Assert.True(gub.Object.Position.Y > edge + 1, $"It is at {gub.Object.Position}, in sight below {edge}");
+        Run(2.5f);
 
         Assert.True(gub.IsAlive());
         Assert.InRange(gub.Object.Position.Y, 0, 9);
