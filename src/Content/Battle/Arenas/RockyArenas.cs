@@ -6,10 +6,10 @@ internal static class RockyArenas
     /// <summary>A rock hangs over each dell, with a sunflower that only a mushroom throws one up to.</summary>
     public static ArenaBuilder Tower(ArenaBuilder arena) => arena
         .Homeland(2.5, new(-10.1f, 2), new(-8.9f, 0.55f), new(-7.7f, 0.2f), new(-6.5f, 0.55f), new(-5.4f, 2.7f), new(-4.5f, 3.4f), new(-2.8f, 3.3f), new(0, 3.2f))
-        .Island(-6.2f, 5, 2.4f, 1).Island(6.2f, 5, 2.4f, 1)
+        .Island(-6, 5, 2, 1).Island(6, 5, 2, 1)
         .Frame(-19, 19, -3.3f, 9)
         .Starts()
-        .Sunflower(-6.2f).Sunflower(6.2f).Trampoline(-8.8f).Trampoline(8.8f).Bush(-7.3f, 0.9f, below: 3).Bush(7.3f, 0.9f, below: 3).FruitBug(-6.8f, below: 3).FruitBug(6.8f, below: 3)
+        .Sunflower(-6).Sunflower(6).Trampoline(-8.4f).Trampoline(8.4f).Bush(-6.9f, 0.6f, below: 3).Bush(6.9f, 0.6f, below: 3).FruitBug(-6.8f, below: 3).FruitBug(6.8f, below: 3)
         .Grow(seed: 5);
 
     /// <summary>A deep gorge under a bridge of rock. Down there the food is best, but the water comes there first.</summary>
