@@ -6,6 +6,9 @@ public class ArenaContentTests : GameTest
 
     public static TheoryData<string> Arenas => [.. AllArenas()];
 
+    /// <summary>Each once, for the looks of its land change nothing.</summary>
+    public static TheoryData<string> Shapes => [.. AllArenas().DistinctBy(Path.GetFileName)];
+
     [Theory]
     [MemberData(nameof(Arenas))]
     public void AnArenaHasRoomForPlayersAndCamera(string path)
@@ -44,6 +47,21 @@ public class ArenaContentTests : GameTest
             for (var i = 0; i < world.GetArenasNumber(); i++)
                 Assert.NotNull(Resources.Load<ArenaTemplate>(world.GetAnrenaName(i)));
         }
+    }
+
+    [Theory]
+    [MemberData(nameof(Shapes))]
+    public void NothingStandsOnASlopeWithOneSideInTheAir(string path)
+    {
+        BattleLayers.SetUp();
+        var things = Resources.Require<ArenaTemplate>(path).CreateArena().Object.GetAllInChildren<InteractiveElement>().Where(thing => thing is Tree or Trampoline);
+        foreach (var thing in things.Select(thing => thing.Object))
+            foreach (var side in new[] { -0.4f, 0.4f })
+            {
+                var above = thing.Position + new Vector2(side * thing.LocalScale.X, 1.2f);
+                var ground = Physics.CastRay(above, -Vector2.UnitY, layers: Layers.Mask("Terrain"))!.Value.Point;
+                Assert.True(ground.Y > thing.Position.Y - 0.12f, $"{thing.Name} at {thing.Position} hangs over the ground at {ground}");
+            }
     }
 
     /// <summary>Plants sleep while nobody looks. Whatever the camera does, none may be missing in the picture.</summary>

@@ -150,9 +150,9 @@ internal sealed class ArenaBuilder
         return this;
     }
 
-    public ArenaBuilder Tree(float x, float size = 1, float below = float.MaxValue) => Thing(x, below, Trees.Tree, size);
+    public ArenaBuilder Tree(float x, float size = 1, float below = float.MaxValue) => Thing(x, below, Trees.Tree, size, foot: 0.45f);
 
-    public ArenaBuilder Bush(float x, float size = 1, float below = float.MaxValue) => Thing(x, below, Trees.Bush, size);
+    public ArenaBuilder Bush(float x, float size = 1, float below = float.MaxValue) => Thing(x, below, Trees.Bush, size, foot: 0.45f);
 
     public ArenaBuilder Sunflower(float x, float below = float.MaxValue) => Thing(x, below, Sunflowers.Build, 0.8f);
 
@@ -220,9 +220,11 @@ internal sealed class ArenaBuilder
         return this;
     }
 
-    private ArenaBuilder Thing(float x, float below, Action<SceneObject, Landscape> build, float size)
+    /// <param name="foot">How far it stands on the ground to each side. On a slope one side sinks in, or the other would hang in the air.</param>
+    private ArenaBuilder Thing(float x, float below, Action<SceneObject, Landscape> build, float size, float foot = 0)
     {
-        var thing = new SceneObject(build.Method.Name, m_root) { LocalPosition = m_surfaces.At(x, below), LocalScale = new Vector2(size) };
+        var lowest = new[] { x - foot * size, x, x + foot * size }.Min(place => m_surfaces.At(place, below).Y);
+        var thing = new SceneObject(build.Method.Name, m_root) { LocalPosition = new Vector2(x, lowest), LocalScale = new Vector2(size) };
         build(thing, m_land);
         return this;
     }
