@@ -32,7 +32,7 @@ internal sealed class ArenaBuilder
     private const float SkyWallFoot = SolidTop - 2;
 
     /// <summary>The way up from the foot of the right cliff.</summary>
-    private static readonly Vector2[] s_cliff = [new(0.9f, 0.8f), new(1.3f, 3), new(0.9f, 6.5f), new(1.5f, 10), new(1.2f, 15), new(2.5f, 20), new(15, 20)];
+    private static readonly Vector2[] s_cliff = [new(0.9f, 0.8f), new(1.3f, 3), new(0.9f, 6.5f), new(1.5f, 10), new(1.2f, 15), new(2.5f, 20), new(22, 20)];
 
     private readonly SceneObject m_root;
     private readonly SceneObject m_spots;
