@@ -177,6 +177,21 @@ public class MainMenuTests : GameTest
     }
 
     [Fact]
+    public void WhatTheFirstChestCostsIsExplainedWhenNothingLiesOverIt()
+    {
+        GachaSettings.Initialize();
+        MetagameInfo.Instance.CurrencyManager.SetBalance(CurrencyType.BattlePoint, 1000);
+        RewardManager.QueueRewardForShowing(new Reward { currencies = { [CurrencyType.Hard] = 3 } }, null, "test");
+        Open();
+        var explanation = Scenes.FindComponent<BattlePointChestButton>()!.m_tooltipAnimator;
+        m_player.Run(1);
+        Assert.False(explanation.GetBool("Show"));
+        TakeRewards(m_player);
+        m_player.Run(1);
+        Assert.True(explanation.GetBool("Show"));
+    }
+
+    [Fact]
     public void TheChestsButtonWorksAgainAlsoWhenSomethingElseWasShownFirst()
     {
         GachaSettings.Initialize();

@@ -141,7 +141,7 @@ public class BattlePointChestButton : Component
     private IEnumerator ExplainPrice()
     {
         yield return Wait.Until(() => m_status == BattlePointChestButtonStatus.ReadyToClaim
-            && MetagameInfo.Instance.TutorialStagesFinished && !m_stageSelection.IsAnyPopupVisible);
+            && MetagameInfo.Instance.TutorialStagesFinished && !m_stageSelection.IsSomethingOpen);
         Preferences.SetInt(PreferenceKeys.BattlePointChestPriceExplained, 1);
         if (!m_isTooltipVisible)
             Run(ShowTooltip());

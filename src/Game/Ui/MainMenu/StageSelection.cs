@@ -44,11 +44,11 @@ public partial class StageSelection : Component, IStageSelectionPopupsHandler
     public bool IsAnyPopupVisible => m_popupsContainer.GetInChildren<SimplePopup>() != null
         || HexMapMigrationController.IsShowing || StageSelectionPreMatchPopupController.IsShowing;
 
+    /// <summary>A popup, a chest, a wait, or a panel of another program.</summary>
+    public bool IsSomethingOpen => IsAnyPopupVisible || App.IsPaused || Scenes.IsLoaded("GachaScene") || WaitingOverlay.Instance.IsShown();
+
     /// <summary>The camera may still be on its way.</summary>
     private bool IsMapReady => m_hexMap is { IsReplaying: false } || m_carousel is { IsInIdle: true };
-
-    /// <summary>A popup, a chest, a wait, or a panel of another program.</summary>
-    private bool IsSomethingOpen => IsAnyPopupVisible || App.IsPaused || Scenes.IsLoaded("GachaScene") || WaitingOverlay.Instance.IsShown();
 
     private static PlayerProgressManager Progress => MetagameInfo.Instance.PlayerProgress;
 
