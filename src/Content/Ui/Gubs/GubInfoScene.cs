@@ -49,7 +49,7 @@ internal static class GubInfoScene
             (preview.m_levelUpReadyObjects, preview.m_afterLvlUpObjects) = ([rays.Object], [pride.Object]);
             var figures = side.AddPlate(PlateStyles.Glass).Size(520, 76).At(Anchor.Bottom, 0, 98);
             preview.m_statsText = figures.AddLabel("", TextStyles.Number with { Size = 44 }).With(label => label.MaxWidth = 490);
-            preview.m_gubProgressBar.AddHelp("MRL_STR_TOOLTIP_HELP_TROPHIES");
+            preview.m_gubProgressBar.AddHelp(HexMapSettings.IsEnabled ? "MRL_STR_TOOLTIP_HELP_TROPHIES" : "MRL_STR_TOOLTIP_HELP_TROPHY_ROAD");
             string[] helps = ["MRL_STR_TOOLTIP_HELP_GUB_POWER", "MRL_STR_TOOLTIP_HELP_GUB_ATTACK", "MRL_STR_TOOLTIP_HELP_GUB_DEFENCE"];
             for (var i = 0; i < helps.Length; i++)
                 figures.AddRect("Figure").Size(170, 76).Moved(170 * (i - 1), 0).AddHelp(helps[i]);
