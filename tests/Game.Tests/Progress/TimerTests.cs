@@ -111,4 +111,14 @@ public class TimerTests : ProgressTest
         Run(2.1f);
         Assert.Equal(("", false), (label.Text, own.Object.Active));
     }
+
+    [Fact]
+    public void ACountdownOfDaysKeepsPaceWithTheClock()
+    {
+        var label = new SceneObject("Label").Add<Label>();
+        new SceneObject("Own").Add<LocalTimerElement>(timer => timer.m_timerText = label).Init(2 * 86400 + 590);
+        for (var i = 0; i < 600 * 60; i++)
+            Frame(1 / 60f);
+        Assert.Equal("1d 23h", label.Text);
+    }
 }

@@ -5,7 +5,9 @@ public class LocalTimerElement : Component
 {
     public Label? m_timerText;
     public bool m_addTimerIcon;
-    public float m_secondsRemaining;
+
+    /// <summary>A frame's share of a day would be lost in a float.</summary>
+    public double m_secondsRemaining;
 
     public void Init(float seconds)
     {
@@ -23,9 +25,9 @@ public class LocalTimerElement : Component
     {
         if (m_secondsRemaining <= 0)
             return;
-        var shown = MathF.Floor(m_secondsRemaining);
+        var shown = Math.Floor(m_secondsRemaining);
         m_secondsRemaining -= Time.Delta;
-        if (m_secondsRemaining <= 0 || MathF.Floor(m_secondsRemaining) != shown)
+        if (m_secondsRemaining <= 0 || Math.Floor(m_secondsRemaining) != shown)
             Refresh();
     }
 
@@ -37,7 +39,7 @@ public class LocalTimerElement : Component
             SetText("");
             return;
         }
-        var time = TimersManager.Format(m_secondsRemaining, 2);
+        var time = TimersManager.Format((float)m_secondsRemaining, 2);
         SetText(m_addTimerIcon ? TimerElement.WithIcon(time) : time);
     }
 }
