@@ -525,8 +525,12 @@ public class HudTests : BattleTest
         Assert.False(Game.IsPaused);
         Scenes.FindComponent<PauseGamePopup>()!.ForfeitGame();
         Assert.False(MatchInfo.instance.forfeitedGame);
+        // A back key pressed in a hurry asks again; nothing of that stays behind the result.
+        Gui.PauseGamePopup();
         Run(0.5f);
         Assert.True(MatchInfo.instance.forfeitedGame);
+        Run(0.5f);
+        Assert.Null(Scenes.FindComponent<PauseGamePopup>());
     }
 
     [Fact]

@@ -14,6 +14,7 @@ public partial class GUIManager
     {
         // Whoever still aims lets go.
         Input.CancelPointers();
+        Object.GetInChildren<PauseGamePopup>()?.Close();
         Run(EndRoutine(humanPlayerRank, byAmount, byFruits));
     }
 
@@ -37,7 +38,6 @@ public partial class GUIManager
         var camera = Game.CameraControllerGame;
         HideUI();
         m_pauseGameButton.SetActive(false);
-        Object.GetInChildren<PauseGamePopup>()?.Close();
         camera?.SetControlsBlocked(true);
         yield return Wait.Seconds(Pause);
         if (winner.GetAliveGubs().Count > 0)
