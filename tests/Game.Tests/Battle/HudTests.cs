@@ -152,6 +152,8 @@ public class HudTests : BattleTest
         Game.KillEnemies();
         Run(0.1f);
         AssertAimIsOver();
+        m_player.Press(PointOf(SpellID.Offspring));
+        Assert.False(Gui.m_spellsPanel.IsAiming);
 
         Human.ActiveSpellGubs.Add(gub);
         Assert.False(Human.CastSpell(SpellID.Offspring, Vector2.Zero, 1));

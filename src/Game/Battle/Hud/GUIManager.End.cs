@@ -38,6 +38,8 @@ public partial class GUIManager
         var camera = Game.CameraControllerGame;
         HideUI();
         m_pauseGameButton.SetActive(false);
+        // A spell pressed on its way out would only be refused.
+        m_slidingParts.BlocksInput = false;
         camera?.SetControlsBlocked(true);
         yield return Wait.Seconds(Pause);
         if (winner.GetAliveGubs().Count > 0)
