@@ -4,7 +4,7 @@ namespace Mirelo.Content;
 internal static class BattleWeather
 {
     private const string Layer = "Weather";
-    private const float Width = 70;
+    private const float Width = 110;
     private const float Height = 44;
 
     public static SkyEffectsController Add(Scene scene)

@@ -9,7 +9,7 @@ internal static class ArtefactParticles
     /// <summary>What glows, glows in bad weather too.</summary>
     public const string AboveDarkness = "Pointer";
 
-    /// <summary>More than any arena's water.</summary>
+    /// <summary>More than any arena.</summary>
     private const float TideWidth = 64;
 
     /// <summary>First the place, then the bolt.</summary>
@@ -57,10 +57,10 @@ internal static class ArtefactParticles
         });
     });
 
-    /// <summary>Sunlight lies on the water and holds it down. Reaches from its left end to the right.</summary>
+    /// <summary>Sunlight lies on the water and holds it down. It begins at the water's left end, which lies far beyond the field.</summary>
     public static Template Tide { get; } = Particles.Moment("Tide", root =>
     {
-        var middle = new SceneObject("Surface", root) { LocalPosition = new Vector2(TideWidth / 2, 0) };
+        var middle = new SceneObject("Surface", root) { LocalPosition = new Vector2(TideWidth / 2 + 22, 0) };
         middle.Throw("Glow", 0, light =>
         {
             (light.Loops, light.Rate, light.Duration, light.IsLocal) = (true, 420, 1, true);

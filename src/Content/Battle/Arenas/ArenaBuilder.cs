@@ -32,7 +32,7 @@ internal sealed class ArenaBuilder
     private const float SkyWallFoot = SolidTop - 2;
 
     /// <summary>The way up from the foot of the right cliff.</summary>
-    private static readonly Vector2[] s_cliff = [new(0.9f, 0.8f), new(1.3f, 3), new(0.9f, 6.5f), new(1.5f, 10), new(1.2f, 15), new(2.5f, 20), new(22, 20)];
+    private static readonly Vector2[] s_cliff = [new(0.9f, 0.8f), new(1.3f, 3), new(0.9f, 6.5f), new(1.5f, 10), new(1.2f, 15), new(2.5f, 20), new(42, 20)];
 
     private readonly SceneObject m_root;
     private readonly SceneObject m_spots;
@@ -51,7 +51,7 @@ internal sealed class ArenaBuilder
         {
             arena.m_startingSpotsTransform = m_spots;
             arena.leavesColor = land.Leaves;
-            arena.m_backgroundSize = new Vector2(72, 27);
+            arena.m_backgroundSize = new Vector2(110, 27);
             arena.m_physicsMaterial = new Arena.GroundMaterial(land.Friction, 0);
         });
         Backdrop.Build(root, land);

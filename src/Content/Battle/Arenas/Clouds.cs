@@ -3,7 +3,7 @@ namespace Mirelo.Content;
 /// <summary>A sea of clouds below floating islands: one bank behind the Gubs and one in front of them. The water rises over both.</summary>
 internal static class Clouds
 {
-    private const float Reach = 34;
+    private const float Reach = 60;
 
     public static void Add(SceneObject root, Landscape land, float y)
     {

@@ -12,7 +12,7 @@ public class WaterSuddenDeathController : SuddenDeathController
     private const float ShortestRise = 0.000001f;
 
     /// <summary>Water beyond both sides, where wide screens still see it.</summary>
-    private const float ExtraWidth = 32;
+    private const float ExtraWidth = 76;
 
     /// <summary>What the surface takes of a Gub's speed in each frame in which it breaks through.</summary>
     private const float SplashPart = 0.15f;
