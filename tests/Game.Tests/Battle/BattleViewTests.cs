@@ -79,6 +79,16 @@ public class BattleViewTests : BattleTest
         }
     }
 
+    /// <summary>On floating islands no earth hides where it ends.</summary>
+    [Fact]
+    public void OnThreeDisplaysInARowTheWaterReachesBothEdges()
+    {
+        BeginAt("Arenas/Moon/Islands", 0, 5760);
+        Game.CameraControllerGame!.ZoomOrthoCamera(Eye.Position, -10000);
+        var water = WaterSuddenDeathController.Instance!.GetWaterBodyBounds();
+        Assert.True(water.Min.X < Eye.View.Min.X && water.Max.X > Eye.View.Max.X, $"{water} in {Eye.View}");
+    }
+
     /// <summary>The camera's limits are those of the world too, and lie within the field.</summary>
     [Theory]
     [InlineData("Arenas/Meadow/Valley")]
