@@ -181,12 +181,18 @@ public class MainMenuTests : GameTest
     {
         GachaSettings.Initialize();
         MetagameInfo.Instance.CurrencyManager.SetBalance(CurrencyType.BattlePoint, 1000);
-        RewardManager.QueueRewardForShowing(new Reward { currencies = { [CurrencyType.Hard] = 3 } }, null, "test");
+        GachaManager.SaveUnopenedGacha("Free", "test");
+        // An offer's turn has come, or without a connection the message that there is none.
+        Progress.GetGubPassStoredValues()!.seasonMatches = 100;
+        Desktop.IsOnline = false;
         Open();
         var explanation = Scenes.FindComponent<BattlePointChestButton>()!.m_tooltipAnimator;
         m_player.Run(1);
         Assert.False(explanation.GetBool("Show"));
         TakeRewards(m_player);
+        m_player.Run(1);
+        Assert.False(explanation.GetBool("Show"));
+        Scenes.FindComponent<SimpleTextPopup>()!.CloseOrOkClicked();
         m_player.Run(1);
         Assert.True(explanation.GetBool("Show"));
     }

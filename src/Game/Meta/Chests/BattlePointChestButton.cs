@@ -140,8 +140,10 @@ public class BattlePointChestButton : Component
 
     private IEnumerator ExplainPrice()
     {
-        yield return Wait.Until(() => m_status == BattlePointChestButtonStatus.ReadyToClaim
-            && MetagameInfo.Instance.TutorialStagesFinished && !m_stageSelection.IsSomethingOpen);
+        // An offer follows the last present only a frame later.
+        var quietFrames = 0;
+        yield return Wait.Until(() => (quietFrames = m_status == BattlePointChestButtonStatus.ReadyToClaim
+            && MetagameInfo.Instance.TutorialStagesFinished && !m_stageSelection.IsSomethingOpen ? quietFrames + 1 : 0) > 2);
         Preferences.SetInt(PreferenceKeys.BattlePointChestPriceExplained, 1);
         if (!m_isTooltipVisible)
             Run(ShowTooltip());
