@@ -195,6 +195,16 @@ public class MainMenuTests : GameTest
         Scenes.FindComponent<SimpleTextPopup>()!.CloseOrOkClicked();
         m_player.Run(1);
         Assert.True(explanation.GetBool("Show"));
+
+        // Who takes the chest at once hears it before the next one, and then no more.
+        m_player.Tap("Battle point chest");
+        TakeRewards(m_player);
+        foreach (var isNew in new[] { true, false })
+        {
+            Open();
+            m_player.Run(3);
+            Assert.Equal(isNew, Scenes.FindComponent<BattlePointChestButton>()!.m_tooltipAnimator.GetBool("Show"));
+        }
     }
 
     [Fact]

@@ -13,6 +13,7 @@ public class BattlePointChestButton : Component
 
     // The colours of a button that can be used again come back some frames later.
     private const float UntilButtonIsBright = 0.1f;
+    private const float TimeToRead = 2;
 
     public Slider m_progress = null!;
     public Label m_valueText = null!;
@@ -36,6 +37,9 @@ public class BattlePointChestButton : Component
     private EngagementChestData m_chest = null!;
     private BattlePointChestButtonStatus m_status;
     private bool m_isTooltipVisible;
+
+    private bool CanBeExplained => m_status == BattlePointChestButtonStatus.ReadyToClaim
+        && MetagameInfo.Instance.TutorialStagesFinished && !m_stageSelection.IsSomethingOpen;
 
     public void Initialize(StageSelection stageSelection)
     {
@@ -141,12 +145,14 @@ public class BattlePointChestButton : Component
     private IEnumerator ExplainPrice()
     {
         // An offer follows the last present only a frame later.
-        var quietFrames = 0;
-        yield return Wait.Until(() => (quietFrames = m_status == BattlePointChestButtonStatus.ReadyToClaim
-            && MetagameInfo.Instance.TutorialStagesFinished && !m_stageSelection.IsSomethingOpen ? quietFrames + 1 : 0) > 2);
-        Preferences.SetInt(PreferenceKeys.BattlePointChestPriceExplained, 1);
+        for (var quietFrames = 0; quietFrames < 3; quietFrames = CanBeExplained ? quietFrames + 1 : 0)
+            yield return null;
         if (!m_isTooltipVisible)
             Run(ShowTooltip());
+        yield return Wait.Seconds(TimeToRead);
+        // Who has opened the chest at once hears it before the next one.
+        if (!m_stageSelection.IsSomethingOpen)
+            Preferences.SetInt(PreferenceKeys.BattlePointChestPriceExplained, 1);
     }
 
     private IEnumerator ShowTooltip()
