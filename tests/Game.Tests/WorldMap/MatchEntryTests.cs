@@ -26,10 +26,10 @@ public class MatchEntryTests : GameTest
         var cell = OpenCell(cell => cell.gameMode == GameModeType.Drowning);
         MakeController().ShowPrematchInfoPopup(cell, "Hex");
         m_player.Run(1);
-        Assert.Equal(start.position, Map.lastSelectedCell);
+        Assert.Equal((start.position, true), (Map.lastSelectedCell, HexMapProgress.GetCellData(start.position).justUnlocked));
         var powerInPopup = HexMapHelper.GenerateMatchData(cell);
         m_player.Tap("Play");
-        Assert.Equal(cell.position, Map.lastSelectedCell);
+        Assert.Equal((cell.position, false), (Map.lastSelectedCell, HexMapProgress.GetCellData(start.position).justUnlocked));
         Assert.Single(Raised);
 
         Assert.Equal(powerInPopup.maxPower, HexMapHelper.GenerateMatchData(cell).maxPower);

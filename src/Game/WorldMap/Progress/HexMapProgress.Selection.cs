@@ -17,9 +17,11 @@ public static partial class HexMapProgress
     /// <summary>Locked cells too: the player may look at everything.</summary>
     public static bool CellCanBeSelected(GridPosition position) => true;
 
-    /// <summary>Written with the next save of the document.</summary>
+    /// <summary>Written with the next save of the document. The cell before is no longer new, though the map may have selected it by itself.</summary>
     public static void SelectCell(HexMapCellConfig cell)
     {
+        if (GetSelectedMapConfig() is { } before)
+            GetCellData(before.position).justUnlocked = false;
         Record.lastSelectedCell = cell.position;
         if (IsOpenBattle(cell))
             Record.lastSelectedPlayableCell = cell.position;

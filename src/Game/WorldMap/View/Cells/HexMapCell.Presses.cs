@@ -24,9 +24,6 @@ public partial class HexMapCell
     public void Select()
     {
         var from = HexMapProgress.GetSelectedMapConfig();
-        // The player has seen that one too, though the map may have selected it by itself.
-        if (from != null)
-            HexMapProgress.GetCellData(from.position).justUnlocked = false;
         HexMapProgress.SelectCell(config!);
         Record.justUnlocked = false;
         EventManager.Instance.Raise(new OnHexMapSelectedCellChanged { from = from, to = config });

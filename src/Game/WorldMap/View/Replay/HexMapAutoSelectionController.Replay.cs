@@ -168,8 +168,6 @@ public sealed partial class HexMapAutoSelectionController
     {
         if (newCell is { } position && position != Record.lastSelectedCell)
         {
-            // The player has seen that one, and it no longer looks new.
-            HexMapProgress.GetCellData(Record.lastSelectedCell).justUnlocked = false;
             HexMapProgress.SelectCell(position);
             EventManager.Instance.Raise(new OnHexMapUpdatePlayButtonSelectedCellChanged());
         }
