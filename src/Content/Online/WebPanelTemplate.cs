@@ -8,7 +8,7 @@ internal static class WebPanelTemplate
     {
         root.Add<Canvas>().Order = CanvasOrder.OutsidePanel;
         var panel = root.Add<WebPanel>();
-        root.AddColor(Palette.Dimmed).Fill();
+        root.AddChild<Dimming>().Fill();
         panel.m_area = root.AddRect("Area").Fill();
         var sheet = panel.m_area.AddPlate(PlateStyles.Popup).Size(1000, 460).Named("Sheet");
         var bar = sheet.AddPlate(PlateStyles.Groove).FillWidth(Anchor.Top, 84, margin: 40, y: -40);
