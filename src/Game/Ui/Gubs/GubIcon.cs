@@ -35,7 +35,7 @@ public class GubIcon : Graphic
 
     public void PlayCelebration() => Play("unit_cheer", CelebrationPause);
 
-    /// <summary>It was pressed, and one hears that it is glad.</summary>
+    /// <summary>Celebrates, and one hears that it is glad.</summary>
     public void Answer()
     {
         PlayCelebration();

@@ -97,7 +97,6 @@ public class StageSelectionCard : CarouselItem
                 continue;
             ShowMilestoneReward(milestone, multiplier);
             marker.SetState(claiming: true, claimed: false);
-            Hub.lastEarntTrophyRoadMilestone = null;
         }
     }
 
@@ -133,17 +132,17 @@ public class StageSelectionCard : CarouselItem
         // The match before this visit has paid it, in whichever world it was played.
         var isNew = Hub.lastEarntTrophyRoadMilestone == milestone;
         if (isNew)
-        {
-            Hub.lastEarntTrophyRoadMilestone = null;
             ShowMilestoneReward(milestone, -1);
-        }
         marker.SetState(claiming: isNew, claimed: !isNew && info.isUnlocked);
         m_rewards.Add(segment);
         m_stageRewards.Add(marker);
     }
 
-    private static void ShowMilestoneReward(TrophyRoadMilestone milestone, float multiplier) => FadeOutUI.ShowCurrency(
-        multiplier > 0 ? (int)MathF.Round(milestone.amount * multiplier) : milestone.amount, milestone.currencyType, Screen.Size / 2);
+    private static void ShowMilestoneReward(TrophyRoadMilestone milestone, float multiplier)
+    {
+        Hub.lastEarntTrophyRoadMilestone = null; // told once
+        FadeOutUI.ShowCurrency(multiplier > 0 ? (int)MathF.Round(milestone.amount * multiplier) : milestone.amount, milestone.currencyType, Screen.Size / 2);
+    }
 
     private StageRewardMilestone? FindMarker(int trophies) => m_stageRewards.Find(marker => marker.GetTrophiesToUnlock() == trophies);
 
