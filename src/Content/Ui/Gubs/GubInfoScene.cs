@@ -120,7 +120,7 @@ internal static class GubInfoScene
         screen.m_artefactVisualContainerButton.Clicked += screen.OpenArtefactsPopup;
     }
 
-    private static PlateStyle TribeOf(GubRarity rarity) => PlateStyles.Badge with { Face = Palette.Candy(rarity).Face };
+    private static PlateStyle TribeOf(GubRarity rarity) => new() { Radius = 31, Face = Palette.Candy(rarity).Face };
 
     private static PlateStyle LevelOf(GubRarity rarity) => PlateStyles.Inset with
     {
