@@ -63,16 +63,18 @@ public partial class GameConfigValidator(ConfigData config, Func<string, bool> t
             foreach (var twin in rows.GroupBy(row => row.id).Where(group => group.Count() > 1))
                 m_faults.Add($"{table.Name}: '{twin.Key}' stands there {twin.Count()} times");
             foreach (var row in rows)
-                CheckTexts(row, table.Name);
+                CheckTexts(row, $"{table.Name} {row.id}");
         }
+        foreach (var upgrade in UpgradesDatabase.All)
+            CheckTexts(upgrade, $"upgrade {upgrade.m_upgradeId}");
     }
 
-    private void CheckTexts(ABaseConfigClass row, string table)
+    private void CheckTexts(object row, string where)
     {
         foreach (var field in row.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance))
         {
             if (field.GetValue(row) is string text && text.StartsWith("MRL_STR_"))
-                Expect(textExists(text), $"{table} {row.id}: there is no text {text}");
+                Expect(textExists(text), $"{where}: there is no text {text}");
         }
     }
 }

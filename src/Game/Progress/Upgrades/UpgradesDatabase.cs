@@ -8,7 +8,7 @@ public class UpgradesDatabase : SettingsAsset
 {
     public Upgrade[] upgrades = [];
 
-    private static Upgrade[] All => Resources.Require<UpgradesDatabase>("Settings/Upgrades/UpgradesDatabase").upgrades;
+    public static Upgrade[] All => Resources.Require<UpgradesDatabase>("Settings/Upgrades/UpgradesDatabase").upgrades;
 
     public static void UpgradeMe(PlayerConfiguration configuration, List<UpgradeID> ids)
     {
