@@ -1,3 +1,5 @@
+using Mirelo.Content;
+
 namespace Mirelo.Bench;
 
 /// <summary>Each active artefact in a running match: while it is aimed, and at the height of its effect.</summary>
@@ -6,14 +8,13 @@ internal static class ArtefactShots
     /// <summary>Every picture settles for so long before it is taken.</summary>
     private const float SecondsToPicture = 1 / 3f;
 
-    /// <summary>Seconds from the cast until the picture settles.</summary>
-    private static readonly (string Id, float Seconds)[] s_heights =
-    [
-        (ArtefactEffectIds.LIGHTNING, 1.27f), (ArtefactEffectIds.REPEL, 0.4f), (ArtefactEffectIds.SUNDEL, 1.5f),
-        (ArtefactEffectIds.GUB_RAIN, 0.6f), (ArtefactEffectIds.LEVITATE, 2.3f), (ArtefactEffectIds.BLORVA, 0.5f),
-        (ArtefactEffectIds.TRANQUILITY, 0.6f), (ArtefactEffectIds.FLOOD, 13), (ArtefactEffectIds.MERGE, 0.1f),
-        (ArtefactEffectIds.METEOR_SHOWER, 0.9f),
-    ];
+    /// <summary>Seconds from the cast until the picture settles, where half a second doesn't do.</summary>
+    private static readonly Dictionary<string, float> s_heights = new()
+    {
+        [ArtefactEffectIds.LIGHTNING] = 1.27f, [ArtefactEffectIds.REPEL] = 0.4f, [ArtefactEffectIds.SUNDEL] = 1.5f,
+        [ArtefactEffectIds.GUB_RAIN] = 0.6f, [ArtefactEffectIds.LEVITATE] = 2.3f, [ArtefactEffectIds.TRANQUILITY] = 0.6f,
+        [ArtefactEffectIds.FLOOD] = 13, [ArtefactEffectIds.MERGE] = 0.1f, [ArtefactEffectIds.METEOR_SHOWER] = 0.9f,
+    };
 
     /// <summary>An enemy casts: one reads what, and from whom.</summary>
     [Shot("ArtefactAnnounced")]
@@ -41,9 +42,9 @@ internal static class ArtefactShots
 
     public static IEnumerable<(string Name, Action<HeadlessScreen> Show)> All()
     {
-        foreach (var (id, seconds) in s_heights)
+        foreach (var id in GameConfigSource.Build().artefacts.Where(artefact => artefact.active).Select(artefact => artefact.id))
         {
-            yield return ($"Artefact-{id}", screen => Cast(screen, id, seconds));
+            yield return ($"Artefact-{id}", screen => Cast(screen, id, s_heights.GetValueOrDefault(id, 0.5f)));
             if (id is ArtefactEffectIds.REPEL or ArtefactEffectIds.GUB_RAIN or ArtefactEffectIds.BLORVA or ArtefactEffectIds.MERGE)
                 yield return ($"Artefact-{id}-Aiming", screen => Aim(screen, id));
         }

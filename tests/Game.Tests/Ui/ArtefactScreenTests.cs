@@ -43,6 +43,21 @@ public class ArtefactScreenTests : GameTest
     }
 
     [Fact]
+    public void EveryArtefactTellsItsFiguresOnEachLevel()
+    {
+        var artefacts = ArtefactManager.Instance;
+        foreach (var artefact in artefacts.GetAllArtefactIDs())
+            for (var (level, last) = (0, artefacts.GetMaxLevel(artefact)); level <= last; level++)
+            {
+                artefacts.SetArtefactLevel(artefact, level);
+                _ = ArtefactStringsHelper.GetStatsString(artefact);
+                _ = level < last ? ArtefactStringsHelper.GetStatsUpgradedString(artefact) : "";
+                _ = level > 0 ? ArtefactStringsHelper.GetUpgradeString(artefact) : "";
+            }
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void TheRocketTellsTheManaThatItGives()
     {
         for (var level = 0; level <= ArtefactManager.Instance.GetMaxLevel(JUMPSTART); level++)
