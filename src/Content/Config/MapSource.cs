@@ -14,8 +14,6 @@ internal static class MapSource
     private const string Guard = "Guard";
     private static readonly string[] s_decorations = ["Rock", "Boat", "Fish", "Buoy", "Whale", "Rock", "Turtle", "Bottle", "Fish"];
 
-    private static readonly GameModeType[] s_modes = [GameModeType.Drowning, GameModeType.Faster, GameModeType.AcidRain, GameModeType.Macedonia];
-
     /// <summary>What the bridge to it asks for, where its south-western corner lies (y has to be even), its cells, and the Gub that can be won there.</summary>
     private record Island(int Trophies, int X, int Y, string Cells, GubRaceID Gub = GubRaceID.Undefined);
 
@@ -124,7 +122,7 @@ internal static class MapSource
         config.hexMapIslands = [.. drawn.Select(island => island.Row())];
         config.hexMapBridges = [.. drawn.Zip(drawn.Skip(1), Bridge)];
         config.hexMapVisuals = [.. Decorations(config)];
-        config.hexMapWorlds = [.. drawn.SelectMany(island => s_modes.Select(mode => new HexMapWorlds
+        config.hexMapWorlds = [.. drawn.SelectMany(island => ArenasOfLands.Modes.Select(mode => new HexMapWorlds
         {
             id = ArenasId(island.World, mode),
             arenasPool = ArenasOfLands.Of(island.World, mode),

@@ -67,6 +67,8 @@ internal static class GameConfigMapValidator
             yield break;
         if (!Settings.Helper.TryParseEnum<WorldID>(cell.worldId, out _) || !Settings.Helper.TryParseEnum<GameModeType>(cell.gameMode, out _))
             yield return $"the cell at {position}: it lacks its world or its mode";
+        if (cell.arenasOverride != "" && config.GetHexMapWorlds(cell.arenasOverride) == null)
+            yield return $"the cell at {position}: there are no arenas '{cell.arenasOverride}'";
         if (cell.battlesToComplete is < 1 or > 6)
             yield return $"the cell at {position} takes {cell.battlesToComplete} wins";
     }

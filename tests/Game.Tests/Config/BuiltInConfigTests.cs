@@ -50,6 +50,7 @@ public class BuiltInConfigTests
         { "rewards: there is no 'riches'", c => c.gubPassRewards[3].freeRewardId = "riches" },
         { "gachaPoolItems: 'coins_1' stands there 2 times", c => c.gachaPoolItems[1].id = "coins_1" },
         { "no way leads to the cell at (6, 0)", c => c.hexMapBridges = [.. c.hexMapBridges.Skip(1)] },
+        { "the cell at (2, 0): there are no arenas 'Lost'", c => c.hexMapCells[0].arenasOverride = "Lost" },
         { "the map has no battle to start with", c => c.hexMapCells[0].availableFromStart = false },
     };
 

@@ -43,7 +43,7 @@ public class GameModesDebugMenu : ADebugMenu
             return;
         if (gameMode == Modes.CurrentGameMode)
             UseArena(chosen);
-        _dictionaryGameModeDebugStats[gameMode].ShowStats(container, GetGameModeStats(gameMode, _arenaPrefabsDictionary[chosen].Name));
+        _dictionaryGameModeDebugStats.GetValueOrDefault(gameMode)?.ShowStats(container, GetGameModeStats(gameMode, _arenaPrefabsDictionary[chosen].Name));
     }
 
     private List<string?> LoadArenas(GameModeType gameMode)
@@ -71,7 +71,7 @@ public class GameModesDebugMenu : ADebugMenu
         if (arenaId == null)
             return;
         UseArena(arenaId);
-        _dictionaryGameModeDebugStats[gameMode].UpdateStats(GetGameModeStats(gameMode, _arenaPrefabsDictionary[arenaId].Name));
+        _dictionaryGameModeDebugStats.GetValueOrDefault(gameMode)?.UpdateStats(GetGameModeStats(gameMode, _arenaPrefabsDictionary[arenaId].Name));
     }
 
     private void UseArena(string? arenaId)

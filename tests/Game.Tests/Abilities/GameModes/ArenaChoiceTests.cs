@@ -25,7 +25,7 @@ public class ArenaChoiceTests : GameTest
         Assert.Equal(
             "[GameModeFactory] LoadRandomArena: wrong override on gameMode=Drowning, randomArenaPrefabName=Moon not found in GameModes/Drowning/Arenas/ArenasInfo",
             Assert.Single(Errors));
-        Assert.Null(factory.LoadRandomArena((GameModeType)5, WorldID.LevelOne, null));
-        Assert.Throws<ArgumentException>(() => factory.CreateController((GameModeType)5, null));
+        Assert.Null(factory.LoadRandomArena((GameModeType)99, WorldID.LevelOne, null));
+        Assert.Throws<ArgumentException>(() => factory.CreateController((GameModeType)99, null));
     }
 }

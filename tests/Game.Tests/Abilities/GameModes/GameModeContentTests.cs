@@ -2,18 +2,17 @@ namespace Mirelo.Tests;
 
 public class GameModeContentTests : GameTest
 {
+    public static TheoryData<GameModeType> Modes => new(Enum.GetValues<GameModeType>().Skip(1));
+
     [Theory]
-    [InlineData(GameModeType.Drowning, typeof(DrowningGameModeStats))]
-    [InlineData(GameModeType.Faster, typeof(FasterGameModeStats))]
-    [InlineData(GameModeType.AcidRain, typeof(AcidRainGameModeStats))]
-    [InlineData(GameModeType.Macedonia, typeof(MacedoniaGameModeStats))]
-    public void EachModeHasArenasWithItsNumbers(GameModeType mode, Type stats)
+    [MemberData(nameof(Modes))]
+    public void EachModeHasArenasWithItsNumbers(GameModeType mode)
     {
         var folder = $"GameModes/{mode}/Arenas";
         var arenas = Resources.Require<GameModeArenasInfo>(folder + "/ArenasInfo");
         Assert.Equal(mode, arenas.gameModeType);
         Assert.True(arenas.listArenaPrefabNames.Count >= 2);
-        Assert.All(arenas.listArenaPrefabNames, name => Assert.IsType(stats, Resources.Require<ArenaTemplate>($"{folder}/{name}").gameModeStats));
+        Assert.All(arenas.listArenaPrefabNames, name => Assert.Equal($"{mode}GameModeStats", Resources.Require<ArenaTemplate>($"{folder}/{name}").gameModeStats?.GetType().Name));
     }
 
     [Fact]
@@ -69,10 +68,7 @@ public class GameModeContentTests : GameTest
     }
 
     [Theory]
-    [InlineData(GameModeType.Drowning)]
-    [InlineData(GameModeType.Faster)]
-    [InlineData(GameModeType.AcidRain)]
-    [InlineData(GameModeType.Macedonia)]
+    [MemberData(nameof(Modes))]
     public void EachModeCanBePlayedFromTheMenu(GameModeType mode)
     {
         Settings.LoadBuiltIn();
@@ -87,7 +83,9 @@ public class GameModeContentTests : GameTest
         player.Tap("Play");
         player.WaitFor(() => Scenes.FindComponent<GameModePrematchPopup>()?.m_hideButton is { Interactable: true }, atMost: 30, "the popup");
         player.Run(1);
-        player.Tap(Scenes.FindComponent<GameModePrematchPopup>()!.m_hideButton.Object);
+        var popup = Scenes.FindComponent<GameModePrematchPopup>()!;
+        Assert.DoesNotContain("MRL_STR_", popup.m_titleText.Text + popup.m_descriptionText.Text);
+        player.Tap(popup.m_hideButton.Object);
         player.WaitFor(() => GameManager.Instance is { GameHasStarted: true }, what: "the match");
         player.Run(15);
         Assert.Equal(mode, GameModeManager.Instance.CurrentGameMode);

@@ -4,6 +4,8 @@ namespace Mirelo.Tests;
 
 public class OpponentTests : BattleTest
 {
+    public static TheoryData<GameModeType> Modes => new(Enum.GetValues<GameModeType>());
+
     private sealed class Wish(PlayerManager player, Blob blob) : Decision(player, blob, CastingSide.Left)
     {
         public override System.Collections.IEnumerator Apply() => throw new NotSupportedException();
@@ -40,11 +42,7 @@ public class OpponentTests : BattleTest
 
     /// <summary>An agent without content never acts, so this also tells when some is missing.</summary>
     [Theory]
-    [InlineData(GameModeType.Classic)]
-    [InlineData(GameModeType.Drowning)]
-    [InlineData(GameModeType.Faster)]
-    [InlineData(GameModeType.AcidRain)]
-    [InlineData(GameModeType.Macedonia)]
+    [MemberData(nameof(Modes))]
     public void TheAgentOfEachModeCasts(GameModeType mode)
     {
         Begin(Origin, Origin);

@@ -5,6 +5,8 @@ internal static class ArenasOfLands
 {
     private static readonly GameModeArenasInfo[] s_modes = [DrowningArenas.All(), FasterArenas.All(), AcidRainArenas.All(), FruitArenas.All()];
 
+    public static IEnumerable<GameModeType> Modes => s_modes.Select(mode => mode.gameModeType);
+
     [Assets]
     public static IEnumerable<(string Path, Func<object> Make)> All() =>
         from world in Worlds.All
