@@ -1,3 +1,4 @@
+using QModules.Localization;
 using QModules.Outside;
 
 namespace Mirelo.Bench;
@@ -13,7 +14,7 @@ internal sealed class Traveller
     private const float LooksAround = 0.45f;
     private const float BattleFrame = 1 / 30f;
 
-    public static readonly string[] Languages = ["English", "German", "French", "Spanish", "Italian", "Portuguese", "Russian"];
+    public static string[] Languages => [.. Localization.languages.Select(language => language.name)];
 
     private readonly PlayerHome m_home;
     private readonly HeadlessScreen m_screen;

@@ -18,6 +18,7 @@ internal static class Shots
         var wanted = arguments.ElementAtOrDefault(1) ?? "";
         s_language = arguments.ElementAtOrDefault(3) ?? s_language;
         var sizes = arguments.Length > 2 ? [ReadSize(arguments[2])] : s_sizes;
+        var isAnyDrawn = false;
         foreach (var (name, show) in All().Where(shot => shot.Name.Contains(wanted, StringComparison.OrdinalIgnoreCase)))
             foreach (var (width, height) in sizes)
             {
@@ -36,9 +37,14 @@ internal static class Shots
                 var file = Path.Combine(folder, $"{name}-{width}.png");
                 screen.Save(file);
                 Console.WriteLine($"shot {file} png");
+                isAnyDrawn = true;
                 if (!IsGallery(name))
                     Criticise(screen);
             }
+        if (isAnyDrawn)
+            return;
+        Console.WriteLine($"No scene or marked picture has '{wanted}' in its name");
+        Environment.ExitCode = 1;
     }
 
     /// <summary>Shows things small, half covered or at the edge on purpose.</summary>
