@@ -46,15 +46,16 @@ public class ArtefactScreenTests : GameTest
     public void EveryArtefactTellsItsFiguresOnEachLevel()
     {
         var artefacts = ArtefactManager.Instance;
-        foreach (var artefact in artefacts.GetAllArtefactIDs())
+        Assert.All(artefacts.GetAllArtefactIDs(), artefact =>
+        {
             for (var (level, last) = (0, artefacts.GetMaxLevel(artefact)); level <= last; level++)
             {
                 artefacts.SetArtefactLevel(artefact, level);
-                _ = ArtefactStringsHelper.GetStatsString(artefact);
-                _ = level < last ? ArtefactStringsHelper.GetStatsUpgradedString(artefact) : "";
-                _ = level > 0 ? ArtefactStringsHelper.GetUpgradeString(artefact) : "";
+                Assert.NotEqual("", ArtefactStringsHelper.GetStatsString(artefact));
+                Assert.True(level == last || ArtefactStringsHelper.GetStatsUpgradedString(artefact) != "");
+                Assert.True(level == 0 || ArtefactStringsHelper.GetUpgradeString(artefact) != "");
             }
-        Assert.Empty(Errors);
+        });
     }
 
     [Fact]

@@ -84,7 +84,7 @@ public class GameModeContentTests : GameTest
         player.WaitFor(() => Scenes.FindComponent<GameModePrematchPopup>()?.m_hideButton is { Interactable: true }, atMost: 30, "the popup");
         player.Run(1);
         var popup = Scenes.FindComponent<GameModePrematchPopup>()!;
-        Assert.DoesNotContain("MRL_STR_", popup.m_titleText.Text + popup.m_descriptionText.Text);
+        Assert.DoesNotContain("MRL_STR_", $"{popup.m_titleText.Text} {popup.m_descriptionText.Text}");
         player.Tap(popup.m_hideButton.Object);
         player.WaitFor(() => GameManager.Instance is { GameHasStarted: true }, what: "the match");
         player.Run(15);
