@@ -1,4 +1,6 @@
 using Mirelo.Content;
+using Mirelo.Server;
+using QModules;
 using QModules.ChilliConnect;
 
 namespace Mirelo.Tests;
@@ -36,6 +38,17 @@ public class SavegameTests : OnlineTest
 
         Assert.True(Save());
         Assert.Null(Scenes.FindComponent<SavegamePopup>());
+    }
+
+    [Fact]
+    public void AServerThatHasForgottenAllSessionsTakesTheNextSave()
+    {
+        Save();
+        _ = new GameServer(ServerAddress.Inside);
+        Progress.SetPlayerNickname("BEN");
+        Save();
+
+        Assert.Equal("BEN", CloudName());
     }
 
     [Fact]

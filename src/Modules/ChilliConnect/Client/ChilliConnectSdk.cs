@@ -19,6 +19,7 @@ public class ChilliConnectSdk(string gameToken)
     private const double RemembersSilence = 20;
 
     private string m_sessionToken = "";
+    private Func<Task<ChilliReply>>? m_logInAgain;
     private double m_silentUntil;
 
     /// <summary>Gives ChilliConnectId and CatalogVersion. All but the creation of a player needs one of the two logins.</summary>
@@ -44,13 +45,23 @@ public class ChilliConnectSdk(string gameToken)
 
     private async Task<ChilliReply> LogIn(string operation, JsonObject parameters)
     {
-        var reply = await Send(operation, parameters);
+        m_logInAgain = () => LogIn(operation, parameters);
+        var reply = await SendOnce(operation, parameters);
         if (reply.data != null && reply.data.TryGet<string>("SessionToken", out var token))
             m_sessionToken = token;
         return reply;
     }
 
+    /// <summary>A backend forgets its sessions, at the latest when it starts again. The player never hears of it.</summary>
     private async Task<ChilliReply> Send(string operation, JsonObject parameters, string label = "")
+    {
+        var reply = await SendOnce(operation, parameters, label);
+        return reply.errorCode == ChilliErrorCode.ExpiredSession && m_logInAgain != null && (await m_logInAgain()).data != null
+            ? await SendOnce(operation, parameters, label)
+            : reply;
+    }
+
+    private async Task<ChilliReply> SendOnce(string operation, JsonObject parameters, string label = "")
     {
         parameters["GameToken"] = gameToken;
         parameters["SessionToken"] = m_sessionToken;
