@@ -1,3 +1,4 @@
+using System.Net;
 using System.Text;
 
 namespace Engine;
@@ -15,12 +16,12 @@ public static class Http
 
     private static readonly Dictionary<string, HttpMessageInvoker> s_inside = [];
 
-    private static HttpClient s_client = Make(new SocketsHttpHandler());
+    private static HttpClient s_client = Make(Network());
 
     static Http() => App.OnReset(() =>
     {
         s_inside.Clear();
-        Use(new SocketsHttpHandler());
+        Use(Network());
     });
 
     /// <summary>
@@ -37,6 +38,8 @@ public static class Http
 
     public static Task<HttpReply> Post(string url, string body, string contentType = "application/json", TimeSpan? timeout = null) =>
         SideWork.Note(Send(() => new HttpRequestMessage(HttpMethod.Post, url) { Content = new StringContent(body, Encoding.UTF8, contentType) }, timeout));
+
+    private static SocketsHttpHandler Network() => new() { AutomaticDecompression = DecompressionMethods.All };
 
     private static HttpClient Make(HttpMessageHandler handler) => new(handler) { Timeout = Timeout.InfiniteTimeSpan, MaxResponseContentBufferSize = LongestBody };
 
@@ -62,7 +65,8 @@ public static class Http
         }
         catch (Exception error)
         {
-            return new HttpReply(0, [], error.Message);
+            // What is wrong with a certificate, or who closed the connection, is only told by the inner one.
+            return new HttpReply(0, [], $"{error.Message} {error.InnerException?.Message}".TrimEnd());
         }
     }
 }

@@ -15,5 +15,6 @@ public sealed record HttpReply(int Status, byte[] Bytes, string Error)
     /// <summary>For the log: what kind of failure it is, and the <see cref="Error"/>.</summary>
     public string Failure => (IsNetworkError ? "NetworkError: " : "HttpError: ") + Error;
 
-    public string Text => Encoding.UTF8.GetString(Bytes);
+    /// <summary>In UTF-8, unless a mark at its beginning says otherwise. The mark is no part of it.</summary>
+    public string Text => new StreamReader(new MemoryStream(Bytes), Encoding.UTF8).ReadToEnd();
 }

@@ -1,5 +1,6 @@
 using System.IO.Compression;
 using System.Net;
+using System.Net.Sockets;
 using System.Text;
 
 namespace Engine.Tests.Net;
@@ -41,6 +42,22 @@ public class NetTests : EngineTest
         var endless = await Http.Get("http://test/endless");
         Assert.True(endless.IsNetworkError);
         Assert.DoesNotContain("No reply", endless.Error);
+    }
+
+    [Fact]
+    public async Task ATextIsReadHoweverAServerPacksIt()
+    {
+        using var packed = new MemoryStream();
+        using (var zip = new GZipStream(packed, CompressionMode.Compress, leaveOpen: true))
+            zip.Write([.. Encoding.Unicode.Preamble, .. Encoding.Unicode.GetBytes("nö")]);
+        using var server = new TcpListener(IPAddress.Loopback, 0);
+        server.Start();
+        var reply = Http.Get($"http://{server.LocalEndpoint}/", TimeSpan.FromSeconds(20));
+        using var connection = await server.AcceptTcpClientAsync();
+        connection.GetStream().Write(
+            [.. Encoding.ASCII.GetBytes($"HTTP/1.1 200 OK\r\nContent-Encoding: gzip\r\nContent-Length: {packed.Length}\r\n\r\n"), .. packed.ToArray()]);
+
+        Assert.Equal(("nö", ""), ((await reply).Text, (await reply).Error));
     }
 
     [Fact]
