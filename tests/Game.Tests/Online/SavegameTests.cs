@@ -156,6 +156,20 @@ public class SavegameTests : OnlineTest
     }
 
     [Fact]
+    public void AProgressFromADeviceWithAWrongClockDoesNotLookNewer()
+    {
+        ProtectedTime.Instance.Synchronise();
+        Frame();
+        var wrong = DateTime.UtcNow.AddDays(3);
+        Time.Device = new HandClock(wrong);
+        Save();
+        SaveOnTwoDevices(out var saving);
+        Assert.DoesNotContain($"{wrong:yyyy-MM-dd}", Scenes.FindComponent<SavegamePopup>()!.m_remoteSaveData.m_lastSaveData.Text);
+        Choose("LoadRemote");
+        Finish(saving);
+    }
+
+    [Fact]
     public void AQuestionThatCantBeAskedEndsTheSave()
     {
         Server.Trouble = Trouble("late", "SAVEGAME");

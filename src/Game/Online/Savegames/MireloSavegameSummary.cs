@@ -75,6 +75,9 @@ public class MireloSavegameSummary : ISummaryClass
     public int islands_unlocked;
     public long last_save_timestamp;
 
+    /// <summary>By the server's clock, once it is known: between devices whose own clocks disagree, the older progress would look like the newer.</summary>
+    internal static long Now => ProtectedTime.Instance is { IsProtected: true } clock ? clock.UtcNow.ToMs() / 1000 : new DateTimeOffset(Time.DeviceUtc).ToUnixTimeSeconds();
+
     /// <summary>A property that is missing or of another kind leaves its figure empty.</summary>
     public static MireloSavegameSummary FromTrackingData(IReadOnlyDictionary<string, object> properties)
     {
@@ -84,7 +87,7 @@ public class MireloSavegameSummary : ISummaryClass
                 field.SetValue(summary, fitting);
         summary.player_name = MetagameInfo.Instance.PlayerProgress.GetPlayerNickname();
         summary.current_total_trophies = 0;
-        summary.last_save_timestamp = new DateTimeOffset(Time.DeviceUtc).ToUnixTimeSeconds();
+        summary.last_save_timestamp = Now;
         return summary;
     }
 

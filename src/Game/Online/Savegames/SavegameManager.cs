@@ -32,7 +32,7 @@ public partial class SavegameManager : Singleton<SavegameManager>, ISavegameSett
             return true;
         // The start saves too, before anybody has played. By that time the oldest progress would look like the newest.
         if (blockScreen)
-            NoteLastPlayed(new DateTimeOffset(Time.DeviceUtc).ToUnixTimeSeconds());
+            NoteLastPlayed(MireloSavegameSummary.Now);
         if (!Online.IsLoggedIn())
         {
             LogSave("can't load save game as not logged in");
