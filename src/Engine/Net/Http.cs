@@ -54,7 +54,11 @@ public static class Http
         try
         {
             using var request = makeRequest();
-            using var response = await ClientFor(request).SendAsync(request, outOfTime.Token).ConfigureAwait(false);
+            var client = ClientFor(request);
+            // Some systems search for a proxy first, for seconds, and keep the thread that asks.
+            if (client == s_client)
+                await Task.CompletedTask.ConfigureAwait(ConfigureAwaitOptions.ForceYielding);
+            using var response = await client.SendAsync(request, outOfTime.Token).ConfigureAwait(false);
             var body = await response.Content.ReadAsByteArrayAsync(outOfTime.Token).ConfigureAwait(false);
             var status = (int)response.StatusCode;
             return new HttpReply(status, body, response.IsSuccessStatusCode ? "" : $"{status} {response.ReasonPhrase}");

@@ -61,6 +61,16 @@ public class NetTests : EngineTest
     }
 
     [Fact]
+    public async Task WhoAsksGoesOnWhileTheSystemLooksForAWay()
+    {
+        using var found = new ManualResetEventSlim();
+        Http.Use(new Answer((_, _) => Task.FromResult(new HttpResponseMessage(found.Wait(TimeSpan.FromSeconds(5)) ? HttpStatusCode.OK : HttpStatusCode.RequestTimeout))));
+        var reply = Http.Get("http://test/");
+        found.Set();
+        Assert.True((await reply).IsSuccess);
+    }
+
+    [Fact]
     public void ZipGivesTextsByFullNameAndTheLastOfEqualNames()
     {
         var stream = new MemoryStream();
