@@ -50,6 +50,8 @@ public class NetTests : EngineTest
         using var packed = new MemoryStream();
         using (var zip = new GZipStream(packed, CompressionMode.Compress, leaveOpen: true))
             zip.Write([.. Encoding.Unicode.Preamble, .. Encoding.Unicode.GetBytes("nö")]);
+        // One that the machine uses would look for this server elsewhere.
+        HttpClient.DefaultProxy = new WebProxy();
         using var server = new TcpListener(IPAddress.Loopback, 0);
         server.Start();
         var reply = Http.Get($"http://{server.LocalEndpoint}/", TimeSpan.FromSeconds(20));
