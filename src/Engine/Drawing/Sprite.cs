@@ -24,6 +24,9 @@ public sealed partial class Sprite
     private Action<SKCanvas>? m_draw;
     private Task<Prepared>? m_preparation;
 
+    /// <summary>Only now does Skia look what the processor can do, and gradients take half the time. Nothing is drawn before there are sprites.</summary>
+    static Sprite() => SKGraphics.Init();
+
     internal Sprite(string path, string file)
     {
         Path = path;
