@@ -30,7 +30,7 @@ internal sealed class Mix(int length, bool loops) : IDisposable
             var count = Math.Min(voice.Samples.Length - from, length - at);
             if (count <= 0)
                 return;
-            var part = voice.Samples.AsSpan(from, count);
+            var part = voice.Samples.Span.Slice(from, count);
             AddTo(Left, at, part, voice.Left * strength);
             AddTo(Right, at, part, voice.Right * strength);
             AddTo(Room, at, part, voice.Room * strength);

@@ -20,15 +20,12 @@ internal static class SoundMaker
 
     private static void PlayNotes(Score score, Mix mix)
     {
-        // Music repeats its tones a lot: each is made once.
-        var made = new Dictionary<Tone, Voice[]>();
-        foreach (var note in score.Notes)
-        {
-            if (!made.TryGetValue(note.Tone, out var voices))
-                made[note.Tone] = voices = ToneMaker.Make(note.Tone, (uint)made.Count + 1);
-            foreach (var voice in voices)
-                mix.Add(voice, note.At, note.Strength);
-        }
+        // Music repeats its tones a lot: each is made once, and forgotten before the next.
+        var made = 0u;
+        foreach (var notes in score.Notes.GroupBy(note => note.Tone))
+            foreach (var voice in ToneMaker.Make(notes.Key, ++made))
+                foreach (var note in notes)
+                    mix.Add(voice, note.At, note.Strength);
     }
 
     private static void AddEffects(Score score, Mix mix)
