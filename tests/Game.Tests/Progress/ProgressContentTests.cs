@@ -28,6 +28,7 @@ public class ProgressContentTests : GameTest
             Assert.NotNull(badges.GetSprite(level, veryBig: true));
             Assert.DoesNotContain("MRL_", badges.GetMasteryName(level));
             Assert.True(RewardMasterySettings.GetResultTrophies(level, won: true) > RewardMasterySettings.GetSpread());
+            Assert.True(RewardMasterySettings.GetResultTrophies(level, won: false) + RewardMasterySettings.GetSpread() <= 0, "Who loses wins trophies");
         }
     }
 
