@@ -112,6 +112,19 @@ public class MissionTests : MissionTest
     }
 
     [Fact]
+    public void AMissionThatIsTakenOutOfTheConfigurationGivesWayToAnotherUnlessItIsDone()
+    {
+        Missions.GenerateMissions(isTutorial: false);
+        var (done, begun) = (Stored.missionsProgresses.Keys.First(), Stored.missionsProgresses.Keys.Last());
+        Missions.ApplyProgressIfNeeded(done, 3);
+        Config.missionsData = [.. Config.missionsData.Where(row => row.id != $"{done.GetDailyMissionIdFromKeyValue()}" && row.id != $"{begun.GetDailyMissionIdFromKeyValue()}")];
+        Restart();
+        Time.Device = Clock;
+        Assert.Equal((2, DailyMissionState.Completed), (Missions.GetActiveMissions(false).normalMissions.Count, Missions.GetDailyMissionState(done, false)));
+        Assert.All(Stored.missionsProgresses.Keys.Where(key => key != done), key => Assert.NotEqual(0, Missions.GetDailyMissionProgress(key, false).Goal));
+    }
+
+    [Fact]
     public void AMatchCountsForWhatItWas()
     {
         Config.General.gubsVictoryAmount = 50;

@@ -111,7 +111,7 @@ public partial class DailyMissionPlate : Component
 
     private string Describe(int goal)
     {
-        var description = Localization.GetTranslation(Settings.MissionsData(m_missionId.GetDailyMissionIdFromKeyValue())?.descriptionStrId ?? "");
+        var description = Localization.GetTranslation(Settings.MissionsData(m_missionId.GetDailyMissionIdFromKeyValue())?.descriptionStrId ?? "MRL_STR_MISSION_COMPLETED");
         return description
             .Replace(m_descriptionStrVar.name, $"{goal}")
             .Replace(m_victoryAmountGubsStrVar.name, $"{Settings.general.gubsVictoryAmount}")
