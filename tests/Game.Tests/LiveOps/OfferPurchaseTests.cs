@@ -152,6 +152,21 @@ public class OfferPurchaseTests : StoreTest
         Assert.Single(Raised);
     }
 
+    [Theory]
+    [InlineData("welcome")]
+    [InlineData("withdrawn")]
+    public void ACardThatTheServerHasChangedOrTakenBackGoesWhenItIsPressed(string id)
+    {
+        EnterOffers();
+        UseOffers(id);
+        Resources.Require<Template>("Shop/OffersBlock").Instantiate(new SceneObject("Shop").Add<Canvas>().Object);
+        Frame();
+        Scenes.FindComponent<OfferShopItem>()!.OnOfferBuyButton();
+        Run(0.2f);
+        Assert.Null(Scenes.FindComponent<OfferShopItem>());
+        Assert.Empty(Scenes.FindComponents<SimpleTextPopup>());
+    }
+
     [Fact]
     public void WhoCantBuyBecauseTheServerIsSilentIsToldSo()
     {

@@ -27,15 +27,21 @@ public partial class OffersManager
             DisableWaitingOverlay();
             var isSame = IsOfferStoredTheSameAsDownloaded(offerId, offer);
             if (!isSame)
+            {
                 Log.Error("[offers] Offer verification error: server offer is different");
+                Withdraw(offerId);
+            }
             onAnswer(isSame);
         }, error =>
         {
             Log.Error("[offers] Offer verification failed: " + error);
             DisableWaitingOverlay();
+            var isGone = error == nameof(ChilliErrorCode.ScriptError);
+            if (isGone)
+                Withdraw(offerId);
             onAnswer(false);
             // Whoever asked tells only of a device that knows that it is offline.
-            if (Desktop.IsOnline)
+            if (Desktop.IsOnline && !isGone)
                 ShopManager.Tell("MRL_STR_ERROR", "MRL_STR_CHECK_INTERNET");
         });
         return true;
@@ -91,6 +97,9 @@ public partial class OffersManager
     public void EnableWaitingOverlay() => WaitingOverlay.Instance.Show();
 
     public void DisableWaitingOverlay() => WaitingOverlay.Instance.Hide();
+
+    /// <summary>The server has changed it since the game started. The next start brings it as it is by then.</summary>
+    private void Withdraw(string offerId) => m_currentOffersInConfig.RemoveAll(offer => offer.id == offerId);
 
     /// <summary>The next evaluation decides whether it may come back.</summary>
     private static void CountPurchase(SmartOfferData record)
