@@ -1,8 +1,10 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 /// <summary>
-/// Writes the log to a file in the player's data folder. Each start begins a new one; the ones before are kept as log.1.txt
-/// to log.3.txt. A file that grows too long is ended likewise.
+/// Writes the log to a file in the player's data folder, under a line that tells what ran where and when. Each start begins a new
+/// one; the ones before are kept as log.1.txt to log.3.txt. A file that grows too long is ended likewise.
 /// </summary>
 public sealed class LogFile : IDisposable
 {
@@ -60,6 +62,8 @@ public sealed class LogFile : IDisposable
                 if (File.Exists(NameOf(age)))
                     File.Move(NameOf(age), NameOf(age + 1), overwrite: true);
             m_writer = new StreamWriter(NameOf(0)) { AutoFlush = true };
+            m_writer.WriteLine(
+                $"{App.Name} {App.Version} on {RuntimeInformation.OSDescription} ({RuntimeInformation.ProcessArchitecture}), {Time.DeviceLocal:yyyy-MM-dd zzz}");
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

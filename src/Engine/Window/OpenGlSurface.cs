@@ -61,10 +61,15 @@ internal sealed unsafe class OpenGlSurface : WindowSurface
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DOUBLEBUFFER, 1);
         var window = OpenWindow(title, SDL_WindowFlags.SDL_WINDOW_OPENGL);
         var context = window == null ? null : SDL_GL_CreateContext(window);
-        reason = context == null ? $"missing ({SDL_GetError()})" : IsSoftware() ? "only a program here" : "refused by the graphics library";
-        var gpu = context == null || IsSoftware() && GameWindow.Drawing != WindowDrawing.OpenGl ? null : OpenGpu();
+        var card = context == null ? "" : ReadCard();
+        var isSoftware = s_programs.Any(name => card.Contains(name, StringComparison.OrdinalIgnoreCase));
+        reason = context == null ? $"missing ({SDL_GetError()})" : isSoftware ? $"only a program here ({card})" : $"refused by the graphics library ({card})";
+        var gpu = context == null || isSoftware && GameWindow.Drawing != WindowDrawing.OpenGl ? null : OpenGpu();
         if (gpu != null)
+        {
+            Log.Info($"Drawing with OpenGL: {card}");
             return new OpenGlSurface(window, context, gpu);
+        }
         if (context != null)
             SDL_GL_DestroyContext(context);
         if (window != null)
@@ -115,12 +120,11 @@ internal sealed unsafe class OpenGlSurface : WindowSurface
         base.Dispose();
     }
 
-    /// <summary>Whether no graphics card stands behind the present context.</summary>
-    private static bool IsSoftware()
+    /// <summary>What stands behind the present context, as its driver calls it.</summary>
+    private static string ReadCard()
     {
         var getString = (delegate* unmanaged<uint, byte*>)SDL_GL_GetProcAddress("glGetString");
-        var renderer = getString == null ? "" : Marshal.PtrToStringUTF8((nint)getString(Renderer)) ?? "";
-        return s_programs.Any(name => renderer.Contains(name, StringComparison.OrdinalIgnoreCase));
+        return getString == null ? "" : Marshal.PtrToStringUTF8((nint)getString(Renderer)) ?? "";
     }
 
     /// <summary>

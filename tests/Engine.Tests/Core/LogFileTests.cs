@@ -15,6 +15,7 @@ public class LogFileTests : IDisposable
 
         Assert.Equal(["log.1.txt", "log.2.txt", "log.3.txt", "log.txt"], Directory.GetFiles(m_folder).Select(Path.GetFileName).Order(StringComparer.Ordinal));
         Assert.Contains("start 5", File.ReadAllText(Path.Combine(m_folder, "log.txt")));
+        Assert.StartsWith($"{App.Name} {App.Version} on ", File.ReadAllText(Path.Combine(m_folder, "log.txt")));
         Assert.Contains("start 2", File.ReadAllText(Path.Combine(m_folder, "log.3.txt")));
     }
 
