@@ -126,18 +126,19 @@ public class MetagameInfoTests : ProgressTest
     }
 
     [Fact]
-    public void ADocumentOfANewerVersionIsKeptBeforeItIsChanged()
+    public void WhoGoesBackFromANewerVersionKeepsWhatThisOneKnowsAndACopyOfAll()
     {
         Progress.SetPlayerNickname("ANN");
+        Wallet.IncreaseBalance(CurrencyType.Hard, 7, "", "", "");
+        var gems = Wallet.GetStoredAmount(CurrencyType.Hard);
         Frame();
         var text = SavedText;
         Preferences.SetString("PlayerPrefsVersion", "3.0");
         Hub.Object.Destroy();
         Frame();
 
-        Assert.Equal("", Progress.GetPlayerNickname()); // counts as older than all, whose names lay elsewhere
+        Assert.Equal(("ANN", gems), (Progress.GetPlayerNickname(), Wallet.GetStoredAmount(CurrencyType.Hard)));
         Assert.Equal(text, Preferences.GetString("PlayerProgressData_PutAside1"));
-        Assert.Contains(Errors, error => error.EndsWith("version 3.0 not added to version list"));
         AssertToldOnce("A newer version");
     }
 

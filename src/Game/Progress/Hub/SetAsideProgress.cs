@@ -17,12 +17,12 @@ public static class SetAsideProgress
         return true;
     }
 
-    /// <summary>Before this version takes over the document of a newer one, which loses much.</summary>
-    public static void KeepNewer()
+    /// <summary>Before this version takes over the document of a newer one and writes it back without what only that one knows.</summary>
+    public static void KeepNewer(string version)
     {
         if (KeepCopy() is not { } key)
             return;
-        Log.Warning($"The saved progress comes from a newer version. It is kept under '{key}'.");
+        Log.Warning($"The saved progress comes from the newer version {version}. It is kept under '{key}'.");
         PlayerNews.Tell("MRL_STR_SAVED_GAME_NEWER");
     }
 

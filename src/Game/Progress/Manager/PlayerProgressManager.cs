@@ -22,7 +22,11 @@ public partial class PlayerProgressManager
     {
         var version = Preferences.GetString(PreferenceKeys.PreferenceVersion, AppConfig.CurrentSaveVersion);
         if (!AppConfig.IsKnownVersion(version))
-            SetAsideProgress.KeepNewer();
+        {
+            SetAsideProgress.KeepNewer(version);
+            // The steps for the oldest documents would take the player's name, coins and missions.
+            version = AppConfig.CurrentSaveVersion;
+        }
         Init(Preferences.GetString(PreferenceKeys.PlayerProgressData, ""), version, null);
     }
 
