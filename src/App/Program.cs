@@ -52,7 +52,7 @@ catch (Exception error)
 {
     Log.Error(error);
     Preferences.Close();
-    return End(2, $"had to stop. {error.Message}");
+    return End(2, $"had to stop. {error.Message}\n\nWhat happened stands in {Path.Combine(App.DataFolder, "Logs", "log.txt")}");
 }
 
 void ReadContent()
