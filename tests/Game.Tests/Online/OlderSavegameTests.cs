@@ -21,7 +21,7 @@ public class OlderSavegameTests : GameTest
         MetagameInfo.Instance.PlayerProgress.SetPlayerNickname("ANN");
         var read = OnlineSaveData.FromString(OnlineSaveData.FromMemory().AsString());
 
-        Assert.Equal(("2.9.1", "ANN"), (read.Version, read.ParsePlayerProgressData()!.playerNickname));
+        Assert.Equal((AppConfig.CurrentSaveVersion, "ANN"), (read.Version, read.ParsePlayerProgressData()!.playerNickname));
         Assert.Equal("0.0.0", new OnlineSaveData([]).Version);
         Assert.Null(new OnlineSaveData(new() { ["PlayerProgressData"] = read.GetPlayerProgressDataSerialized() }).ParsePlayerProgressData());
     }

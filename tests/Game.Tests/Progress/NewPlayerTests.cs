@@ -36,7 +36,7 @@ public class NewPlayerTests : ProgressTest
 
         _ = Hub;
 
-        Assert.Equal("2.9.1", Preferences.GetString("PlayerPrefsVersion"));
+        Assert.Equal(AppConfig.CurrentSaveVersion, Preferences.GetString("PlayerPrefsVersion"));
         Assert.Equal(NewPlayersDocument.ReplaceLineEndings(""), SavedText);
         Assert.Equal([typeof(GubUnlocked), typeof(GubUnlockedVisual), typeof(GubUpgraded)], Raised.Select(message => message.GetType()));
         Assert.Equal((GubRaceID.Origin, "initial"), (((GubUnlocked)Raised[0]).gubRaceId, ((GubUnlocked)Raised[0]).reason));
