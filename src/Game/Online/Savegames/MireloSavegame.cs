@@ -53,7 +53,7 @@ public class MireloSavegameConverter : SavegameConverter<MireloSavegame>
         // A newer version's document would lose what this one doesn't know.
         if (!AppConfig.IsKnownVersion(version) || MireloSavegameParser.ParseSavegame(text) is not { } savegame)
         {
-            Log.Error("[PlayerSave] can't parse savegame");
+            Log.Error($"[PlayerSave] can't parse savegame of version {version}");
             return null;
         }
         new PlayerProgressMigrationCommand(version, savegame.playerProgressData!, fromRemote: true).Execute();
