@@ -1,4 +1,5 @@
 using Mirelo.Server;
+using QModules.Analytics;
 using QModules.ChilliConnect;
 using QModules.Outside;
 
@@ -21,6 +22,18 @@ public class OfferPurchaseTests : StoreTest
         Assert.Equal((3000, 200), (Coins, Gems));
         Assert.Equal(1, OffersManager.Instance.GetOfferStoredData("welcome")!.timesBought);
         Assert.False(OffersManager.Instance.IsAValidOffer("welcome"));
+    }
+
+    [Fact]
+    public void WhoPressesBuyIsReportedAlsoWhenHeThenDoesNotPay()
+    {
+        Store.Answerer = _ => new StoreAnswer(PurchaseFailureReason.UserCancelled);
+        OpenPopup(out var player);
+        var reported = new List<string>();
+        AScriptableTracker.onEventTracked += tracked => reported.Add($"{tracked.Name} {tracked.Data?.GetValueOrDefault("result")}".Trim());
+        player.Tap("Buy");
+        player.Run(1);
+        Assert.Equal(["OFFER_POPUP_PRESSED purchase", "SHOP_PURCHASE_STARTED", "SHOP_PURCHASE_FAILED"], reported);
     }
 
     [Fact]

@@ -36,8 +36,6 @@ public class OfferPopup : SimplePopup
 
     private void OnPurchaseEnded(OfferPurchase.Outcome outcome)
     {
-        if (outcome == OfferPurchase.Outcome.Bought)
-            AnalyticsController.Instance.OnOfferPopupPressed(m_offer, purchased: true);
         if (!this.IsAlive())
             return;
         m_bought = false;

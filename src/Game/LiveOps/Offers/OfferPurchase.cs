@@ -42,6 +42,9 @@ public static class OfferPurchase
                 onEnd(Outcome.NoProduct);
                 return;
             }
+            // Now, for the store may sell nothing, and a purchase changes what the report tells of the offer.
+            if (origin == AnalyticsKeys.PurchaseOrigins.OfferPopup)
+                AnalyticsController.Instance.OnOfferPopupPressed(offer, purchased: true);
             var content = new PromisedContent(Reward.GroupAndSort(rewards, resolve: true), offer.id);
             ShopManager.Instance.Purchase(product, OnSold, origin, offer.PrintContent(forAnalytics: true), isAdsPurchase: false, content);
         }
