@@ -162,20 +162,22 @@ public class HubTests : AnalyticsTest
         Assert.Equal(2, Properties["session"]);
     }
 
-    [Fact]
-    public void APurchaseFromTheQueueKeepsItsRevenueAndItsNumberStaysHidden()
+    [Theory]
+    [InlineData("secret", "true")]
+    [InlineData("", "false")]
+    public void APurchaseFromTheQueueKeepsItsRevenueAndItsNumberStaysHidden(string transaction, string hasTransaction)
     {
         OutsideWorld.Attribution.Use(new LoggedAttribution());
         var queue = new TrackEventCacheDataQueue();
-        queue.Enqueue("IAP_PURCHASE_ADDED", new() { ["price"] = 3.493, ["currency"] = "USD", ["transactionId"] = "secret", ["more"] = null }, null, ETrackingEndpoint.ADJUST);
+        queue.Enqueue("IAP_PURCHASE_ADDED", new() { ["price"] = 3.493, ["currency"] = "USD", ["transactionId"] = transaction, ["more"] = null }, null, ETrackingEndpoint.ADJUST);
         queue.Save();
         var settings = new AnalyticsModuleSettings();
         new AdjustAdapter(settings, new AnalyticsModuleTracker()).TrackEvent("IAP_PURCHASE_ADDED", TrackEventCacheDataQueue.Load().Dequeue().GetEventData());
         Frame();
 
         var line = Assert.Single(AppFiles.ReadLines("analytics-attribution.jsonl"));
-        Assert.Contains("""
-            "token":"IAP_PURCHASE_ADDED","revenue":3.493,"currency":"USD","hasTransactionId":true,"parameters":{"more":"null"}
+        Assert.Contains($$"""
+            "token":"IAP_PURCHASE_ADDED","revenue":3.493,"currency":"USD","hasTransactionId":{{hasTransaction}},"parameters":{"more":"null"}
             """, line);
         Assert.DoesNotContain("secret", line);
     }

@@ -49,7 +49,8 @@ public class AdjustAdapter
         OutsideWorld.Attribution.Call(service => service.TrackEvent(new AttributionEvent(name, revenue, currency, transactionId, rest)));
         TrackProgressionEvent(name);
 
-        string? Take(string key) => parameters.Remove(key, out var value) ? value?.ToString() : null;
+        // The store may know no transaction. Were that a text too, all such purchases would count as one.
+        string? Take(string key) => parameters.Remove(key, out var value) && value?.ToString() is { Length: > 0 } text ? text : null;
     }
 
     public bool CanTrackEvent(string name) => m_settings.enableAdjust && (!IsProgressionEvent(name) || CanTrackProgressionEvent(name));
