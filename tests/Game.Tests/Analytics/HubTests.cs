@@ -109,6 +109,19 @@ public class HubTests : AnalyticsTest
     }
 
     [Fact]
+    public void WhatIsReportedWhenThePlayerComesBackBelongsToTheNewSession()
+    {
+        var clock = new SetClock();
+        Time.Device = clock;
+        App.Resumed += AnalyticsController.Instance.OnStageScreenShown; // before the hub hears of it
+        StartKnownPlayer();
+        using (App.Pause())
+            clock.Now += TimeSpan.FromHours(9);
+        Run(0.1f);
+        Assert.Equal(["LAUNCH_SESSION_COMPLETED", "LAUNCH_SESSION_STARTED", "STAGE_SCREEN_SHOWN"], Heard);
+    }
+
+    [Fact]
     public void ASessionHasNoNightInWhichTheMachineSleptOrTheGameWasMinimised()
     {
         var clock = new SetClock();

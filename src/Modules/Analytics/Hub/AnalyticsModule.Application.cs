@@ -6,8 +6,11 @@ namespace QModules.Analytics;
 // The session follows the application, except where the game itself sent the player away.
 public partial class AnalyticsModule
 {
+    private bool m_isApplicationPaused;
+
     private void ListenToApplication()
     {
+        m_isApplicationPaused = App.IsPaused;
         App.Paused += () => OnApplicationPause(true);
         App.Resumed += () => OnApplicationPause(false);
         App.Quitting += OnApplicationQuit;
@@ -15,6 +18,9 @@ public partial class AnalyticsModule
 
     private void OnApplicationPause(bool paused)
     {
+        if (paused == m_isApplicationPaused)
+            return;
+        m_isApplicationPaused = paused;
         // Asked before the trackers hear of it: what they change now counts for the next time.
         var isInterrupted = m_trackers.Exists(tracker => tracker.interruptionToken.isActive);
         if (!isInterrupted && !paused)

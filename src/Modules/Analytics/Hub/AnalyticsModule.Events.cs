@@ -1,3 +1,5 @@
+using Engine;
+
 namespace QModules.Analytics;
 
 // The way of an event.
@@ -26,6 +28,9 @@ public partial class AnalyticsModule
     {
         if (m_hasFailed)
             return;
+        // Who hears of the player's return before the hub may report at once, and that belongs to the new session.
+        if (m_isApplicationPaused && !App.IsPaused)
+            OnApplicationPause(false);
         if (m_isTelling || !m_analyticsTracker.hasOpenSession)
         {
             m_eventsBeforeSession.Enqueue(reported with { Data = Copy(reported.Data) });
