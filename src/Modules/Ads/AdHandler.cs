@@ -62,10 +62,14 @@ internal abstract class AdHandler : Component
 
 internal sealed class RewardedVideoHandler : AdHandler
 {
+    /// <summary>In seconds in which the game runs: under a video it is paused.</summary>
+    private const float LongestSilence = 90;
+
     private AdError? m_currentError;
     private AdPlacement? m_currentPlacement;
     private bool m_isVideoClosed;
     private bool m_isRewardedReceived;
+    private float m_silence;
 
     protected override AdEvents Events => AdsModule.RewardedVideo;
 
@@ -86,7 +90,15 @@ internal sealed class RewardedVideoHandler : AdHandler
             m_currentError = null;
             m_currentPlacement = null;
         }
+        m_silence = 0;
         base.PrepareShow();
+    }
+
+    /// <summary>A network that never tells the end would keep the game waiting, and from showing another video.</summary>
+    protected override void OnFrame()
+    {
+        if (IsShowing && !App.IsPaused && (m_silence += Time.UnscaledDelta) > LongestSilence)
+            OnShowFailed(new AdError(0, "MRL_STR_VIDEO_UNAVAILABLE"));
     }
 
     private void OnShowFailed(AdError error)

@@ -106,6 +106,22 @@ public class AdsTests : StoreTest
     }
 
     [Fact]
+    public void AVideoWhoseEndIsNeverToldKeepsNobodyWaiting()
+    {
+        var ads = UseAds();
+        ListenTo<RewardedVideoFailed>();
+        Frame();
+        AdsManager.instance.ShowRewardedAds(AdsManager.Placement.Energy);
+        using (App.Pause()) // it covers the game
+            Run(200);
+        Assert.Empty(Raised);
+        Run(91);
+        Assert.Equal(AdsManager.Placement.Energy, Assert.IsType<RewardedVideoFailed>(Assert.Single(Raised)).placement);
+        AdsManager.instance.ShowRewardedAds(AdsManager.Placement.Energy);
+        Assert.Equal(2, ads.Shown);
+    }
+
+    [Fact]
     public void TheFifthVideoIsAMilestone()
     {
         var ads = UseAds();
