@@ -1,3 +1,4 @@
+using System.Globalization;
 using HarfBuzzSharp;
 using SkiaSharp;
 
@@ -36,6 +37,10 @@ internal sealed class Font
             m_sizes[size] = font = new SKFont(m_typeface, size) { Subpixel = true, LinearMetrics = true, Hinting = SKFontHinting.None, Edging = SKFontEdging.Antialias };
         return font;
     }
+
+    /// <summary>Spaces and marks of direction need no picture.</summary>
+    public bool Has(string text) => OfSize(100).ContainsGlyphs(
+        string.Concat(text.Where(sign => !char.IsWhiteSpace(sign) && char.GetUnicodeCategory(sign) != UnicodeCategory.Format)));
 
     public ShapedText Shape(string text, float tracking)
     {

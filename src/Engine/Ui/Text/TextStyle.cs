@@ -28,4 +28,7 @@ public sealed record TextStyle
 
     /// <summary>Extra room between letters.</summary>
     public float Tracking { get; init; }
+
+    /// <summary>Whether the font has all signs of the text; others would show as boxes.</summary>
+    public bool CanWrite(string text) => Fonts.Get(Font).Has(text);
 }

@@ -1,4 +1,6 @@
 using System.Globalization;
+using Engine;
+using QModules.Localization;
 using QModules.Outside;
 
 namespace QModules.ShopCore;
@@ -17,8 +19,8 @@ public class ShopItemData(StoreSpecificShopItem item, string transactionId, deci
 
     public readonly string priceCurrencyCode = priceCurrencyCode;
 
-    /// <summary>Ready to show.</summary>
-    public readonly string priceString = priceString;
+    /// <summary>Ready to show: with the currency's code where the font lacks the store's signs.</summary>
+    public readonly string priceString = new TextStyle().CanWrite(priceString) ? priceString : $"{priceCurrencyCode} {Decimals.Write(price, "0.00#")}";
 
     /// <summary>In dollars.</summary>
     public readonly decimal pricePointDecimal = decimal.Parse(item.pricePoint, CultureInfo.InvariantCulture);
