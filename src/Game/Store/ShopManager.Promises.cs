@@ -13,14 +13,22 @@ public partial class ShopManager
     private static void Promise(string gameItemId, PromisedContent content) =>
         SavePromises([.. LoadPromises(), new OpenPromise { gameItemId = gameItemId, rewards = content.rewards, reason = content.reason }]);
 
-    /// <summary>Only when the store will never ask for it: a purchase that broke off may still be paid out at the next start.</summary>
+    /// <summary>
+    /// Only when the store will never ask for it: a purchase that broke off may still be paid out at the next start, and one that
+    /// somebody has yet to agree to at a later one.
+    /// </summary>
     private static void WithdrawPromise(string gameItemId, EPurchaseResult? result)
     {
         if (result is null or EPurchaseResult.SUCCESSFUL or EPurchaseResult.ERROR_GAME_SPECIFIC)
             return;
         var promises = LoadPromises();
         if (promises.FindLast(promise => promise.gameItemId == gameItemId) is { } promise)
+        {
             promises.Remove(promise);
+            promise.isDeferred = result == EPurchaseResult.IAP_ERROR_EXISTING_PURCHASE_PENDING;
+            if (promise.isDeferred && !promises.Exists(other => other.gameItemId == gameItemId))
+                promises.Add(promise);
+        }
         SavePromises(promises);
     }
 
@@ -42,7 +50,7 @@ public partial class ShopManager
     private static void ForgetPromises(ResumeOperation resumed)
     {
         if (resumed.result == EResumeResult.SUCCESSFUL && resumed.purchases.All(purchase => purchase.operation.result == EPurchaseResult.SUCCESSFUL))
-            Preferences.DeleteKey(PromisesKey);
+            SavePromises(LoadPromises().FindAll(promise => promise.isDeferred));
     }
 
     private static List<OpenPromise> LoadPromises()
@@ -80,6 +88,7 @@ public partial class ShopManager
         public string gameItemId = "";
         public List<Reward> rewards = [];
         public string reason = "";
+        public bool isDeferred;
     }
 }
 

@@ -153,6 +153,80 @@ public class PurchaseTests : StoreTest
         Directory.Delete(folder, recursive: true);
     }
 
+    /// <summary>Its player asks twice, and starts the game again before it is paid.</summary>
+    [Fact]
+    public void WhatSomebodyAgreesToDaysLaterIsGrantedOnce()
+    {
+        var folder = Directory.CreateTempSubdirectory("deferred-").FullName;
+        Restart(folder);
+        Store.Answerer = _ => new StoreAnswer(PurchaseFailureReason.ExistingPurchasePending);
+        for (var i = 0; i < 2; i++)
+        {
+            Buy("gems_2");
+            BuyPromised("offer");
+        }
+        Restart(folder);
+        Restart(folder);
+        Assert.Equal(0, Gems);
+
+        StoreRecords.Load().Charge(StoreIdOf("gems_2"), ProductType.Consumable);
+        StoreRecords.Load().Charge(StoreIdOf("offer_1_99"), ProductType.Consumable);
+        for (var i = 0; i < 2; i++)
+        {
+            Restart(folder);
+            Assert.Equal(500, Gems);
+            Assert.Equal(["offer"], Given);
+        }
+        Assert.Equal("""{"list":[]}""", Preferences.GetString(PendingKey));
+        App.Reset();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>The second time comes while the player is about to buy another one, and then doesn't.</summary>
+    [Fact]
+    public void WhatTheStoreDeliversTwiceIsGrantedOnce()
+    {
+        var store = new RepeatingStore();
+        OutsideWorld.Store = store;
+        OpenStore();
+        Buy("gems_2");
+        store.Inner.Answerer = _ =>
+        {
+            store.Repeat();
+            return new StoreAnswer(PurchaseFailureReason.UserCancelled);
+        };
+        Buy("gems_2");
+        Assert.Equal([true, false], Results);
+        Assert.Equal(500, Gems);
+    }
+
+    [Fact]
+    public void AStoreThatDoesntAnswerLetsThePlayerGoOnAndPaysOutLater()
+    {
+        OpenStore();
+        WaitingOverlay.Instance.Init(new Template("Overlay", _ => { }));
+        Store.Answerer = null; // its panel stays open
+        Buy("gems_2");
+        Run(200);
+        Assert.True(WaitingOverlay.Instance.IsShown());
+        Run(101);
+        Assert.False(WaitingOverlay.Instance.IsShown());
+        Buy("gems_3");
+        Assert.False(WaitingOverlay.Instance.IsShown());
+
+        Scenes.FindComponent<TestStorePanel>()!.Answer(new StoreAnswer());
+        Run(0.2f);
+        Assert.Equal([false, true], Results);
+        Assert.Equal(500, Gems);
+    }
+
+    [Theory]
+    [InlineData("4,99\u202f€", "4,99\u202f€")]
+    [InlineData("\u200f¥14,800", "\u200f¥14,800")]
+    [InlineData("₪69.90", "ILS 69.90")]
+    public void APriceHasNoSignsThatTheFontLacks(string told, string shown) =>
+        Assert.Equal(shown, new ShopItemData(new StoreSpecificShopItem("", "", ProductType.Consumable, "1"), "", 69.9m, "ILS", told).priceString);
+
     [Fact]
     public void APurchaseThatIsRefusedMeanwhileTakesNothingFromTheFirst()
     {
@@ -283,5 +357,25 @@ public class PurchaseTests : StoreTest
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
             File.Copy(file, copy);
         }
+    }
+
+    /// <summary>Hears what the test store delivers, and can deliver the last of it again.</summary>
+    private sealed class RepeatingStore : IAppStore, IAppStoreListener
+    {
+        public readonly TestStore Inner = new() { Answerer = _ => new StoreAnswer() };
+        private IAppStoreListener m_listener = null!;
+        private StoreProduct m_last = null!;
+
+        public void Initialize(IAppStoreListener listener, IReadOnlyList<ProductDefinition> products)
+        {
+            m_listener = listener;
+            Inner.Initialize(this, products);
+        }
+
+        public void Repeat() => m_listener.ProcessPurchase(m_last);
+        public void OnInitialized(IAppStoreController controller) => m_listener.OnInitialized(controller);
+        public void OnInitializeFailed(InitializationFailureReason reason) => m_listener.OnInitializeFailed(reason);
+        public void OnPurchaseFailed(StoreProduct product, PurchaseFailureReason reason) => m_listener.OnPurchaseFailed(product, reason);
+        public PurchaseProcessingResult ProcessPurchase(StoreProduct product) => m_listener.ProcessPurchase(m_last = product);
     }
 }

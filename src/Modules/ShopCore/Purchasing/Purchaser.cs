@@ -27,7 +27,10 @@ public class Purchaser : APurchaser
         var (result, delivered) = await m_storeListener.InitiatePurchase(product);
         if (result != EPurchaseResult.SUCCESSFUL)
         {
-            m_pendingHandler.Remove(purchase);
+            if (result == EPurchaseResult.IAP_ERROR_EXISTING_PURCHASE_PENDING)
+                m_pendingHandler.Defer(purchase);
+            else
+                m_pendingHandler.Remove(purchase);
             m_pendingHandler.Save();
             return new PurchaseOperation(result, GetErrorInfo(result));
         }

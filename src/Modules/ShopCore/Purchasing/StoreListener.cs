@@ -97,10 +97,10 @@ public class StoreListener(RestorePurchasesHandler restoreHandler, PendingPurcha
         completion.SetResult();
     }
 
-    /// <summary>Something else may arrive meanwhile. It stays open and comes again at the next start.</summary>
+    /// <summary>Something else may arrive meanwhile, or what was paid out before. It stays open and comes again at the next start.</summary>
     private void ContinueNormalPurchase(StoreProduct product)
     {
-        if (product.id != m_requestedId || !m_purchaseCompletion.TrySetResult((EPurchaseResult.SUCCESSFUL, product)))
+        if (product.id != m_requestedId || pendingHandler.WasPaidOut(product) || !m_purchaseCompletion.TrySetResult((EPurchaseResult.SUCCESSFUL, product)))
             LogUnhandledPurchase(product);
     }
 

@@ -12,6 +12,10 @@ public class PendingPurchase : IUncompletedPurchase
     public bool m_trackToAmplitude;
     public bool m_trackToAdjust;
 
+    /// <summary>Somebody has yet to agree to it, which may take days. Until then the store doesn't deliver it.</summary>
+    [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingDefault)]
+    public bool m_isDeferred;
+
     public PendingPurchase()
     {
     }

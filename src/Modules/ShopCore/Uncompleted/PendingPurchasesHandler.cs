@@ -14,6 +14,8 @@ public class PendingPurchasesHandler : IUncompletedPurchasesHandler<PendingPurch
     /// <summary>Transactions that were paid out while the store didn't yet know it.</summary>
     private const string PaidOutKey = "shop_core_paid_out_transactions";
 
+    private const int MostPaidOut = 20;
+
     private readonly List<PendingPurchase> m_stored = ReadStored();
 
     /// <summary>Those that may be paid out: begun in this run, or delivered again by the store.</summary>
@@ -43,6 +45,16 @@ public class PendingPurchasesHandler : IUncompletedPurchasesHandler<PendingPurch
         Write();
     }
 
+    /// <summary>The store delivers it at whichever start comes after the payment. However often it was asked for, it is bought once.</summary>
+    public void Defer(PendingPurchase purchase)
+    {
+        Remove(purchase);
+        purchase.m_isDeferred = true;
+        if (!m_stored.Exists(other => other.m_storeItemId == purchase.m_storeItemId))
+            m_stored.Add(purchase);
+        Write();
+    }
+
     void IUncompletedPurchasesHandler.Add(IUncompletedPurchase purchase) => Add((PendingPurchase)purchase);
 
     void IUncompletedPurchasesHandler.Remove(IUncompletedPurchase purchase) => Remove((PendingPurchase)purchase);
@@ -54,6 +66,8 @@ public class PendingPurchasesHandler : IUncompletedPurchasesHandler<PendingPurch
     /// <summary>The store has delivered a transaction: finds the stored record that it belongs to.</summary>
     public bool TryConfirm(StoreProduct product)
     {
+        if (m_confirmed.Exists(purchase => purchase.Delivered?.transactionID == product.transactionID))
+            return true;
         if (m_stored.Find(purchase => purchase.m_storeItemId == product.id && !m_confirmed.Contains(purchase)) is not { } found)
             return false;
         found.Delivered = product;
@@ -66,8 +80,9 @@ public class PendingPurchasesHandler : IUncompletedPurchasesHandler<PendingPurch
     /// <summary>The store has delivered all that is open; the records left were never charged, or are long done.</summary>
     public void ClearUnconfirmed()
     {
-        m_stored.RemoveAll(purchase => !m_confirmed.Contains(purchase));
-        m_paidOut.Clear();
+        m_stored.RemoveAll(purchase => !purchase.m_isDeferred && !m_confirmed.Contains(purchase));
+        // The word that closes a transaction may get lost more than once.
+        m_paidOut.RemoveRange(0, Math.Max(0, m_paidOut.Count - MostPaidOut));
         Save();
     }
 
