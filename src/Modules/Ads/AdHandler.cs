@@ -69,6 +69,7 @@ internal sealed class RewardedVideoHandler : AdHandler
     private AdPlacement? m_currentPlacement;
     private bool m_isVideoClosed;
     private bool m_isRewardedReceived;
+    private bool m_isPaid;
     private float m_silence;
 
     protected override AdEvents Events => AdsModule.RewardedVideo;
@@ -86,7 +87,7 @@ internal sealed class RewardedVideoHandler : AdHandler
     {
         lock (Guard)
         {
-            m_isVideoClosed = m_isRewardedReceived = false;
+            m_isVideoClosed = m_isRewardedReceived = m_isPaid = false;
             m_currentError = null;
             m_currentPlacement = null;
         }
@@ -139,12 +140,12 @@ internal sealed class RewardedVideoHandler : AdHandler
         TryReward();
     }
 
-    /// <summary>The networks send the close and the reward in any order.</summary>
+    /// <summary>The networks send the close and the reward in any order, and sometimes twice.</summary>
     private void TryReward()
     {
-        if (!m_isVideoClosed || !m_isRewardedReceived)
+        if (!m_isVideoClosed || !m_isRewardedReceived || m_isPaid)
             return;
-        m_isVideoClosed = m_isRewardedReceived = false;
+        m_isPaid = true;
         Report(AdCallbackType.RewardReceived, placement: m_currentPlacement);
     }
 }

@@ -86,6 +86,7 @@ public class AdsTests : StoreTest
         AdsManager.instance.ShowRewardedAds(AdsManager.Placement.Energy);
         AdsManager.instance.ShowRewardedAds(AdsManager.Placement.FreeChest);
         ads.End(isRewardFirst: true);
+        ads.End(isRewardFirst: false); // some networks tell it twice
         Frame();
         Assert.Equal(AdsManager.Placement.Energy, Assert.IsType<RewardedVideoRewarded>(Assert.Single(Raised)).placement);
     }
