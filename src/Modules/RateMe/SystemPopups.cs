@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 using QModules.Outside;
 
@@ -11,6 +12,8 @@ public abstract class ASystemPopup
 
 public class AndroidSystemPopup : ASystemPopup
 {
+    private const float LongestWait = 15;
+
     private readonly IStoreReview m_reviewManager = OutsideWorld.Review;
 
     public override async Task<bool> OpenAsync()
@@ -30,14 +33,27 @@ public class AndroidSystemPopup : ASystemPopup
     {
         var answer = new TaskCompletionSource<object?>(TaskCreationOptions.RunContinuationsAsynchronously);
         m_reviewManager.RequestFlow((error, review) => answer.TrySetResult(error == IStoreReview.NoError ? review : null));
-        return answer.Task;
+        return Within(answer, null);
     }
 
     private Task<bool> Launch(object review)
     {
         var answer = new TaskCompletionSource<bool>(TaskCreationOptions.RunContinuationsAsynchronously);
         m_reviewManager.LaunchFlow(review, error => answer.TrySetResult(error == IStoreReview.NoError));
+        return Within(answer, true);
+    }
+
+    /// <summary>The game waits for the answer, and a page in another program may never tell that it was left.</summary>
+    private static Task<T> Within<T>(TaskCompletionSource<T> answer, T otherwise)
+    {
+        AppRoutines.Start("Review", AnswerLate());
         return answer.Task;
+
+        IEnumerator AnswerLate()
+        {
+            yield return Wait.RealSeconds(LongestWait);
+            answer.TrySetResult(otherwise);
+        }
     }
 }
 

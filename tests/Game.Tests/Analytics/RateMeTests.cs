@@ -1,6 +1,7 @@
 using System.Net;
 using System.Text;
 using System.Text.Json;
+using QModules.Outside;
 using QModules.RateMe;
 using RateMe = QModules.RateMe.RateMe;
 
@@ -55,6 +56,17 @@ public class RateMeTests : AnalyticsTest
         Assert.False(answer.IsCompleted);
         player.Tap("OK");
         player.Run(0.1f);
+        Assert.True(answer is { IsCompletedSuccessfully: true, Result: true });
+    }
+
+    [Fact]
+    public void APageThatNeverTellsThatItWasLeftKeepsNobodyWaiting()
+    {
+        OutsideWorld.Review = new SilentPage();
+        var answer = new AndroidSystemPopup().OpenAsync();
+        Run(10);
+        Assert.False(answer.IsCompleted);
+        Run(6);
         Assert.True(answer is { IsCompletedSuccessfully: true, Result: true });
     }
 
@@ -114,6 +126,15 @@ public class RateMeTests : AnalyticsTest
         public DateTimeOffset Now = new(2024, 5, 1, 12, 0, 0, TimeSpan.Zero);
 
         public override DateTimeOffset GetUtcNow() => Now;
+    }
+
+    private sealed class SilentPage : IStoreReview
+    {
+        public void RequestFlow(Action<int, object?> answer) => answer(IStoreReview.NoError, this);
+
+        public void LaunchFlow(object review, Action<int> answer)
+        {
+        }
     }
 
     private sealed class Listener : HttpMessageHandler
