@@ -197,8 +197,11 @@ public partial class ShopManager
             SimpleTextPopup.Create(titleId, textId, canvas);
     }
 
+    /// <summary>None in a match, which an answer that comes that late doesn't disturb.</summary>
     private static SceneObject? FindPopupParent()
     {
+        if (GameManager.Instance != null)
+            return null;
         var canvas = PopupCanvas.Front ?? Scenes.FindByTag("GameCanvas");
         if (canvas == null)
             Log.Error($"No canvas found with tag GameCanvas, in scene {Scenes.Current.Name}");

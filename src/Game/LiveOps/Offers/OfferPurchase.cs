@@ -58,7 +58,9 @@ public static class OfferPurchase
             }
             OffersManager.Instance.OnPurchaseCompleted(offer.id, origin);
             onEnd(Outcome.Bought);
-            RewardManager.ShowAllUnopenedGachas(() => SavegameManager.Instance.SaveGameAsync(blockScreen: true).Unattended());
+            // After a match the menu shows them.
+            if (GameManager.Instance == null)
+                RewardManager.ShowAllUnopenedGachas(() => SavegameManager.Instance.SaveGameAsync(blockScreen: true).Unattended());
         }
     }
 
