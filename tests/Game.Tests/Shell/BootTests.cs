@@ -2,6 +2,7 @@ using System.Collections;
 using Mirelo.Content;
 using Mirelo.Server;
 using QModules;
+using QModules.Outside;
 
 namespace Mirelo.Tests;
 
@@ -93,6 +94,24 @@ public class BootTests : GameTest
         Boot();
         Assert.InRange(Time.UnscaledNow, 3, 8);
         Assert.False(OnlineController.Instance.IsLoggedIn());
+    }
+
+    /// <summary>Somebody who paid in an earlier run gets it when the store has opened at last.</summary>
+    [Fact]
+    public void AStoreThatIsSlowDelaysTheMenuByFewSecondsAndSellsAfterIt()
+    {
+        Preferences.SetString(PreferenceKeys.PreferenceVersion, AppConfig.CurrentSaveVersion);
+        Preferences.SetString("shop_core_pending_purchases", """{"list":[{"m_gameItemId":"gems_2","m_storeItemId":"gubs.gems2"}]}""");
+        StoreRecords.Load().Charge("gubs.gems2", ProductType.Consumable);
+        OutsideWorld.Options = [OutsideOption.StoreSlow];
+        Boot();
+        Assert.InRange(Time.UnscaledNow, 3, 6);
+        Assert.False(ShopManager.Instance.isInitialized);
+
+        Run(5);
+        Assert.True(ShopManager.Instance.isInitialized);
+        Assert.Equal(500, MetagameInfo.Instance.CurrencyManager.GetStoredAmount(CurrencyType.Hard));
+        Assert.True(OffersManager.Instance.IsProductListAvailable());
     }
 
     [Fact]

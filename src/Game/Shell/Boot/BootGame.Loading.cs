@@ -54,7 +54,7 @@ public partial class BootGame
         Mark("AfterMetagameInfo"),
         new("Version", () => m_versionStatus),
         new("Update", () => VersionChecker.DoDefaultFlowAsync(m_versionStatus.IsCompletedSuccessfully ? m_versionStatus.Result : EVersionStatus.ERROR), BootStep.PlayersTime),
-        new("Shop", OpenShop),
+        new("Shop", OpenShop, Silence),
 
         Mark("AfterRemoteSettings"),
         new("Daily missions", () => DailyMissionsManager.instance.ContinueCycle()),
