@@ -92,6 +92,8 @@ public sealed partial class TextTable
     /// <summary>Takes a line into the column, or says what is wrong with it.</summary>
     private string? FindFault(Dictionary<string, string> column, string text)
     {
+        if (text.Contains('\uFFFD'))
+            return "The file isn't saved as UTF-8";
         var line = Line().Match(text);
         if (!line.Success)
             return "A line is IDENTIFIER \"text\", with a doubled quote for one in the text";
@@ -102,7 +104,9 @@ public sealed partial class TextTable
         if (!m_columns[Source].TryGetValue(id, out var source))
             return $"{id} isn't among the {Source} texts";
         var (wanted, found) = (PlaceholdersOf(source), PlaceholdersOf(words));
-        return wanted == found ? null : $"{id} needs [{wanted}] like the {Source} text, but has [{found}]";
+        if (wanted != found)
+            return $"{id} needs [{wanted}] like the {Source} text, but has [{found}]";
+        return words == "" && source != "" ? $"{id} has no text. Without its line the {Source} one stands in" : null;
     }
 
     /// <summary>Whole, or in two pieces. Where the first piece ends with an underscore, only the running game knows the second.</summary>
@@ -116,14 +120,14 @@ public sealed partial class TextTable
         return false;
     }
 
-    /// <summary>What the game fills in: {0} and %NAME%, and the pictures within the text.</summary>
+    /// <summary>What isn't for reading: {0} and %NAME%, which the game fills in, tags, line breaks, and single braces, at which the game would fail.</summary>
     private static string PlaceholdersOf(string text) =>
         string.Join(' ', Placeholder().Matches(text).Select(match => match.Value).Distinct().Order(StringComparer.Ordinal));
 
     [GeneratedRegex("""^([A-Z0-9_]+) "((?:[^"]|"")*)"$""")]
     private static partial Regex Line();
 
-    [GeneratedRegex(@"\{\d+[^}]*\}|%[^%]+%|<sprite=[^>]*>")]
+    [GeneratedRegex(@"\{\d+[^}]*\}|[{}]|%[^%]+%|<[^>]+>|\\n")]
     private static partial Regex Placeholder();
 
     [GeneratedRegex(@"\b[A-Z0-9_]+\b")]

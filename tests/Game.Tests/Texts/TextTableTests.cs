@@ -30,13 +30,17 @@ public sealed class TextTableTests : IDisposable
     }
 
     [Theory]
-    [InlineData("A \"one\"", "needs [{0}]")]
+    [InlineData("A \"<b>one</b>\"", "has [</b> <b>]")]
+    [InlineData("A \"<b>{0}}</b>\"", "has [</b> <b> {0} }]")]
+    [InlineData("A \"<b>{0}<b/>\"", "has [<b/> <b> {0}]")]
+    [InlineData("A \"<b>{0}</b>\\n\"", "has [</b> <b> \\n {0}]")]
+    [InlineData("C \"\"", "C has no text")]
     [InlineData("B \"two\"", "isn't among")]
     [InlineData("A \"say \"hi\" {0}\"", "A line is")]
-    [InlineData("A \"{0}\"\nA \"{0}!\"", "twice")]
+    [InlineData("C \"one\"\nC \"two\"", "twice")]
     public void AFaultyLineIsNamedWithItsPlace(string lines, string fault)
     {
-        Write("English", "A \"{0} things\"");
+        Write("English", "A \"<b>{0}</b> things\"", "C \"word\"");
         Write("German", lines);
 
         var found = Assert.Single(ReadTable("English", "German").Faults);
