@@ -176,6 +176,8 @@ public partial class GameManager : Component,
             return;
         MetagameInfo.Instance.CleanCurrentArena();
         GameModeManager.Instance.Clear();
+        // Developers can change it, but only in battles.
+        Time.Scale = 1;
         m_gameModeController = null;
     }
 

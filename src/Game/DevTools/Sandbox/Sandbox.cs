@@ -76,9 +76,6 @@ public partial class Sandbox : Component
         OnGoToRegularMode();
     }
 
-    /// <summary>Whoever filmed at half speed doesn't take that along.</summary>
-    protected override void OnDestroyed() => Time.Scale = 1;
-
     private void ListArenas()
     {
         foreach (var world in Hub.WorldsData.GetWorldsIds())
