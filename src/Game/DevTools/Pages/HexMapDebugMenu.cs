@@ -88,7 +88,7 @@ public class HexMapDebugMenu : ADebugMenu
         Record.cells.Clear();
         Record.bridges.Clear();
         Record.islands?.Clear();
-        Record.lastSelectedCell = GridPosition.Unset;
+        Record.lastSelectedCell = Record.lastSelectedPlayableCell = GridPosition.Unset;
         Record.cellsJustUnlocked.Clear();
         HexMapProgress.ValidateHexMapProgress();
         HexMapProgress.MaybeFixProgressData(Record);
