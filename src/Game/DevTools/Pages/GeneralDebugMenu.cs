@@ -58,13 +58,14 @@ public class GeneralDebugMenu : ADebugMenu
     private static void RestartGame() => Scenes.Load("BootScene");
 
     /// <summary>What lives through a restart begins anew too; else it would write the old values back.</summary>
-    private static void ClearPreferences()
+    private void ClearPreferences()
     {
         Preferences.DeleteAll();
         SettingsDataManager.Instance.Init();
         SoundManager.Instance.UpdateMusicVolume();
         SoundManager.Instance.UpdateSoundVolume();
         Localization.StopDebugMode(); // back to the device's own language
+        m_localeDebugMode = DebugMode.EMPTY;
         BeginProgressAnew();
         RestartGame();
     }
