@@ -114,9 +114,13 @@ public class DebugPagesTests : GameTest
         var players = GameManager.Instance!.GetPlayerManagerList();
         Assert.Equal(players.Select(player => $"#{player.index + 1} - {player.playerInfo.nickname}"), Toggles().Select(toggle => toggle.m_title.Text).Where(title => title.StartsWith('#')));
         m_player.WaitFor(() => GameManager.Instance.GameHasStarted, atMost: 20);
+        m_menu.Object.GetInChildren<Slider>()!.Value = 5;
         Press("Win by KILL");
         Assert.False(m_menu.IsDebugMenuShown());
         m_player.WaitFor(() => GameManager.Instance is not { GameHasEnded: false }, atMost: 5);
+        Assert.Equal(5, Time.Scale);
+        m_player.Load("StageSelectScene");
+        Assert.Equal(1, Time.Scale);
     }
 
     [Fact]
@@ -219,6 +223,7 @@ public class DebugPagesTests : GameTest
         var first = Progress.GetHexMapProgressData().cells.Count(cell => cell.isAvailable);
         Press("Unlock full map");
         Assert.All(HexMapRegistry.GetAllHexMapCells(), cell => Assert.True(HexMapProgress.IsCellAvailable(cell.position)));
+        HexMapProgress.SelectCell(HexMapRegistry.GetAllHexMapCells().Last(cell => cell.contentType == HexMapCellContentType.Battle));
         Press("Reset map progress");
         Assert.Equal(first, Progress.GetHexMapProgressData().cells.Count(cell => cell.isAvailable));
         Assert.True(HexMapProgress.CanPlaySelectedCell());
