@@ -92,6 +92,7 @@ public class HexMapDebugMenu : ADebugMenu
         Record.cellsJustUnlocked.Clear();
         HexMapProgress.ValidateHexMapProgress();
         HexMapProgress.MaybeFixProgressData(Record);
+        CameraControllerHexMap.ForgetCameraPosition();
         if (restart)
             Restart();
     }
