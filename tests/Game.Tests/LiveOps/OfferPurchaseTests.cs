@@ -200,6 +200,16 @@ public class OfferPurchaseTests : StoreTest
     }
 
     [Fact]
+    public void AnOfferThatItsPopupFindsChangedIsNotInTheShopEither()
+    {
+        var popup = OpenPopup(out var player);
+        Offer.content = [new OnlineReward { id = "coins", amount = 9 }];
+        player.Tap("Buy");
+        player.Run(1);
+        Assert.Equal((false, false), (popup.IsAlive(), OffersManager.Instance.IsAValidOffer("welcome")));
+    }
+
+    [Fact]
     public void WhoCantBuyBecauseTheServerIsSilentIsToldSo()
     {
         var popup = OpenPopup(out var player);

@@ -99,7 +99,11 @@ public partial class OffersManager
     public void DisableWaitingOverlay() => WaitingOverlay.Instance.Hide();
 
     /// <summary>The server has changed it since the game started. The next start brings it as it is by then.</summary>
-    private void Withdraw(string offerId) => m_currentOffersInConfig.RemoveAll(offer => offer.id == offerId);
+    private void Withdraw(string offerId)
+    {
+        m_currentOffersInConfig.RemoveAll(offer => offer.id == offerId);
+        EvaluateOffersStatus();
+    }
 
     /// <summary>The next evaluation decides whether it may come back.</summary>
     private static void CountPurchase(SmartOfferData record)
