@@ -124,6 +124,18 @@ public class MissionTests : MissionTest
         Assert.All(Stored.missionsProgresses.Keys.Where(key => key != done), key => Assert.NotEqual(0, Missions.GetDailyMissionProgress(key, false).Goal));
     }
 
+    /// <summary>The others would never come, for those of the tutorial last until all are collected.</summary>
+    [Fact]
+    public void AMissionOfTheTutorialThatIsTakenOutGivesWayToo()
+    {
+        Assert.Equal(3, Missions.GetActiveMissions(false).Count);
+        Config.tutorialMissionsData = [.. Config.tutorialMissionsData.Skip(1)];
+        Restart();
+        Time.Device = Clock;
+        Assert.Equal((3, 3), (Missions.GetActiveMissions(false).Count, Stored.tutorialMissionsCounter));
+        Assert.All(Stored.missionsProgresses.Keys, key => Assert.NotEqual(0, Missions.GetDailyMissionProgress(key, false).Goal));
+    }
+
     [Fact]
     public void AMatchCountsForWhatItWas()
     {

@@ -66,6 +66,11 @@ public partial class DailyMissionsManager
     /// </summary>
     public void ContinueCycle()
     {
+        // What the configuration no longer has could never be completed.
+        foreach (var isGubPass in new[] { false, true })
+            foreach (var (key, mission) in progress?.GetMissions(isGubPass) ?? [])
+                if (mission.state == DailyMissionState.InProgress && GetGoal(key, mission) == 0)
+                    OnMissionRefreshed(key, isGubPass);
         if (progress is not { } stored)
         {
             GenerateMissions(isTutorial: true);
@@ -86,11 +91,6 @@ public partial class DailyMissionsManager
             SaveMissionData(stored);
         }
         StartTimer(stored);
-        // What the configuration no longer has could never be completed.
-        foreach (var isGubPass in new[] { false, true })
-            foreach (var (key, mission) in stored.GetMissions(isGubPass))
-                if (mission.state == DailyMissionState.InProgress && GetGoal(key, mission) == 0)
-                    OnMissionRefreshed(key, isGubPass);
     }
 
     /// <summary>Takes the place of the whole stored set.</summary>
