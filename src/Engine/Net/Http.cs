@@ -55,10 +55,10 @@ public static class Http
         {
             using var request = makeRequest();
             var client = ClientFor(request);
-            // Some systems search for a proxy first, for seconds, and keep the thread that asks.
-            if (client == s_client)
-                await Task.CompletedTask.ConfigureAwait(ConfigureAwaitOptions.ForceYielding);
-            using var response = await client.SendAsync(request, outOfTime.Token).ConfigureAwait(false);
+            // Some systems search for a proxy first, for seconds, and keep the thread that asks, whether time is up or not.
+            using var response = await (client == s_client
+                ? Task.Run(() => client.SendAsync(request, outOfTime.Token)).WaitAsync(outOfTime.Token)
+                : client.SendAsync(request, outOfTime.Token)).ConfigureAwait(false);
             var body = await response.Content.ReadAsByteArrayAsync(outOfTime.Token).ConfigureAwait(false);
             var status = (int)response.StatusCode;
             return new HttpReply(status, body, response.IsSuccessStatusCode ? "" : $"{status} {response.ReasonPhrase}");

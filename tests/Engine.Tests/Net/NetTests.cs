@@ -68,6 +68,7 @@ public class NetTests : EngineTest
         using var found = new ManualResetEventSlim();
         Http.Use(new Answer((_, _) => Task.FromResult(new HttpResponseMessage(found.Wait(TimeSpan.FromSeconds(5)) ? HttpStatusCode.OK : HttpStatusCode.RequestTimeout))));
         var reply = Http.Get("http://test/");
+        Assert.True((await Http.Get("http://test/", TimeSpan.FromSeconds(0.05))).IsNetworkError);
         found.Set();
         Assert.True((await reply).IsSuccess);
     }
