@@ -132,7 +132,8 @@ public class MetagameInfoTests : ProgressTest
         Wallet.IncreaseBalance(CurrencyType.Hard, 7, "", "", "");
         var gems = Wallet.GetStoredAmount(CurrencyType.Hard);
         Frame();
-        var text = SavedText;
+        var text = SavedText.Replace("\"piggyBankData\"", "\"newBank\"");
+        Preferences.SetString("PlayerProgressData", text);
         Preferences.SetString("PlayerPrefsVersion", "3.0");
         Hub.Object.Destroy();
         Frame();

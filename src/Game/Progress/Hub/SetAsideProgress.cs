@@ -32,7 +32,9 @@ public static class SetAsideProgress
         if (KeepCopy() is not { } key)
             return;
         Log.Warning($"The saved progress was damaged. It is kept under '{key}'.");
-        PlayerNews.Tell("MRL_STR_SAVED_GAME_MENDED");
+        // What a newer version writes in another way is no damage.
+        if (PlayerNews.Waiting != "MRL_STR_SAVED_GAME_NEWER")
+            PlayerNews.Tell("MRL_STR_SAVED_GAME_MENDED");
     }
 
     /// <summary>Empties the preference store, but for the documents kept here; one that lies in it without its version joins them.</summary>
