@@ -1,4 +1,3 @@
-using System.Collections;
 using QModules.ShopCore;
 
 namespace Mirelo;
@@ -6,9 +5,6 @@ namespace Mirelo;
 // The two ways to buy.
 public partial class ShopManager
 {
-    /// <summary>In seconds: paying in another window takes some minutes.</summary>
-    private const float LongestWait = 300;
-
     /// <summary>Buys in the store, for money.</summary>
     /// <param name="from">Where the player asked for it, one of <see cref="AnalyticsKeys.PurchaseOrigins"/>.</param>
     /// <param name="promised">For products whose content isn't in their pack.</param>
@@ -100,15 +96,10 @@ public partial class ShopManager
             OnPurchaseFailed(result, onFinished);
     }
 
-    /// <summary>The player waits meanwhile, though not for ever. Null when it broke off.</summary>
+    /// <summary>The player waits meanwhile. Null when it broke off.</summary>
     private static async Task<T?> AskStore<T>(Func<Task<T>> ask) where T : struct
     {
-        Routine? patience = null;
-        if (!ShopModule.isBusy)
-        {
-            WaitingOverlay.Instance.Show();
-            patience = AppRoutines.Start("Patience with the store", LosePatience());
-        }
+        WaitingOverlay.Instance.Show();
         try
         {
             return await ask();
@@ -120,18 +111,9 @@ public partial class ShopManager
         }
         finally
         {
-            patience?.Stop();
             if (!ShopModule.isBusy)
                 WaitingOverlay.Instance.Hide();
         }
-    }
-
-    /// <summary>What the store still sells afterwards is paid out all the same.</summary>
-    private static IEnumerator LosePatience()
-    {
-        yield return Wait.RealSeconds(LongestWait);
-        WaitingOverlay.Instance.Hide();
-        Tell("MRL_STR_SHOP", "MRL_STR_PURCHASE_PENDING");
     }
 
     private void OnPurchaseSucceed(ShopItemData itemData, Action<bool>? onFinished)
@@ -197,11 +179,8 @@ public partial class ShopManager
             SimpleTextPopup.Create(titleId, textId, canvas);
     }
 
-    /// <summary>None in a match, which an answer that comes that late doesn't disturb.</summary>
     private static SceneObject? FindPopupParent()
     {
-        if (GameManager.Instance != null)
-            return null;
         var canvas = PopupCanvas.Front ?? Scenes.FindByTag("GameCanvas");
         if (canvas == null)
             Log.Error($"No canvas found with tag GameCanvas, in scene {Scenes.Current.Name}");

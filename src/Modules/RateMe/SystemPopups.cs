@@ -1,4 +1,3 @@
-using System.Collections;
 using Engine;
 using QModules.Outside;
 
@@ -12,6 +11,7 @@ public abstract class ASystemPopup
 
 public class AndroidSystemPopup : ASystemPopup
 {
+    /// <summary>In seconds.</summary>
     private const float LongestWait = 15;
 
     private readonly IStoreReview m_reviewManager = OutsideWorld.Review;
@@ -33,27 +33,14 @@ public class AndroidSystemPopup : ASystemPopup
     {
         var answer = new TaskCompletionSource<object?>(TaskCreationOptions.RunContinuationsAsynchronously);
         m_reviewManager.RequestFlow((error, review) => answer.TrySetResult(error == IStoreReview.NoError ? review : null));
-        return Within(answer, null);
+        return answer.Within(LongestWait, null);
     }
 
     private Task<bool> Launch(object review)
     {
         var answer = new TaskCompletionSource<bool>(TaskCreationOptions.RunContinuationsAsynchronously);
         m_reviewManager.LaunchFlow(review, error => answer.TrySetResult(error == IStoreReview.NoError));
-        return Within(answer, true);
-    }
-
-    /// <summary>The game waits for the answer, and a page in another program may never tell that it was left.</summary>
-    private static Task<T> Within<T>(TaskCompletionSource<T> answer, T otherwise)
-    {
-        AppRoutines.Start("Review", AnswerLate());
-        return answer.Task;
-
-        IEnumerator AnswerLate()
-        {
-            yield return Wait.RealSeconds(LongestWait);
-            answer.TrySetResult(otherwise);
-        }
+        return answer.Within(LongestWait, true);
     }
 }
 

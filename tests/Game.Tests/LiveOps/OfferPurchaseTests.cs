@@ -67,25 +67,6 @@ public class OfferPurchaseTests : StoreTest
         Assert.Equal((0, 0), (Coins, Gems));
     }
 
-    /// <summary>The player didn't wait for it any longer.</summary>
-    [Fact]
-    public void WhatIsPaidDuringAMatchDoesntDisturbIt()
-    {
-        Store.Answerer = null;
-        EnterOffers();
-        Buy();
-        Run(301);
-        LoadingController.Instance.SetLoadRoutine(MatchLoading.LoadGameplayScene());
-        LoadingController.Instance.Load();
-        var player = new ScriptedPlayer();
-        player.WaitFor(() => GameManager.Instance is { GameHasStarted: true }, what: "the match");
-        Scenes.FindComponent<TestStorePanel>()!.Answer(new StoreAnswer());
-        player.Run(1);
-        Assert.Equal(OfferPurchase.Outcome.Bought, Assert.Single(m_outcomes));
-        Assert.False(Scenes.IsLoaded("GachaScene"));
-        Assert.NotEmpty(GachaManager.GetUnopenedGachas()!);
-    }
-
     [Fact]
     public void ACardWhoseTimeRunsOutWhileTheStoreAsksStaysUntilThatHasItsEnd()
     {

@@ -186,7 +186,7 @@ public class PurchaseTests : StoreTest
     [Fact]
     public void WhatTheStoreDeliversTwiceIsGrantedOnce()
     {
-        var store = new RepeatingStore();
+        var store = new OddStore();
         OutsideWorld.Store = store;
         OpenStore();
         Buy("gems_2");
@@ -201,23 +201,29 @@ public class PurchaseTests : StoreTest
     }
 
     [Fact]
-    public void AStoreThatDoesntAnswerLetsThePlayerGoOnAndPaysOutLater()
+    public void AStoreThatDoesntAnswerLetsThePlayerGoOnAndPaysOutAtTheNextStart()
     {
-        OpenStore();
+        var folder = Directory.CreateTempSubdirectory("silent-").FullName;
+        OddStore store = null!;
+        Restart(folder, () => store = new OddStore { IsSilent = true });
         WaitingOverlay.Instance.Init(new Template("Overlay", _ => { }));
-        Store.Answerer = null; // its panel stays open
         Buy("gems_2");
+        using (App.Pause()) // its window covers the game
+            Run(400);
         Run(200);
         Assert.True(WaitingOverlay.Instance.IsShown());
         Run(101);
         Assert.False(WaitingOverlay.Instance.IsShown());
-        Buy("gems_3");
-        Assert.False(WaitingOverlay.Instance.IsShown());
 
-        Scenes.FindComponent<TestStorePanel>()!.Answer(new StoreAnswer());
-        Run(0.2f);
+        store.Repeat(); // nobody waits for it now
+        store.IsSilent = false;
+        Buy("gems_1");
         Assert.Equal([false, true], Results);
-        Assert.Equal(500, Gems);
+        Assert.Equal(80, Gems);
+        Restart(folder);
+        Assert.Equal(580, Gems);
+        App.Reset();
+        Directory.Delete(folder, recursive: true);
     }
 
     [Theory]
@@ -339,12 +345,13 @@ public class PurchaseTests : StoreTest
         Run(0.2f);
     }
 
-    private void Restart(string folder)
+    private void Restart(string folder, Func<IAppStore>? makeStore = null)
     {
         App.Reset();
         Preferences.Open(Path.Combine(folder, "Preferences.json"));
         AppFiles.Open(folder);
         StartGame();
+        OutsideWorld.Store = makeStore?.Invoke() ?? Store;
         OpenStore();
     }
 
@@ -359,9 +366,10 @@ public class PurchaseTests : StoreTest
         }
     }
 
-    /// <summary>Hears what the test store delivers, and can deliver the last of it again.</summary>
-    private sealed class RepeatingStore : IAppStore, IAppStoreListener
+    /// <summary>Hears what the test store delivers, and can keep it back or deliver the last of it again.</summary>
+    private sealed class OddStore : IAppStore, IAppStoreListener
     {
+        public bool IsSilent;
         public readonly TestStore Inner = new() { Answerer = _ => new StoreAnswer() };
         private IAppStoreListener m_listener = null!;
         private StoreProduct m_last = null!;
@@ -376,6 +384,11 @@ public class PurchaseTests : StoreTest
         public void OnInitialized(IAppStoreController controller) => m_listener.OnInitialized(controller);
         public void OnInitializeFailed(InitializationFailureReason reason) => m_listener.OnInitializeFailed(reason);
         public void OnPurchaseFailed(StoreProduct product, PurchaseFailureReason reason) => m_listener.OnPurchaseFailed(product, reason);
-        public PurchaseProcessingResult ProcessPurchase(StoreProduct product) => m_listener.ProcessPurchase(m_last = product);
+
+        public PurchaseProcessingResult ProcessPurchase(StoreProduct product)
+        {
+            m_last = product;
+            return IsSilent ? PurchaseProcessingResult.Pending : m_listener.ProcessPurchase(m_last);
+        }
     }
 }

@@ -58,9 +58,7 @@ public static class OfferPurchase
             }
             OffersManager.Instance.OnPurchaseCompleted(offer.id, origin);
             onEnd(Outcome.Bought);
-            // After a match the menu shows them.
-            if (GameManager.Instance == null)
-                RewardManager.ShowAllUnopenedGachas(() => SavegameManager.Instance.SaveGameAsync(blockScreen: true).Unattended());
+            RewardManager.ShowAllUnopenedGachas(() => SavegameManager.Instance.SaveGameAsync(blockScreen: true).Unattended());
         }
     }
 

@@ -7,6 +7,9 @@ namespace QModules.ShopCore;
 /// <summary>Hears the store and turns its calls into answers that can be awaited. It never closes a transaction by itself.</summary>
 public class StoreListener(RestorePurchasesHandler restoreHandler, PendingPurchasesHandler pendingHandler) : IAppStoreListener
 {
+    /// <summary>In seconds: paying elsewhere takes some minutes. What is paid even later comes at the next start.</summary>
+    private const float LongestWait = 300;
+
     private TaskCompletionSource<EInitializeResult> m_initializeCompletion = new();
     private TaskCompletionSource<(EPurchaseResult, StoreProduct?)> m_purchaseCompletion = new();
     private Action<StoreProduct> m_onProcessPurchase = LogUnhandledPurchase;
@@ -39,7 +42,7 @@ public class StoreListener(RestorePurchasesHandler restoreHandler, PendingPurcha
         // The store's call returns before anybody goes on, so the transaction is open by then.
         m_purchaseCompletion = new(TaskCreationOptions.RunContinuationsAsynchronously);
         storeController!.InitiatePurchase(product);
-        var result = await m_purchaseCompletion.Task;
+        var result = await m_purchaseCompletion.Within(LongestWait, (EPurchaseResult.IAP_ERROR_EXISTING_PURCHASE_PENDING, null));
         m_onProcessPurchase = LogUnhandledPurchase;
         return result;
     }
@@ -50,8 +53,9 @@ public class StoreListener(RestorePurchasesHandler restoreHandler, PendingPurcha
             return;
         m_onProcessPurchase = HandleRestoreOrPendingPurchase;
         var completion = new TaskCompletionSource<bool>();
-        storeController!.RestoreTransactions(isSuccessful => completion.TrySetResult(isSuccessful));
-        await completion.Task;
+        storeController!.RestoreTransactions(_ => completion.TrySetResult(true));
+        if (!await completion.Within(LongestWait, false))
+            throw new TimeoutException("The store doesn't tell what the player owns");
         m_onProcessPurchase = LogUnhandledPurchase;
     }
 
