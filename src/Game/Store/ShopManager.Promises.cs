@@ -24,20 +24,23 @@ public partial class ShopManager
         var promises = LoadPromises();
         if (promises.FindLast(promise => promise.gameItemId == gameItemId) is { } promise)
         {
-            promises.Remove(promise);
             promise.isDeferred = result == EPurchaseResult.IAP_ERROR_EXISTING_PURCHASE_PENDING;
-            if (promise.isDeferred && !promises.Exists(other => other.gameItemId == gameItemId))
-                promises.Add(promise);
+            if (!promise.isDeferred)
+                promises.Remove(promise);
         }
         SavePromises(promises);
     }
 
-    /// <summary>The purchase that was just made is the latest; those of earlier runs come back from the oldest on.</summary>
+    /// <summary>
+    /// The purchase that was just made is the latest. Of earlier runs those that broke off come back first, from the oldest on, and then what
+    /// somebody had to agree to, from the latest on: the older may have been refused.
+    /// </summary>
     private void KeepPromise(string gameItemId)
     {
         var promises = LoadPromises();
         bool IsForIt(OpenPromise promise) => promise.gameItemId == gameItemId;
-        if ((m_isResuming ? promises.Find(IsForIt) : promises.FindLast(IsForIt)) is not { } promise)
+        var brokenOff = m_isResuming ? promises.Find(promise => IsForIt(promise) && !promise.isDeferred) : null;
+        if ((brokenOff ?? promises.FindLast(IsForIt)) is not { } promise)
             return;
         if (m_isResuming)
             OffersManager.OnPurchaseResumed(promise.reason);

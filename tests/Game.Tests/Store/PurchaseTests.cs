@@ -153,33 +153,50 @@ public class PurchaseTests : StoreTest
         Directory.Delete(folder, recursive: true);
     }
 
-    /// <summary>Its player asks twice, and starts the game again before it is paid.</summary>
-    [Fact]
-    public void WhatSomebodyAgreesToDaysLaterIsGrantedOnce()
+    /// <summary>Its player asks for each more than once, starts the game again before anything is paid, and then buys something in between.</summary>
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(1, 500, "second")] // the first was refused
+    [InlineData(2, 1000, "second", "first")]
+    public void WhatSomebodyAgreesToDaysLaterIsGrantedOnce(int agreed, int gems, params string[] given)
     {
         var folder = Directory.CreateTempSubdirectory("deferred-").FullName;
         Restart(folder);
         Store.Answerer = _ => new StoreAnswer(PurchaseFailureReason.ExistingPurchasePending);
-        for (var i = 0; i < 2; i++)
+        foreach (var offer in new[] { "first", "second" })
         {
             Buy("gems_2");
-            BuyPromised("offer");
+            BuyPromised(offer);
         }
         Restart(folder);
+        Store.Answerer = _ => new StoreAnswer(QuitsAfterCharge: true);
+        BuyPromised("broke off");
         Restart(folder);
-        Assert.Equal(0, Gems);
+        Assert.Equal((0, "broke off"), (Gems, Assert.Single(Given)));
 
-        StoreRecords.Load().Charge(StoreIdOf("gems_2"), ProductType.Consumable);
-        StoreRecords.Load().Charge(StoreIdOf("offer_1_99"), ProductType.Consumable);
+        for (var i = 0; i < agreed; i++)
+        {
+            StoreRecords.Load().Charge(StoreIdOf("gems_2"), ProductType.Consumable);
+            StoreRecords.Load().Charge(StoreIdOf("offer_1_99"), ProductType.Consumable);
+        }
         for (var i = 0; i < 2; i++)
         {
             Restart(folder);
-            Assert.Equal(500, Gems);
-            Assert.Equal(["offer"], Given);
+            Assert.Equal(gems, Gems);
+            Assert.Equal(["broke off", .. given], Given);
         }
-        Assert.Equal("""{"list":[]}""", Preferences.GetString(PendingKey));
         App.Reset();
         Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void PurchasesWithoutANumberAreGrantedEach()
+    {
+        OutsideWorld.Store = new OddStore { HasNumbers = false };
+        OpenStore();
+        Buy("gems_2");
+        Buy("gems_2");
+        Assert.Equal(1000, Gems);
     }
 
     /// <summary>The second time comes while the player is about to buy another one, and then doesn't.</summary>
@@ -227,11 +244,12 @@ public class PurchaseTests : StoreTest
     }
 
     [Theory]
-    [InlineData("4,99\u202f€", "4,99\u202f€")]
-    [InlineData("\u200f¥14,800", "\u200f¥14,800")]
-    [InlineData("₪69.90", "ILS 69.90")]
-    public void APriceHasNoSignsThatTheFontLacks(string told, string shown) =>
-        Assert.Equal(shown, new ShopItemData(new StoreSpecificShopItem("", "", ProductType.Consumable, "1"), "", 69.9m, "ILS", told).priceString);
+    [InlineData("4,99\u202f€", "4,99\u202f€", 4.99, "EUR")]
+    [InlineData("\u200f¥14,800", "\u200f¥14,800", 14800, "JPY")]
+    [InlineData("￥14,800", "JPY 14800", 14800, "JPY")]
+    [InlineData("₪69.90", "ILS 69.90", 69.9, "ILS")]
+    public void APriceHasNoSignsThatTheFontLacks(string told, string shown, double price, string currency) =>
+        Assert.Equal(shown, new ShopItemData(new StoreSpecificShopItem("", "", ProductType.Consumable, "1"), "", (decimal)price, currency, told).priceString);
 
     [Fact]
     public void APurchaseThatIsRefusedMeanwhileTakesNothingFromTheFirst()
@@ -369,6 +387,7 @@ public class PurchaseTests : StoreTest
     /// <summary>Hears what the test store delivers, and can keep it back or deliver the last of it again.</summary>
     private sealed class OddStore : IAppStore, IAppStoreListener
     {
+        public bool HasNumbers = true;
         public bool IsSilent;
         public readonly TestStore Inner = new() { Answerer = _ => new StoreAnswer() };
         private IAppStoreListener m_listener = null!;
@@ -387,7 +406,7 @@ public class PurchaseTests : StoreTest
 
         public PurchaseProcessingResult ProcessPurchase(StoreProduct product)
         {
-            m_last = product;
+            m_last = HasNumbers ? product : product with { transactionID = "" };
             return IsSilent ? PurchaseProcessingResult.Pending : m_listener.ProcessPurchase(m_last);
         }
     }

@@ -27,9 +27,8 @@ public class Purchaser : APurchaser
         var (result, delivered) = await m_storeListener.InitiatePurchase(product);
         if (result != EPurchaseResult.SUCCESSFUL)
         {
-            if (result == EPurchaseResult.IAP_ERROR_EXISTING_PURCHASE_PENDING)
-                m_pendingHandler.Defer(purchase);
-            else
+            purchase.m_isDeferred = result == EPurchaseResult.IAP_ERROR_EXISTING_PURCHASE_PENDING;
+            if (!purchase.m_isDeferred)
                 m_pendingHandler.Remove(purchase);
             m_pendingHandler.Save();
             return new PurchaseOperation(result, GetErrorInfo(result));

@@ -40,18 +40,8 @@ public class PendingPurchasesHandler : IUncompletedPurchasesHandler<PendingPurch
     {
         m_stored.Remove(purchase);
         m_confirmed.Remove(purchase);
-        if (purchase.Delivered is { } delivered)
+        if (purchase.Delivered is { transactionID: not "" } delivered)
             m_paidOut.Add(delivered.transactionID);
-        Write();
-    }
-
-    /// <summary>The store delivers it at whichever start comes after the payment. However often it was asked for, it is bought once.</summary>
-    public void Defer(PendingPurchase purchase)
-    {
-        Remove(purchase);
-        purchase.m_isDeferred = true;
-        if (!m_stored.Exists(other => other.m_storeItemId == purchase.m_storeItemId))
-            m_stored.Add(purchase);
         Write();
     }
 
@@ -66,9 +56,11 @@ public class PendingPurchasesHandler : IUncompletedPurchasesHandler<PendingPurch
     /// <summary>The store has delivered a transaction: finds the stored record that it belongs to.</summary>
     public bool TryConfirm(StoreProduct product)
     {
-        if (m_confirmed.Exists(purchase => purchase.Delivered?.transactionID == product.transactionID))
+        if (product.transactionID != "" && m_confirmed.Exists(purchase => purchase.Delivered?.transactionID == product.transactionID))
             return true;
-        if (m_stored.Find(purchase => purchase.m_storeItemId == product.id && !m_confirmed.Contains(purchase)) is not { } found)
+        // One that broke off was charged by now or never; what is deferred has time.
+        var fitting = m_stored.Where(purchase => purchase.m_storeItemId == product.id && !m_confirmed.Contains(purchase));
+        if (fitting.MinBy(purchase => purchase.m_isDeferred) is not { } found)
             return false;
         found.Delivered = product;
         // The player was charged, which is all that these two wait for.
