@@ -20,7 +20,7 @@ public class ShopItemData(StoreSpecificShopItem item, string transactionId, deci
     public readonly string priceCurrencyCode = priceCurrencyCode;
 
     /// <summary>Ready to show: with the currency's code where the font lacks the store's signs.</summary>
-    public readonly string priceString = new TextStyle().CanWrite(priceString) ? priceString : $"{priceCurrencyCode} {Decimals.Write(price, "0.00#")}";
+    public readonly string priceString = new TextStyle().CanWrite(priceString) ? priceString : $"{priceCurrencyCode} {Decimals.Write(price, price % 1 == 0 ? "0" : "0.00#")}";
 
     /// <summary>In dollars.</summary>
     public readonly decimal pricePointDecimal = decimal.Parse(item.pricePoint, CultureInfo.InvariantCulture);
