@@ -98,7 +98,11 @@ internal sealed class RewardedVideoHandler : AdHandler
     /// <summary>A network that never tells the end would keep the game waiting, and from showing another video.</summary>
     protected override void OnFrame()
     {
-        if (IsShowing && !App.IsPaused && (m_silence += Time.SteadyDelta) > LongestSilence)
+        if (!IsShowing || App.IsPaused || (m_silence += Time.SteadyDelta) <= LongestSilence)
+            return;
+        if (m_isRewardedReceived)
+            OnClosed();
+        else
             OnShowFailed(new AdError(0, "MRL_STR_VIDEO_UNAVAILABLE"));
     }
 

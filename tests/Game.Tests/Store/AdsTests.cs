@@ -106,18 +106,23 @@ public class AdsTests : StoreTest
         Assert.Contains("broken", Assert.Single(Errors));
     }
 
-    [Fact]
-    public void AVideoWhoseEndIsNeverToldKeepsNobodyWaiting()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AVideoWhoseEndIsNeverToldKeepsNobodyWaitingNorTheRewardFromAnybody(bool isSeen)
     {
         var ads = UseAds();
         ListenTo<RewardedVideoFailed>();
+        ListenTo<RewardedVideoRewarded>();
         Frame();
         AdsManager.instance.ShowRewardedAds(AdsManager.Placement.Energy);
+        if (isSeen)
+            ads.Reward();
         using (App.Pause()) // it covers the game
             Run(200);
         Assert.Empty(Raised);
         Run(91);
-        Assert.Equal(AdsManager.Placement.Energy, Assert.IsType<RewardedVideoFailed>(Assert.Single(Raised)).placement);
+        Assert.IsType(isSeen ? typeof(RewardedVideoRewarded) : typeof(RewardedVideoFailed), Assert.Single(Raised));
         AdsManager.instance.ShowRewardedAds(AdsManager.Placement.Energy);
         Assert.Equal(2, ads.Shown);
     }

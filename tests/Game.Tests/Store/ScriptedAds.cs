@@ -23,13 +23,15 @@ internal sealed class ScriptedAds : IAdMediation
 
     public void Close() => RewardedVideoClosed?.Invoke();
 
+    public void Reward() => RewardedVideoRewarded?.Invoke(new AdPlacement("", "", 1));
+
     public void Fail() => RewardedVideoShowFailed?.Invoke(new AdError(1, "no picture"));
 
     public void End(bool isRewardFirst)
     {
         if (!isRewardFirst)
             Close();
-        RewardedVideoRewarded?.Invoke(new AdPlacement("", "", 1));
+        Reward();
         if (isRewardFirst)
             Close();
     }
