@@ -50,9 +50,10 @@ public static class Desktop
 
     private static bool NotifyOutside(string title, string text)
     {
+        // By their whole paths: else a file of that name in the folder from which the game was started would run in their place.
         string[] command = OperatingSystem.IsMacOS()
-            ? ["osascript", "-e", "on run texts", "-e", "display notification (item 2 of texts) with title (item 1 of texts)", "-e", "end run", title, text]
-            : ["notify-send", $"--app-name={App.Name}", "--", title, text];
+            ? ["/usr/bin/osascript", "-e", "on run texts", "-e", "display notification (item 2 of texts) with title (item 1 of texts)", "-e", "end run", title, text]
+            : ["/usr/bin/notify-send", $"--app-name={App.Name}", "--", title, text];
         try
         {
             using var started = OperatingSystem.IsWindows() ? null : Process.Start(command[0], command[1..]);
