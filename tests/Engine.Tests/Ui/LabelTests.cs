@@ -10,8 +10,17 @@ public class LabelTests : UiTest
     [InlineData("<unknown>x</unknown> <color=nothing>y", "<unknown>x</unknown> <color=nothing>y")]
     [InlineData("</b>closed only", "closed only")]
     [InlineData("<size=50%>open", "open")]
+    [InlineData("<size=1e10>too large to be drawn", "<size=1e10>too large to be drawn")]
     public void OnlyKnownTagsLeaveTheText(string text, string seen) =>
         Assert.Equal(seen, string.Concat(RichText.Parse(text).Select(span => span.Text)));
+
+    [Fact]
+    public void TextsFullOfTagsAndSignsAreReadAtOnce()
+    {
+        var signs = new string('<', 2_000_000) + ">";
+        Assert.Equal(signs, RichText.Parse(signs).Single().Text);
+        Assert.Empty(RichText.Parse(string.Concat(Enumerable.Repeat("<b>", 300_000).Concat(Enumerable.Repeat("</u>", 300_000)))));
+    }
 
     [Fact]
     public void NestedTagsApplyUntilTheirOwnEnd()

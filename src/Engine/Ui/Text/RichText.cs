@@ -22,6 +22,11 @@ internal readonly record struct SpanLook(Color? Color, float Size, bool IsBold, 
 /// </summary>
 internal static class RichText
 {
+    /// <summary>What is larger can't be drawn in any reasonable time. Some texts come from a server.</summary>
+    private const float LargestSize = 10_000;
+
+    private const int DeepestNesting = 100;
+
     public static List<TextSpan> Parse(string text)
     {
         var spans = new List<TextSpan>();
@@ -34,6 +39,7 @@ internal static class RichText
             var end = text.IndexOf('>', at);
             if (end < 0)
                 break;
+            at = text.LastIndexOf('<', end); // no tag holds another sign of that kind
             var tag = text[(at + 1)..end];
             if (!IsTag(tag))
             {
@@ -46,7 +52,7 @@ internal static class RichText
                 spans.Add(new TextSpan("", sprite, look));
             else if (tag[0] == '/')
                 look = Close(open, tag[1..], look);
-            else
+            else if (open.Count < DeepestNesting)
             {
                 open.Add((NameOf(tag), look));
                 look = Apply(look, tag, ref links);
@@ -84,7 +90,7 @@ internal static class RichText
         if (ValueOf(tag, "size") is not { } value)
             return null;
         var isPercent = value.EndsWith('%');
-        if (!float.TryParse(value.TrimEnd('%'), NumberStyles.Float, CultureInfo.InvariantCulture, out var size) || size <= 0)
+        if (!float.TryParse(value.TrimEnd('%'), NumberStyles.Float, CultureInfo.InvariantCulture, out var size) || size is not (> 0 and <= LargestSize))
             return null;
         return isPercent ? -size / 100 : size;
     }
