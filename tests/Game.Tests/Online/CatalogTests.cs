@@ -71,6 +71,8 @@ public class CatalogTests : OnlineTest
     [InlineData("spring", """{"Output":{"OfferData":{"Key":3}}}""", "NO_ID")]
     [InlineData("spring", """{"Output":{"OfferData":{"Key":"a"}}}""", "NO_DATA")]
     [InlineData("spring", """{"Output":{"OfferData":{"Key":"a","Data":{"title":"x","body":{}}}}}""", "OFFER_NOT_CONSTRUCTED")]
+    [InlineData("spring", """{"Output":{},"Output":{}}""", "UnexpectedError")]
+    [InlineData("spring", """{"Output":{"OfferData":{"Key":"\ud800","Data":{}}}}""", "UnexpectedError")]
     public void AnOfferIsCheckedBeforeItIsSold(string id, string? body, string outcome)
     {
         Server.Trouble = new ServerTrouble { At = "CHECK_OFFER", Body = body };

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace QModules.ChilliConnect;
@@ -11,7 +12,13 @@ public class MultiTypeDictionary(JsonObject json)
 {
     private readonly JsonObject m_json = json;
 
-    public static MultiTypeDictionary Parse(string text) => new(JsonNode.Parse(text)!.AsObject());
+    /// <summary>Writing it once finds what else only its first reader would stumble over, like half a letter.</summary>
+    public static MultiTypeDictionary Parse(string text)
+    {
+        var json = JsonNode.Parse(text, documentOptions: new JsonDocumentOptions { AllowDuplicateProperties = false })!.AsObject();
+        _ = json.ToJsonString();
+        return new MultiTypeDictionary(json);
+    }
 
     public bool ContainsKey(string key) => m_json.ContainsKey(key);
 
