@@ -112,6 +112,10 @@ public class CatalogTests : OnlineTest
         var contest = Assert.Single(OnlineController.Instance.GetOnlineConfig()!.GetLeaderboardEvents());
 
         Assert.Equal(99, LeaderboardBots.GetEntries(contest).Count);
+        MetagameInfo.Instance.ForceSkipTutorial();
+        Progress.PlayerProgressData.MaxReachedMasteryPoints = 10000;
+        LeaderboardManager.Instance.UpdateConfigRoutine().MoveNext();
+        Assert.Equal("endless", LeaderboardManager.Instance.GetCurrentLeaderboardID());
     }
 
     [Fact]
