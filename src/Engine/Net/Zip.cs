@@ -15,6 +15,9 @@ public static class Zip
     public static Dictionary<string, string> ReadTexts(byte[] archive)
     {
         using var zip = new ZipArchive(new MemoryStream(archive), ZipArchiveMode.Read);
+        // Thousands of entries may name the same bytes, and reading them all would take hours.
+        if (zip.Entries.Sum(entry => (double)entry.CompressedLength) > archive.Length)
+            throw new InvalidDataException("The archive's entries overlap");
         var texts = new Dictionary<string, string>();
         var room = LongestTexts;
         foreach (var entry in zip.Entries)

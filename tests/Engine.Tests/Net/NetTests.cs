@@ -91,4 +91,20 @@ public class NetTests : EngineTest
         Assert.Throws<InvalidDataException>(() => Zip.ReadTexts([1, 2, 3]));
         Assert.Throws<InvalidDataException>(() => Zip.ReadTexts(Zip.WriteTexts([new("a", new string(' ', 40 << 20))])));
     }
+
+    [Fact]
+    public void AnArchiveThatNamesTheSameBytesOverAndOverIsRefused()
+    {
+        const int Times = 1000;
+        var whole = Zip.WriteTexts([new("a", System.Security.Cryptography.RandomNumberGenerator.GetHexString(2000))]);
+        var end = whole[^22..];
+        var from = BitConverter.ToInt32(end, 16);
+        var directory = whole[from..^22];
+        BitConverter.TryWriteBytes(end.AsSpan(8), (short)Times);
+        BitConverter.TryWriteBytes(end.AsSpan(10), (short)Times);
+        BitConverter.TryWriteBytes(end.AsSpan(12), directory.Length * Times);
+
+        byte[] crowded = [.. whole[..from], .. Enumerable.Repeat(directory, Times).SelectMany(entry => entry), .. end];
+        Assert.Contains("overlap", Assert.Throws<InvalidDataException>(() => Zip.ReadTexts(crowded)).Message);
+    }
 }
