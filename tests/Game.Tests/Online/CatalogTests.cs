@@ -101,6 +101,15 @@ public class CatalogTests : OnlineTest
         Assert.NotNull(OffersManager.Instance.GetOfferStoredData("spring_2"));
     }
 
+    [Fact]
+    public void ATextThatWouldFillTheMemoryIsLeftOut()
+    {
+        Publish(new CatalogDocument("OFFERNOTLOCALIZED", "endless", $$"""{"title":"A","body":"{{new string('a', 1_000_000)}}"}"""), Catalog.Offer("spring", s_offer));
+        Finish(Fetch);
+        OnlineController.Instance.UpdateConfig();
+        Assert.Equal("spring_2", Assert.Single(OnlineController.Instance.GetOnlineConfig()!.GetOffers()).id);
+    }
+
     /// <summary>East of the server the last day of the calendar lies beyond it.</summary>
     [Fact]
     public void AContestMayLastFromTheFirstDayToTheLast()

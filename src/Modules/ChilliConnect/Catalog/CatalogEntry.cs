@@ -23,6 +23,9 @@ public class SerializableCatalog
 {
     private const string TypeDefinitions = "TypeDefinitions";
 
+    /// <summary>Many times what any document needs. To show a longer text takes seconds, and one of an archive's full length all memory.</summary>
+    private const int LongestDocument = 100_000;
+
     public List<CatalogEntry> entries = [];
 
     /// <summary>What can't be read is told and left out.</summary>
@@ -33,7 +36,7 @@ public class SerializableCatalog
         {
             if (name.StartsWith(TypeDefinitions, StringComparison.Ordinal))
                 continue;
-            if (PlainJson.TryRead<CatalogBaseEntryDTO>(text, out var document))
+            if (text.Length <= LongestDocument && PlainJson.TryRead<CatalogBaseEntryDTO>(text, out var document))
                 catalog.entries.Add(new CatalogEntry { type = document.Type, key = document.Key, value = text });
             else
                 Engine.Log.Error("Could not parse catalog entry " + (name.EndsWith(".json", StringComparison.Ordinal) ? name[..^5] : name));
