@@ -57,6 +57,8 @@ public static class AppFiles
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            if (new FileInfo(file).LinkTarget != null)
+                File.Delete(file); // it may lead to another program's file
             File.AppendAllText(file, line + "\n");
             if (new FileInfo(file).Length > LongestLines)
                 File.WriteAllText(file, Shorten(File.ReadAllText(file)));

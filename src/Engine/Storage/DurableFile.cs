@@ -21,6 +21,7 @@ internal static class DurableFile
         file = Follow(file);
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
         var fresh = file + ".new";
+        File.Delete(fresh); // a link would lead the writing elsewhere
         // A disk behind a network may notice only at the flush that it is full, and on Linux a flush that fails says nothing. Writing
         // through to the disk does.
         using (var stream = File.Create(fresh, SealLength + content.Length, FileOptions.WriteThrough))
@@ -64,7 +65,23 @@ internal static class DurableFile
     }
 
     /// <summary>Who keeps a file elsewhere, say in a folder that two machines share, leaves a link to it that has to stay.</summary>
-    private static string Follow(string file) => File.Exists(file) && File.ResolveLinkTarget(file, returnFinalTarget: true) is { } target ? target.FullName : file;
+    private static string Follow(string file)
+    {
+        if (!File.Exists(file) || File.ResolveLinkTarget(file, returnFinalTarget: true) is not { } target)
+            return file;
+        return IsOwn(target.FullName) ? target.FullName : throw new IOException($"'{file}' leads to another program's file");
+    }
+
+    /// <summary>Links may also come with a stranger's saved game, and lead to what a shell runs at its start.</summary>
+    private static bool IsOwn(string target)
+    {
+        if (!File.Exists(target) || File.Exists(target + PreviousEnd))
+            return true;
+        using var stream = File.OpenRead(target);
+        var start = new byte[SealLength];
+        stream.ReadAtLeast(start, SealLength, throwOnEndOfStream: false);
+        return start[0] == '{' || start[0] == '#' && start[^1] == '\n';
+    }
 
     private static T? TryRead<T>(string file, Func<byte[], T> parse, bool mayLackSeal, out string reason) where T : class
     {

@@ -136,6 +136,26 @@ public sealed class PreferencesTests : EngineTest, IDisposable
     }
 
     [Fact]
+    public void TheLinksOfAStrangersSavedGameChangeNoOtherFile()
+    {
+        const string Text = "# what the shell runs at its start\n";
+        var other = Path.Combine(m_folder, "profile");
+        Directory.CreateDirectory(Path.GetDirectoryName(FilePath)!);
+        File.WriteAllText(other, Text);
+        foreach (var link in new[] { FilePath + ".new", Path.Combine(m_folder, "State"), Path.Combine(m_folder, "lines") })
+            File.CreateSymbolicLink(link, other);
+        Preferences.Open(FilePath);
+        Preferences.SetString("text", "$(command)");
+        Preferences.Close();
+        AppFiles.Open(m_folder);
+        AppFiles.AddLine("lines", "$(command)");
+
+        Assert.Throws<IOException>(() => AppFiles.Read("State"));
+        Assert.Throws<IOException>(() => AppFiles.Write("State", "$(command)"));
+        Assert.Equal((Text, "$(command)"), (File.ReadAllText(other), Assert.Single(AppFiles.ReadLines("lines"))));
+    }
+
+    [Fact]
     public void FilesBesideThePreferencesOutliveDamageToo()
     {
         AppFiles.Open(m_folder);
