@@ -64,24 +64,13 @@ internal static class DurableFile
         return older;
     }
 
-    /// <summary>Who keeps a file elsewhere, say in a folder that two machines share, leaves a link to it that has to stay.</summary>
-    private static string Follow(string file)
-    {
-        if (!File.Exists(file) || File.ResolveLinkTarget(file, returnFinalTarget: true) is not { } target)
-            return file;
-        return IsOwn(target.FullName) ? target.FullName : throw new IOException($"'{file}' leads to another program's file");
-    }
-
-    /// <summary>Links may also come with a stranger's saved game, and lead to what a shell runs at its start.</summary>
-    private static bool IsOwn(string target)
-    {
-        if (!File.Exists(target) || File.Exists(target + PreviousEnd))
-            return true;
-        using var stream = File.OpenRead(target);
-        var start = new byte[SealLength];
-        stream.ReadAtLeast(start, SealLength, throwOnEndOfStream: false);
-        return start[0] == '{' || start[0] == '#' && start[^1] == '\n';
-    }
+    /// <summary>
+    /// Who keeps a file elsewhere, say in a folder that two machines share, leaves a link to it that has to stay. Links may also come
+    /// with a stranger's saved game and lead to what a shell runs at its start: one to a file of another kind is itself replaced.
+    /// </summary>
+    private static string Follow(string file) =>
+        File.Exists(file) && File.ResolveLinkTarget(file, returnFinalTarget: true)?.FullName is { } target
+        && (Path.GetExtension(target) == Path.GetExtension(file) || File.Exists(target + PreviousEnd)) ? target : file;
 
     private static T? TryRead<T>(string file, Func<byte[], T> parse, bool mayLackSeal, out string reason) where T : class
     {

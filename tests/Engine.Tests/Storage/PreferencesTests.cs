@@ -112,12 +112,15 @@ public sealed class PreferencesTests : EngineTest, IDisposable
         Assert.Equal(("two\r\nlines", FileDamage.None), (Preferences.GetString("text"), Preferences.Damage));
     }
 
-    [Fact]
-    public void AFileThatIsKeptElsewhereStaysThere()
+    [Theory]
+    [InlineData("{}")]
+    [InlineData("")]
+    [InlineData("\uFEFF{}")]
+    public void AFileThatIsKeptElsewhereStaysThere(string content)
     {
         var folder = Directory.CreateDirectory(Path.Combine(m_folder, "shared")).FullName;
         var shared = Path.Combine(folder, "state.json");
-        File.WriteAllText(shared, "{}");
+        File.WriteAllText(shared, content);
         Directory.CreateDirectory(Path.GetDirectoryName(FilePath)!);
         File.CreateSymbolicLink(FilePath, shared);
         Preferences.Open(FilePath);
@@ -142,7 +145,7 @@ public sealed class PreferencesTests : EngineTest, IDisposable
         var other = Path.Combine(m_folder, "profile");
         Directory.CreateDirectory(Path.GetDirectoryName(FilePath)!);
         File.WriteAllText(other, Text);
-        foreach (var link in new[] { FilePath + ".new", Path.Combine(m_folder, "State"), Path.Combine(m_folder, "lines") })
+        foreach (var link in new[] { FilePath + ".new", Path.Combine(m_folder, "State.json"), Path.Combine(m_folder, "lines") })
             File.CreateSymbolicLink(link, other);
         Preferences.Open(FilePath);
         Preferences.SetString("text", "$(command)");
@@ -150,8 +153,9 @@ public sealed class PreferencesTests : EngineTest, IDisposable
         AppFiles.Open(m_folder);
         AppFiles.AddLine("lines", "$(command)");
 
-        Assert.Throws<IOException>(() => AppFiles.Read("State"));
-        Assert.Throws<IOException>(() => AppFiles.Write("State", "$(command)"));
+        Assert.Null(AppFiles.Read("State.json"));
+        AppFiles.Write("State.json", "$(command)");
+        Assert.Equal("$(command)", AppFiles.Read("State.json"));
         Assert.Equal((Text, "$(command)"), (File.ReadAllText(other), Assert.Single(AppFiles.ReadLines("lines"))));
     }
 
