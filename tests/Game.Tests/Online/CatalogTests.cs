@@ -123,8 +123,12 @@ public class CatalogTests : OnlineTest
         Assert.Equal(99, LeaderboardBots.GetEntries(contest).Count);
         MetagameInfo.Instance.ForceSkipTutorial();
         Progress.PlayerProgressData.MaxReachedMasteryPoints = 10000;
+        NotificationsManager.Setup();
         LeaderboardManager.Instance.UpdateConfigRoutine().MoveNext();
         Assert.Equal("endless", LeaderboardManager.Instance.GetCurrentLeaderboardID());
+        // West of Greenwich a stored reminder on the calendar's last day could not be read again.
+        var reminders = NotificationsManager.Instance.Get<DeviceNotifications>()!.Scheduled;
+        Assert.True(reminders.Max(one => one.deliveryTime) < DateTime.MaxValue.AddDays(-1));
     }
 
     [Fact]

@@ -34,6 +34,9 @@ public partial class LeaderboardEvent
         var isRead = DateTime.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal | DateTimeStyles.AssumeLocal, out time);
         if (!isRead)
             Log.Error($"[Online] LeaderboardEvent '{id}' has wrong {which} time '{text}'.");
+        // An endless contest leaves room for time zones, for clocks that are years ahead and for reminders after its end.
+        else if (time.Year >= 9000)
+            time = time.AddYears(-1000);
         return isRead;
     }
 }

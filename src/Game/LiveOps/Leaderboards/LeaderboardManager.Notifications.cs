@@ -19,9 +19,9 @@ public partial class LeaderboardManager
         if (CurrentLeaderboardEvent is { } contest)
         {
             var end = contest.GetEndTime();
-            notifications.ScheduleLocalNotification(LocalNotificationsId.LeaderboardEndSoon, OnDevice(end, hoursLater: -12));
+            notifications.ScheduleLocalNotification(LocalNotificationsId.LeaderboardEndSoon, OnDevice(end.AddHours(-12)));
             notifications.ScheduleLocalNotification(LocalNotificationsId.LeaderboardEnded, OnDevice(end));
-            notifications.ScheduleLocalNotification(LocalNotificationsId.LeaderboardReward, OnDevice(end, hoursLater: 12));
+            notifications.ScheduleLocalNotification(LocalNotificationsId.LeaderboardReward, OnDevice(end.AddHours(12)));
             var secondsToTokens = TokenManager.SecondsTillNextDailyTokensRefill(contest);
             // None are left to come on the last day.
             if (!TokenManager.ShouldGiveDailyTokens(out _) && secondsToTokens > 0.001 && ProtectedTime.Instance.Now.AddSeconds(secondsToTokens) < end)
@@ -31,10 +31,6 @@ public partial class LeaderboardManager
             notifications.ScheduleLocalNotification(LocalNotificationsId.LeaderboardStart, OnDevice(next.GetStartTime()));
     }
 
-    /// <summary>
-    /// Contests keep the wall clock of where the player once began; the device has gone to summer time or abroad since. An endless one
-    /// lasts to the end of the calendar.
-    /// </summary>
-    private static DateTime OnDevice(DateTime time, int hoursLater = 0) =>
-        (Time.DeviceLocal.ToMs() + time.ToMs() - ProtectedTime.Instance.Now.ToMs() + hoursLater * 3_600_000L).ToDateTime();
+    /// <summary>Contests keep the wall clock of where the player once began; the device has gone to summer time or abroad since.</summary>
+    private static DateTime OnDevice(DateTime time) => Time.DeviceLocal + (time - ProtectedTime.Instance.Now);
 }
