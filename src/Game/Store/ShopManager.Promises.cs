@@ -29,6 +29,9 @@ public partial class ShopManager
                 promises.Remove(promise);
         }
         SavePromises(promises);
+        // The record of the purchase is on the disk by now; without the promise it would bring nothing.
+        if (result == EPurchaseResult.IAP_ERROR_EXISTING_PURCHASE_PENDING)
+            Preferences.Flush();
     }
 
     /// <summary>

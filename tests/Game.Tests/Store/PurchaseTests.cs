@@ -153,21 +153,23 @@ public class PurchaseTests : StoreTest
         Directory.Delete(folder, recursive: true);
     }
 
-    /// <summary>Its player asks for each more than once, starts the game again before anything is paid, and then buys something in between.</summary>
+    /// <summary>Its player asks for each more than once, the game is killed right after that, and then he buys something in between.</summary>
     [Theory]
     [InlineData(0, 0)]
     [InlineData(1, 500, "second")] // the first was refused
     [InlineData(2, 1000, "second", "first")]
     public void WhatSomebodyAgreesToDaysLaterIsGrantedOnce(int agreed, int gems, params string[] given)
     {
-        var folder = Directory.CreateTempSubdirectory("deferred-").FullName;
-        Restart(folder);
+        var root = Directory.CreateTempSubdirectory("deferred-").FullName;
+        var (played, folder) = (Path.Combine(root, "played"), Path.Combine(root, "left"));
+        Restart(played);
         Store.Answerer = _ => new StoreAnswer(PurchaseFailureReason.ExistingPurchasePending);
         foreach (var offer in new[] { "first", "second" })
         {
             Buy("gems_2");
             BuyPromised(offer);
         }
+        Copy(played, folder);
         Restart(folder);
         Store.Answerer = _ => new StoreAnswer(QuitsAfterCharge: true);
         BuyPromised("broke off");
@@ -186,7 +188,7 @@ public class PurchaseTests : StoreTest
             Assert.Equal(["broke off", .. given], Given);
         }
         App.Reset();
-        Directory.Delete(folder, recursive: true);
+        Directory.Delete(root, recursive: true);
     }
 
     [Fact]
