@@ -154,12 +154,9 @@ public sealed partial class Sprite
         var head = RootElement().Match(File.ReadAllText(file)).Value;
         var attributes = HeadAttribute().Matches(head).ToDictionary(match => match.Groups[1].Value, match => SvgPicture.Numbers(match.Groups[2].Value));
         var box = Numbers("viewBox");
-        var size = box.Length == 4
-            ? new Vector2(box[2], box[3])
-            : new Vector2(Numbers("width").FirstOrDefault(100), Numbers("height").FirstOrDefault(100));
         var pivot = Numbers("data-pivot");
         var border = Numbers("data-border");
-        return (size,
+        return (box.Length == 4 ? new Vector2(box[2], box[3]) : new Vector2(100),
             pivot.Length == 2 ? new Vector2(pivot[0], pivot[1]) : new Vector2(0.5f),
             border.Length == 4 ? new Border(border[0], border[1], border[2], border[3]) : default);
 
@@ -171,6 +168,6 @@ public sealed partial class Sprite
     [GeneratedRegex("<svg[^>]*>")]
     private static partial Regex RootElement();
 
-    [GeneratedRegex("""\s(viewBox|width|height|data-pivot|data-border)\s*=\s*["']([^"']*)["']""")]
+    [GeneratedRegex("""\s(viewBox|data-pivot|data-border)\s*=\s*["']([^"']*)["']""")]
     private static partial Regex HeadAttribute();
 }

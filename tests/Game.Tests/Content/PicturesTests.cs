@@ -33,6 +33,7 @@ public class PicturesTests : GameTest
             var parts = rig.RootElement.GetProperty("parts").EnumerateArray().ToList();
             var folder = path[..^"/Rig".Length];
 
+            Assert.Equal(parts.Count, GubBodyPart.Load(folder).Length);
             Assert.All(parts, part => Assert.NotNull(Resources.Load<Sprite>($"{folder}/{part.GetProperty("picture").GetString()}")));
             Assert.Superset(new HashSet<string?> { "body", "eye", "iris", "eyelid", "mouth", "mouthOpen" },
                 parts.Select(part => part.GetProperty("role").GetString()).ToHashSet());
@@ -58,7 +59,7 @@ public class PicturesTests : GameTest
         screen.Draw().Dispose();
         Screen.Remove(pictures);
 
-        Assert.Empty(Errors);
+        Assert.True(!Errors.Any(), string.Join('\n', Errors));
     }
 
     private sealed class EveryPicture : IScreenPicture

@@ -10,15 +10,20 @@ namespace Engine;
 /// </summary>
 internal sealed class SvgPicture
 {
+    /// <summary>They change what a drawing program shows, but nothing here.</summary>
+    private static readonly HashSet<string> s_unknown = ["class", "style", "filter", "mask", "display", "visibility", "gradientTransform", "href"];
+
     private readonly Dictionary<string, XElement> m_byId = [];
     private readonly SvgPaints m_paints;
     private readonly SKCanvas m_canvas;
 
     private SvgPicture(XElement root, SKCanvas canvas)
     {
-        foreach (var element in root.Descendants())
-            if (element.Attribute("id") is { } id)
-                m_byId[id.Value] = element;
+        foreach (var attribute in root.DescendantsAndSelf().Attributes())
+            if (attribute.Name == "id")
+                m_byId[attribute.Value] = attribute.Parent!;
+            else if (s_unknown.Contains(attribute.Name.LocalName))
+                throw new NotSupportedException($"The SVG attribute '{attribute.Name.LocalName}' is none of those that pictures here may use");
         m_paints = new SvgPaints(m_byId);
         m_canvas = canvas;
     }
@@ -29,7 +34,7 @@ internal sealed class SvgPicture
         var root = XElement.Parse(text);
         var box = Numbers(root.Attribute("viewBox")?.Value ?? "");
         if (box.Length != 4)
-            box = [0, 0, Number(root, "width", 0), Number(root, "height", 0)];
+            throw new NotSupportedException("Its size is missing, the viewBox of its root");
         using var recorder = new SKPictureRecorder();
         var area = new SKRect(0, 0, box[2], box[3]);
         var canvas = recorder.BeginRecording(area);
@@ -129,7 +134,7 @@ internal sealed class SvgPicture
     private static SKPath ReadShape(XElement element)
     {
         if (element.Name.LocalName == "path")
-            return SKPath.ParseSvgPathData(element.Attribute("d")?.Value ?? "");
+            return SKPath.ParseSvgPathData(element.Attribute("d")?.Value ?? "") ?? throw new FormatException($"'{element.Attribute("d")?.Value}' is no path");
         using var shape = new SKPathBuilder();
         switch (element.Name.LocalName)
         {
