@@ -30,7 +30,7 @@ public class SoundTests : EngineTest
     [InlineData("tone wave=wobble", "wobble")]
     [InlineData("tone wave=saw\ntone colour=red", "Line 2")]
     [InlineData("part a\n  piano C4", "piano")]
-    [InlineData("instrument a wave=saw\npart p\n  a H4\nsong p", "Line 4")]
+    [InlineData("instrument a wave=saw\npart p\n  a H4\nsong p", "Line 3")]
     [InlineData("song nowhere", "nowhere")]
     public void ATextThatMakesNoSenseIsRefusedWithItsLine(string text, string says) =>
         Assert.Contains(says, Assert.Throws<FormatException>(() => SoundText.Read(text)).Message);

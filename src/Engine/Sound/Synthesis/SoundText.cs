@@ -94,7 +94,18 @@ internal sealed class SoundText
         var name = words[0].Split('/');
         if (m_part == null || !m_instruments.ContainsKey(name[0]))
             throw new FormatException($"there is no instrument '{name[0]}'");
-        m_part.Add(name[0], words.Skip(1), name.Length > 1 ? int.Parse(name[1], CultureInfo.InvariantCulture) : 1);
+        m_part.Add(name[0], words.Skip(1).Select(Notes), name.Length > 1 ? int.Parse(name[1], CultureInfo.InvariantCulture) : 1);
+    }
+
+    /// <summary>A sign with its chord written out. A wrong note fails here, in its own line.</summary>
+    private string Notes(string sign)
+    {
+        var name = sign.TrimEnd('!', ',');
+        var notes = m_chords.GetValueOrDefault(name, name);
+        foreach (var note in notes.Split('+'))
+            if (note is not ("x" or "." or "-" or "|"))
+                ToneText.Hertz(note);
+        return notes + sign[name.Length..];
     }
 
     private void AddSong(IEnumerable<string> parts)
@@ -127,8 +138,7 @@ internal sealed class SoundText
     {
         var strength = sign[^1] switch { '!' => 1.3f, ',' => 0.55f, _ => 1 };
         var at = (step + (step % 2 == 1 ? m_swing : 0)) * StepLength;
-        var names = sign.TrimEnd('!', ',');
-        foreach (var name in m_chords.GetValueOrDefault(names, names).Split('+'))
+        foreach (var name in sign.TrimEnd('!', ',').Split('+'))
         {
             var tone = name == "x" ? instrument : ToneText.AtPitch(instrument, ToneText.Hertz(name), held * StepLength * 0.95f);
             // Hands are never quite even.
