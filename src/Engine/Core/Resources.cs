@@ -96,8 +96,15 @@ public static class Resources
             return make();
         if (!s_files.TryGetValue(path, out var file))
             return null;
-        if (file.EndsWith(AudioClip.FileEnd, StringComparison.Ordinal))
-            return new AudioClip(path, File.ReadAllText(file));
-        return Sprite.CanRead(file) ? new Sprite(path, file) : null;
+        try
+        {
+            if (file.EndsWith(AudioClip.FileEnd, StringComparison.Ordinal))
+                return new AudioClip(path, File.ReadAllText(file));
+            return Sprite.CanRead(file) ? new Sprite(path, file) : null;
+        }
+        catch (FormatException error)
+        {
+            throw new InvalidDataException($"'{path}' can't be read: {error.Message}", error);
+        }
     }
 }

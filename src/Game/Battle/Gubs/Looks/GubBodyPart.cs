@@ -41,6 +41,7 @@ public class GubBodyPart
     {
         PropertyNameCaseInsensitive = true,
         IncludeFields = true,
+        UnmappedMemberHandling = System.Text.Json.Serialization.JsonUnmappedMemberHandling.Disallow,
         Converters = { new System.Text.Json.Serialization.JsonStringEnumConverter() },
     };
 
@@ -81,10 +82,17 @@ public class GubBodyPart
     private static GubBodyPart[] Read(string picturesPath)
     {
         var text = Resources.LoadText($"{picturesPath}/{File}") ?? throw new FileNotFoundException($"There is no body in '{picturesPath}'");
-        GubBodyPart[] parts = [.. JsonSerializer.Deserialize<Body>(text, s_options)!.parts.OrderBy(part => part.order)];
-        foreach (var part in parts)
-            part.Place(Resources.Require<Sprite>($"{picturesPath}/{part.picture}"));
-        return parts;
+        try
+        {
+            GubBodyPart[] parts = [.. JsonSerializer.Deserialize<Body>(text, s_options)!.parts.OrderBy(part => part.order)];
+            foreach (var part in parts)
+                part.Place(Resources.Require<Sprite>($"{picturesPath}/{part.picture}"));
+            return parts;
+        }
+        catch (JsonException error)
+        {
+            throw new InvalidDataException($"'{picturesPath}/{File}' can't be read: {error.Message}", error);
+        }
     }
 
     private void Place(Sprite sprite)
