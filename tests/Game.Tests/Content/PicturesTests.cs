@@ -7,7 +7,7 @@ public class PicturesTests : GameTest
     [Fact]
     public void EverythingWithAnIdHasItsPicture()
     {
-        var wanted = Enum.GetNames<GubRaceID>().Select(id => $"Gubs/{id}/Icon")
+        var wanted = Enum.GetNames<GubRaceID>().Where(id => id != nameof(GubRaceID.Undefined)).Select(id => $"Gubs/{id}/Rig")
             .Concat(Enum.GetNames<SpellID>().Select(id => $"Spells/{id}"))
             .Concat(Enum.GetNames<GameModeType>().Select(id => $"Modes/{id}"))
             .Concat(Enumerable.Range(0, 32).Select(index => $"TextSprites/{index}"));

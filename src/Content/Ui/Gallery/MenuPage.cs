@@ -36,7 +36,7 @@ internal static class MenuPage
         foreach (var (gub, rarity, level) in new[] { ("Origin", GubRarity.Common, 4), ("Frog", GubRarity.Rare, 7), ("Ghost", GubRarity.Epic, 2), ("Flame", GubRarity.Legendary, 11) })
         {
             var card = cards.AddPlate(PlateStyles.Framed(rarity)).Size(270, 360).Named(gub);
-            card.AddImage($"Pictures/Gubs/{gub}/Icon", 190).Moved(0, 16);
+            GubFactory.CreateUIGub(Enum.Parse<GubRaceID>(gub), card.AddRect("Gub").Size(170, 170).Object);
             card.AddLabel(gub, TextStyles.Number).At(Anchor.Top, 0, -24);
             card.AddBar(Candy.Leaf, 210, 40, $"{level}/12").At(Anchor.Bottom, 0, 34).Value = level / 12f;
         }
