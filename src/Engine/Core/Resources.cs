@@ -32,7 +32,11 @@ public static class Resources
         if (!Directory.Exists(s_folder))
             return;
         foreach (var file in Directory.EnumerateFiles(s_folder, "*", SearchOption.AllDirectories).Where(file => !IsOfDesktop(Path.GetFileName(file))))
-            s_files[Path.ChangeExtension(Path.GetRelativePath(s_folder, file), null).Replace('\\', '/')] = file;
+        {
+            var path = Path.ChangeExtension(Path.GetRelativePath(s_folder, file), null).Replace('\\', '/');
+            if (!s_files.TryAdd(path, file))
+                Log.Error($"'{file}' isn't seen, since '{Path.GetFileName(s_files[path])}' has the same name but for its end");
+        }
     }
 
     /// <summary>A sprite, audio clip, settings asset or template; null when there is none of that type.</summary>
@@ -81,8 +85,8 @@ public static class Resources
                     Register(path, make);
     }
 
-    /// <summary>What file managers and shared drives leave in the folders that somebody looked into.</summary>
-    private static bool IsOfDesktop(string name) => name is ['.', ..] or "desktop.ini" or "Thumbs.db";
+    /// <summary>What file managers, shared drives and editors leave in the folders that somebody looked into.</summary>
+    private static bool IsOfDesktop(string name) => name is ['.', ..] or [.., '~'] or "desktop.ini" or "Thumbs.db";
 
     private static void ForgetMade()
     {
