@@ -95,6 +95,32 @@ public abstract class GameTest : IDisposable
         Logged.Clear();
     }
 
+    /// <summary>A playing game's files, as if it had ended now.</summary>
+    protected static void CopyFolder(string from, string to)
+    {
+        // Half of a file under way is never read.
+        foreach (var file in Directory.GetFiles(from, "*", SearchOption.AllDirectories).Where(file => !file.EndsWith(".new", StringComparison.Ordinal)))
+        {
+            var copy = Path.Combine(to, Path.GetRelativePath(from, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            Assert.True(SpinWait.SpinUntil(() => TryCopy(file, copy), TimeSpan.FromSeconds(10)), file);
+        }
+    }
+
+    /// <summary>False while the game puts a new file in its place.</summary>
+    private static bool TryCopy(string file, string copy)
+    {
+        try
+        {
+            File.Copy(file, copy, overwrite: true);
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
+
     protected void ListenTo<T>() where T : GameEvent => EventManager.Instance.AddListener<T>(new Ear<T>(Raised).Hear);
 
     private void Keep(LogLevel level, string text) => Logged.Add((level, text));

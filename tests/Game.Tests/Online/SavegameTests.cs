@@ -275,31 +275,6 @@ public class SavegameTests : OnlineTest
         Directory.Delete(ends, recursive: true);
     }
 
-    private static void CopyFolder(string from, string to)
-    {
-        // Half of a file under way is never read.
-        foreach (var file in Directory.GetFiles(from, "*", SearchOption.AllDirectories).Where(file => !file.EndsWith(".new", StringComparison.Ordinal)))
-        {
-            var copy = Path.Combine(to, Path.GetRelativePath(from, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            Assert.True(SpinWait.SpinUntil(() => TryCopy(file, copy), TimeSpan.FromSeconds(10)), file);
-        }
-    }
-
-    /// <summary>False while the game puts a new file in its place.</summary>
-    private static bool TryCopy(string file, string copy)
-    {
-        try
-        {
-            File.Copy(file, copy, overwrite: true);
-            return true;
-        }
-        catch (IOException)
-        {
-            return false;
-        }
-    }
-
     private static void Choose(string copy)
     {
         var player = new ScriptedPlayer();

@@ -52,7 +52,7 @@ public class PurchaseTests : StoreTest
             ShopManager.Instance.Purchase(ShopManager.Instance.GetShopItemDataFromGameItemID("gems_2")!, null, "", "", false);
             for (var i = 0; i < frames; i++)
                 Frame();
-            Copy(played, left);
+            CopyFolder(played, left);
 
             Restart(left);
             Restart(left);
@@ -169,7 +169,7 @@ public class PurchaseTests : StoreTest
             Buy("gems_2");
             BuyPromised(offer);
         }
-        Copy(played, folder);
+        CopyFolder(played, folder);
         Restart(folder);
         Store.Answerer = _ => new StoreAnswer(QuitsAfterCharge: true);
         BuyPromised("broke off");
@@ -373,17 +373,6 @@ public class PurchaseTests : StoreTest
         StartGame();
         OutsideWorld.Store = makeStore?.Invoke() ?? Store;
         OpenStore();
-    }
-
-    /// <summary>Without what is just being written, as if the end had come before it.</summary>
-    private static void Copy(string from, string to)
-    {
-        foreach (var file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories).Where(file => !file.EndsWith(".new")))
-        {
-            var copy = Path.Combine(to, Path.GetRelativePath(from, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.Copy(file, copy);
-        }
     }
 
     /// <summary>Hears what the test store delivers, and can keep it back or deliver the last of it again.</summary>
