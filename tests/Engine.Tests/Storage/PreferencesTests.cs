@@ -118,6 +118,8 @@ public sealed class PreferencesTests : EngineTest, IDisposable
     [InlineData("\uFEFF{}")]
     public void AFileThatIsKeptElsewhereStaysThere(string content)
     {
+        if (OperatingSystem.IsWindows())
+            return; // only administrators and developers may make links there
         var folder = Directory.CreateDirectory(Path.Combine(m_folder, "shared")).FullName;
         var shared = Path.Combine(folder, "state.json");
         File.WriteAllText(shared, content);
@@ -141,6 +143,8 @@ public sealed class PreferencesTests : EngineTest, IDisposable
     [Fact]
     public void TheLinksOfAStrangersSavedGameChangeNoOtherFile()
     {
+        if (OperatingSystem.IsWindows())
+            return; // only administrators and developers may make links there
         const string Text = "# what the shell runs at its start\n";
         var other = Path.Combine(m_folder, "profile");
         Directory.CreateDirectory(Path.GetDirectoryName(FilePath)!);
