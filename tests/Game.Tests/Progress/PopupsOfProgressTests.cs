@@ -29,6 +29,7 @@ public class PopupsOfProgressTests : ProgressTest
         Assert.Single(Scenes.FindComponents<SimpleTextPopup>()).CloseOrOkClicked();
         Run(1);
         Assert.Empty(Scenes.FindComponents<SimpleTextPopup>());
+        App.Reset();
         File.Delete(fileForAFolder);
     }
 
