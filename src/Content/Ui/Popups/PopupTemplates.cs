@@ -39,5 +39,6 @@ public static class PopupTemplates
 
     /// <summary>Catches every press beside the sheet, whether it closes the popup or not.</summary>
     private static Button AddGround(SceneObject root) =>
-        root.AddChild<Dimming>(name: "Ground").Fill().Object.Add<Button>(button => (button.Squashes, button.Glows, button.Sound) = (false, false, ""));
+        root.AddChild<Dimming>(name: "Ground").Fill().Object.Add<Button>(button =>
+            (button.Squashes, button.Glows, button.GreysWhenOff, button.Sound) = (false, false, false, ""));
 }
