@@ -59,7 +59,8 @@ public static class Preferences
 
     public static void Flush() => s_store.Flush();
 
-    private static void TryFlush() => s_store.TryFlush();
+    /// <summary>Goes on when the disk fails, which the log tells; it is tried again every few seconds.</summary>
+    public static void TryFlush() => s_store.TryFlush();
 
     /// <summary>Writes what is left. From then on everything stays in memory.</summary>
     public static void Close()

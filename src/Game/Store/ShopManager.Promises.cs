@@ -31,7 +31,7 @@ public partial class ShopManager
         SavePromises(promises);
         // The record of the purchase is on the disk by now; without the promise it would bring nothing.
         if (result == EPurchaseResult.IAP_ERROR_EXISTING_PURCHASE_PENDING)
-            Preferences.Flush();
+            Preferences.TryFlush();
     }
 
     /// <summary>
