@@ -67,7 +67,7 @@ public partial class BaseTutorialBattleProcessor : BaseTutorialProcessor
             while (!isCast && GameManager.Instance?.HumanPlayer?.FirstGub is { } gub)
             {
                 gub.ToggleNoHealthGrowth(true);
-                // The finger locks the view, and behind a popup the player may have moved or zoomed it away from there.
+                // The finger locks the view, which the player may have moved away from the Gub behind a popup.
                 if (CameraControllerGame.Instance.OrNull() is { } camera)
                     camera.AnimateTo(new Vector2(gub.XCoord, camera.HeightToSee(gub.Object.Position.Y)), useCurve: true);
                 yield return LaunchFingerAnimation(GUIManager.instance!.GetSpellButton(spellId), gub.Object, () => isCast, useTutorialCanvas: false);
