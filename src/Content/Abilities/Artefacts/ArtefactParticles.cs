@@ -12,6 +12,9 @@ internal static class ArtefactParticles
     /// <summary>More than any arena.</summary>
     private const float TideWidth = 64;
 
+    /// <summary>From the water's left end, which lies far beyond the field.</summary>
+    private const float TideStart = 22;
+
     /// <summary>First the place, then the bolt.</summary>
     public static Template Lightning { get; } = Particles.Moment("Lightning", root =>
     {
@@ -57,10 +60,10 @@ internal static class ArtefactParticles
         });
     });
 
-    /// <summary>Sunlight lies on the water and holds it down. It begins at the water's left end, which lies far beyond the field.</summary>
+    /// <summary>Sunlight lies on the water and holds it down. Its object stands at the water's left end.</summary>
     public static Template Tide { get; } = Particles.Moment("Tide", root =>
     {
-        var middle = new SceneObject("Surface", root) { LocalPosition = new Vector2(TideWidth / 2 + 22, 0) };
+        var middle = new SceneObject("Surface", root) { LocalPosition = new Vector2(TideStart + TideWidth / 2, 0) };
         middle.Throw("Glow", 0, light =>
         {
             (light.Loops, light.Rate, light.Duration, light.IsLocal) = (true, 420, 1, true);
