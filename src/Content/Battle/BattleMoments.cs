@@ -91,8 +91,8 @@ internal sealed class BattleMoments : Component
     }
 
     /// <summary>
-    /// Flowers and bugs are heard being eaten where one sees it, or a far meal would drown out a near one; trees are already, by the leaves
-    /// that fly from them.
+    /// Flowers and bugs are heard being eaten only where one sees it, or a far meal would take the sound from a near one. Trees are heard
+    /// by the leaves that fly from them.
     /// </summary>
     private void OnBite(ShrinkableElementConsumption message)
     {
