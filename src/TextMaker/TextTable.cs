@@ -103,6 +103,8 @@ public sealed partial class TextTable
             return $"{id} is there twice";
         if (!m_columns[Source].TryGetValue(id, out var source))
             return $"{id} isn't among the {Source} texts";
+        if (Placeholder().Matches(words).Any(match => match.Value is "{" or "}"))
+            return $"{id} has a single brace, at which the game would fail";
         var (wanted, found) = (PlaceholdersOf(source), PlaceholdersOf(words));
         if (wanted != found)
             return $"{id} needs [{wanted}] like the {Source} text, but has [{found}]";
@@ -120,7 +122,7 @@ public sealed partial class TextTable
         return false;
     }
 
-    /// <summary>What isn't for reading: {0} and %NAME%, which the game fills in, tags, line breaks, and single braces, at which the game would fail.</summary>
+    /// <summary>What isn't for reading: {0} and %NAME%, which the game fills in, tags, line breaks, and single braces.</summary>
     private static string PlaceholdersOf(string text) =>
         string.Join(' ', Placeholder().Matches(text).Select(match => match.Value).Distinct().Order(StringComparer.Ordinal));
 

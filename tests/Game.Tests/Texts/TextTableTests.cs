@@ -31,7 +31,7 @@ public sealed class TextTableTests : IDisposable
 
     [Theory]
     [InlineData("A \"<b>one</b>\"", "has [</b> <b>]")]
-    [InlineData("A \"<b>{0}}</b>\"", "has [</b> <b> {0} }]")]
+    [InlineData("A \"<b>{0}}</b>\"", "A has a single brace")]
     [InlineData("A \"<b>{0}<b/>\"", "has [<b/> <b> {0}]")]
     [InlineData("A \"<b>{0}</b>\\n\"", "has [</b> <b> \\n {0}]")]
     [InlineData("C \"\"", "C has no text")]
@@ -46,6 +46,14 @@ public sealed class TextTableTests : IDisposable
         var found = Assert.Single(ReadTable("English", "German").Faults);
         Assert.Contains(fault, found);
         Assert.Contains("German.txt(", found);
+    }
+
+    [Fact]
+    public void ASingleBraceIsNamedInTheEnglishTextToo()
+    {
+        Write("English", "A \"{0 things\"");
+
+        Assert.Contains("English.txt(1)", Assert.Single(ReadTable("English").Faults));
     }
 
     [Fact]
