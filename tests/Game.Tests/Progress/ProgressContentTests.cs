@@ -33,16 +33,20 @@ public class ProgressContentTests : GameTest
     }
 
     [Fact]
-    public void EveryArtefactHasAPictureAndAName()
+    public void EveryArtefactHasAPictureAndANameAndIsHeardAndSeenWhenItIsCast()
     {
         var looks = Resources.Require<ArtefactVisualSettings>("Settings/ArtefactVisualSettings");
-        foreach (var id in ArtefactManager.Instance.GetAllArtefactIDs())
+        Assert.All(ArtefactManager.Instance.GetAllArtefactIDs(), id =>
         {
             var artefact = ArtefactManager.Instance.GetArtefactData(id);
             Assert.NotNull(looks.GetSprite(id));
             Assert.NotNull(looks.GetRaritySettings(artefact.rarity));
             Assert.DoesNotContain("MRL_", Localization.GetTranslation(artefact.nameId));
-        }
+            if (!artefact.isActive)
+                return;
+            Assert.NotNull(Resources.Load<AudioClip>($"Sounds/Artefacts/{artefact.effectId}"));
+            Assert.NotNull(looks.GetStatusBarSettings(id));
+        });
     }
 
     [Fact]
