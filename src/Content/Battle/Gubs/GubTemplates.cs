@@ -81,7 +81,7 @@ internal static class GubTemplates
     private static CactusMark AddCactusMark(SceneObject root)
     {
         // At its side, where no race has an eye.
-        var holder = new SceneObject("Cactus Mark", root) { LocalPosition = new Vector2(-0.3f, -0.05f), LocalScale = new Vector2(0.35f) };
+        var holder = new SceneObject("Cactus Mark", root) { LocalPosition = new Vector2(-0.3f, -0.1f), LocalScale = new Vector2(0.35f) };
         var sprite = holder.AddPicture("Pictures/Effects/CactusMark", "Gubs", 1);
         return holder.Add<CactusMark>(mark => mark.m_sprites = [sprite]);
     }
