@@ -24,7 +24,7 @@ public sealed partial class Sprite
     private Action<SKCanvas>? m_draw;
     private Task<Prepared>? m_preparation;
 
-    /// <summary>Only now does Skia look what the processor can do, and gradients take half the time. Nothing is drawn before there are sprites.</summary>
+    /// <summary>Without this Skia never looks what the processor can do, and gradients take twice the time. Nothing is drawn before there are sprites.</summary>
     static Sprite() => SKGraphics.Init();
 
     internal Sprite(string path, string file)
