@@ -54,7 +54,7 @@ public class AimedArtefactTests : ArtefactBattleTest
             Assert.All(gubs, gub => Assert.InRange(gub.GetPhysics.Body.Velocity.X, -4, 4));
         }
 
-        Assert.Equal(2, gubs.Count(gub => gub.XCoord is > 2 and < 3));
+        Assert.All(gubs[1..3], gub => Assert.InRange(gub.GetPhysics.Body.Velocity.Y, -9, -7));
     }
 
     [Theory]
