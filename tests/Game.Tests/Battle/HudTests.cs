@@ -101,6 +101,7 @@ public class HudTests : BattleTest
     public void AFingerThatDragsTheViewGoesOnWhenTheOtherHandHasCast()
     {
         BeginWithMana(5);
+        LookAt(new Vector2(0, 3));
         var (field, spell) = (new Vector2(900, 700), PointOf(SpellID.Offspring));
         Feed(InputKind.PointerDown, 0, field);
         Feed(InputKind.PointerDown, 1, spell);
