@@ -12,7 +12,7 @@ LogConsole.Open();
 // A double click inside an archive takes out nothing but the program.
 if (!Directory.Exists(Path.Combine(AppContext.BaseDirectory, "Resources")))
     return End(1, "can't start without the files around it. Unpack the whole folder, and leave them together.");
-using var claim = FolderClaim.Take(App.DataFolder);
+using var claim = FolderClaim.Take(App.DataFolder, isPrivate: true);
 if (claim == null)
     return End(1, "is already running.");
 using var logFile = new LogFile(Path.Combine(App.DataFolder, "Logs"));

@@ -15,10 +15,14 @@ public sealed class FolderClaim : IDisposable
     private FolderClaim(FileStream? held) => m_lock = held;
 
     /// <summary>Null when another copy holds the folder. One that can't be written needs no holding.</summary>
-    public static FolderClaim? Take(string folder)
+    /// <param name="isPrivate">If there is none yet, the new one is for this user's eyes only.</param>
+    public static FolderClaim? Take(string folder, bool isPrivate = false)
     {
         try
         {
+            // Windows closes the user's own folders to others anyway.
+            if (isPrivate && !OperatingSystem.IsWindows())
+                Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
             Directory.CreateDirectory(folder);
             return new FolderClaim(new FileStream(Path.Combine(folder, "InUse"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
         }

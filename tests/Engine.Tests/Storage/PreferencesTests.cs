@@ -210,6 +210,16 @@ public sealed class PreferencesTests : EngineTest, IDisposable
     }
 
     [Fact]
+    public void OthersOnTheMachineCanTLookIntoANewPrivateFolder()
+    {
+        var folder = Path.Combine(m_folder, "data", "game");
+        using var claim = FolderClaim.Take(folder, isPrivate: true);
+        Assert.True(File.Exists(Path.Combine(folder, "InUse")));
+        if (!OperatingSystem.IsWindows())
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute, File.GetUnixFileMode(folder));
+    }
+
+    [Fact]
     public async Task AClosedFileIsNeverTouchedAgain()
     {
         Preferences.Open(FilePath);
