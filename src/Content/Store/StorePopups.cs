@@ -57,7 +57,7 @@ internal static class StorePopups
     {
         var popup = root.Add<UserConsentPopup>();
         root.GetOrAdd<UiRect>().Stretch();
-        popup.m_simplePopup = PopupTemplates.Make<SimplePopup>(title, 980, 560, Fill, Candy.Sky, canBeClosed: false).Instantiate(root);
+        popup.m_simplePopup = PopupTemplates.Make<SimplePopup>(title, 980, 560, Fill, Candy.Sky, canBeClosed: !asksAtStart).Instantiate(root);
         if (asksAtStart)
         {
             // Over the title there is no menu to go back to: the back key asks whether to leave. It comes last, or the popup had the key.

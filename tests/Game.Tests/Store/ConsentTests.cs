@@ -55,6 +55,22 @@ public class ConsentTests : StoreTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
+    public void TheBackKeyLeavesTheQuestionForAdvertisementsAsItWasAnswered(bool isAllowed)
+    {
+        var player = new ScriptedPlayer();
+        Frame();
+        UserConsentModule.personalizedAds.consent = isAllowed;
+        var question = UserConsentModule.personalizedAds.ShowPopupAsync();
+        player.Run(0.5f);
+        player.PressKey(Key.Escape);
+        player.Run(1);
+        Assert.Equal((true, isAllowed), (question.IsCompletedSuccessfully, UserConsentModule.personalizedAds.consent));
+        Assert.Null(Scenes.FindObject("User Consent Canvas"));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
     public async Task TheIdentifierIsKeptUnlessTrackingIsLimited(bool isLimited)
     {
         OutsideWorld.Options = isLimited ? [OutsideOption.LimitedTracking] : [];

@@ -1,6 +1,9 @@
 namespace Mirelo;
 
-/// <summary>A question of the consent module in the game's look. The module takes the popup away.</summary>
+/// <summary>
+/// A question of the consent module in the game's look. Who closes it without an answer leaves everything as it was. The module takes
+/// the popup away.
+/// </summary>
 public class UserConsentPopup : AUserConsentPopup
 {
     public SimplePopup m_simplePopup = null!;
@@ -18,7 +21,8 @@ public class UserConsentPopup : AUserConsentPopup
 
     public void OnBackButtonPressed() => CommonPopups.GetExitAppPopup()?.Instantiate(Object.Parent);
 
-    protected override void OnCreated() => m_simplePopup.SetOnCloseFinishedOverride(() => Close(m_accepted ? EConsent.ACCEPT : EConsent.DENY));
+    protected override void OnCreated() => m_simplePopup.SetOnCloseFinishedOverride(() =>
+        Close(!m_clicked ? EConsent.CANCEL : m_accepted ? EConsent.ACCEPT : EConsent.DENY));
 
     private void Press(bool isAccepted)
     {
