@@ -52,11 +52,14 @@ public partial class ShopManager
         SavePromises(promises);
     }
 
-    /// <summary>The store has delivered all that was charged, so what is left was never bought.</summary>
-    private static void ForgetPromises(ResumeOperation resumed)
+    /// <summary>The store has delivered all that was charged. What is left may still be agreed to, like the purchase that it belongs to.</summary>
+    private static void DeferPromises(ResumeOperation resumed)
     {
-        if (resumed.result == EResumeResult.SUCCESSFUL && resumed.purchases.All(purchase => purchase.operation.result == EPurchaseResult.SUCCESSFUL))
-            SavePromises(LoadPromises().FindAll(promise => promise.isDeferred));
+        if (resumed.result != EResumeResult.SUCCESSFUL || resumed.purchases.Any(purchase => purchase.operation.result != EPurchaseResult.SUCCESSFUL))
+            return;
+        var promises = LoadPromises();
+        promises.ForEach(promise => promise.isDeferred = true);
+        SavePromises(promises);
     }
 
     private static List<OpenPromise> LoadPromises()

@@ -85,7 +85,7 @@ public partial class ShopManager : IPurchasePayoutHandler
         m_isResuming = true;
         try
         {
-            ForgetPromises(await ShopModule.ResumePurchasesAsync());
+            DeferPromises(await ShopModule.ResumePurchasesAsync());
         }
         finally
         {

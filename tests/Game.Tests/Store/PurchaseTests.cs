@@ -191,6 +191,39 @@ public class PurchaseTests : StoreTest
         Directory.Delete(root, recursive: true);
     }
 
+    /// <summary>The phone ends the game while its player pays in the bank's app. He is done only after the next start, in which he buys the same again.</summary>
+    [Fact]
+    public void WhatIsPaidInAWindowThatOutlivesTheGameIsGrantedOnce()
+    {
+        var root = Directory.CreateTempSubdirectory("window-").FullName;
+        var (played, folder) = (Path.Combine(root, "played"), Path.Combine(root, "left"));
+        foreach (var product in new[] { "gems_2", "offer_1_99" })
+        {
+            Restart(played);
+            Store.Answerer = null; // its window stays open
+            ShopManager.Instance.Purchase(ShopManager.Instance.GetShopItemDataFromGameItemID(product)!, null, "", "", false, product == "gems_2" ? null : Chest("late"));
+            Run(0.2f);
+            CopyFolder(played, folder);
+            (played, folder) = (folder, folder + " again");
+        }
+        Restart(played);
+        Buy("gems_2");
+        BuyPromised("at once");
+        Assert.Equal(500, Gems);
+        Assert.Equal(["at once"], Given);
+
+        StoreRecords.Load().Charge(StoreIdOf("gems_2"), ProductType.Consumable);
+        StoreRecords.Load().Charge(StoreIdOf("offer_1_99"), ProductType.Consumable);
+        for (var i = 0; i < 2; i++)
+        {
+            Restart(played);
+            Assert.Equal(1000, Gems);
+            Assert.Equal(["at once", "late"], Given);
+        }
+        App.Reset();
+        Directory.Delete(root, recursive: true);
+    }
+
     [Fact]
     public void PurchasesWithoutANumberAreGrantedEach()
     {

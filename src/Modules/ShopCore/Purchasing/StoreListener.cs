@@ -28,7 +28,7 @@ public class StoreListener(RestorePurchasesHandler restoreHandler, PendingPurcha
         {
             // Meanwhile the store delivers what is still open.
             await WaitForNextFrame();
-            pendingHandler.ClearUnconfirmed();
+            pendingHandler.DeferUnconfirmed();
         }
         m_onProcessPurchase = LogUnhandledPurchase;
         return result;

@@ -58,7 +58,7 @@ public class PendingPurchasesHandler : IUncompletedPurchasesHandler<PendingPurch
     {
         if (product.transactionID != "" && m_confirmed.Exists(purchase => purchase.Delivered?.transactionID == product.transactionID))
             return true;
-        // One that broke off was charged by now or never; what is deferred has time.
+        // One that broke off in the last run was most likely charged in it; what is deferred has time.
         var fitting = m_stored.Where(purchase => purchase.m_storeItemId == product.id && !m_confirmed.Contains(purchase));
         if (fitting.MinBy(purchase => purchase.m_isDeferred) is not { } found)
             return false;
@@ -69,10 +69,14 @@ public class PendingPurchasesHandler : IUncompletedPurchasesHandler<PendingPurch
         return true;
     }
 
-    /// <summary>The store has delivered all that is open; the records left were never charged, or are long done.</summary>
-    public void ClearUnconfirmed()
+    /// <summary>
+    /// The store has delivered all that is open. What is left wasn't charged yet, but the player may still agree to it: phones end
+    /// a game whose player confirms the payment in the bank's app.
+    /// </summary>
+    public void DeferUnconfirmed()
     {
-        m_stored.RemoveAll(purchase => !purchase.m_isDeferred && !m_confirmed.Contains(purchase));
+        foreach (var purchase in m_stored.Except(m_confirmed))
+            purchase.m_isDeferred = true;
         // The word that closes a transaction may get lost more than once.
         m_paidOut.RemoveRange(0, Math.Max(0, m_paidOut.Count - MostPaidOut));
         Save();
