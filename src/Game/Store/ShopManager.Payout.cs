@@ -52,8 +52,8 @@ public partial class ShopManager
                 OpenChest(item.gachaId);
                 break;
             case RewardType.GubPass when GubPassManager.HaveGubPassPurchased():
-                Log.Error("[Shop] Attempting to restore gubpass while the player already has it!");
-                break;
+                // Not given, it stays open at the store: what was paid is worth the next season's pass.
+                throw new InvalidOperationException("[Shop] Attempting to restore gubpass while the player already has it!");
             case RewardType.GubPass:
                 GubPassManager.SetPremiumPass(true);
                 break;

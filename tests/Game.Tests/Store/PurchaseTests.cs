@@ -224,6 +224,26 @@ public class PurchaseTests : StoreTest
         Directory.Delete(root, recursive: true);
     }
 
+    /// <summary>As it happens when a first window was thought to be lost.</summary>
+    [Fact]
+    public void ASecondPassForOneSeasonIsThatOfTheNext()
+    {
+        var folder = Directory.CreateTempSubdirectory("pass-").FullName;
+        Restart(folder);
+        Buy("gubpass");
+        Buy("gubpass");
+        Restart(folder);
+        Assert.Equal([true, false], StoreRecords.Load().transactions.Select(transaction => transaction.isConfirmed));
+        GubPassManager.SetPremiumPass(false); // the season ends
+        Frame();
+
+        Restart(folder);
+        Assert.True(GubPassManager.HaveGubPassPurchased());
+        Assert.All(StoreRecords.Load().transactions, transaction => Assert.True(transaction.isConfirmed));
+        App.Reset();
+        Directory.Delete(folder, recursive: true);
+    }
+
     [Fact]
     public void PurchasesWithoutANumberAreGrantedEach()
     {
