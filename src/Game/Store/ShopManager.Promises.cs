@@ -29,9 +29,9 @@ public partial class ShopManager
                 promises.Remove(promise);
         }
         SavePromises(promises);
-        // The record of the purchase is on the disk by now; without the promise it would bring nothing.
-        if (result == EPurchaseResult.IAP_ERROR_EXISTING_PURCHASE_PENDING)
-            Preferences.TryFlush();
+        // What became of the purchase's record is on the disk by now. Without its promise it would bring nothing, and a promise
+        // without a record the content of another.
+        Preferences.TryFlush();
     }
 
     /// <summary>
@@ -53,10 +53,8 @@ public partial class ShopManager
     }
 
     /// <summary>The store has delivered all that was charged. What is left may still be agreed to, like the purchase that it belongs to.</summary>
-    private static void DeferPromises(ResumeOperation resumed)
+    private static void DeferPromises()
     {
-        if (resumed.result != EResumeResult.SUCCESSFUL || resumed.purchases.Any(purchase => purchase.operation.result != EPurchaseResult.SUCCESSFUL))
-            return;
         var promises = LoadPromises();
         promises.ForEach(promise => promise.isDeferred = true);
         SavePromises(promises);

@@ -85,7 +85,8 @@ public partial class ShopManager : IPurchasePayoutHandler
         m_isResuming = true;
         try
         {
-            DeferPromises(await ShopModule.ResumePurchasesAsync());
+            await ShopModule.ResumePurchasesAsync();
+            DeferPromises();
         }
         finally
         {
