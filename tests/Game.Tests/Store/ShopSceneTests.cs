@@ -184,7 +184,7 @@ public class ShopSceneTests : StoreTest
     }
 
     [Theory]
-    [InlineData("", "All your purchases are here.")]
+    [InlineData("", "Done. If a purchase is still missing, restart the game to get it.")]
     [InlineData(OutsideOption.StoreDown, "The store can't be reached. Please check its settings.")]
     public void WhoRestoresPurchasesIsToldHowItWent(string option, string text)
     {
