@@ -35,8 +35,8 @@ public partial class ShopManager
     }
 
     /// <summary>
-    /// The purchase that was just made is the latest. Of earlier runs those that broke off come back first, from the oldest on, and then what
-    /// somebody had to agree to, from the latest on: the older may have been refused.
+    /// The purchase that was just made is the latest. Of earlier runs those that broke off in the last one come back first, from the oldest on,
+    /// and then what was left to be agreed to, from the latest on: the older may have been refused.
     /// </summary>
     private void KeepPromise(string gameItemId)
     {
