@@ -176,6 +176,21 @@ public class SpellTests : BattleTest
     }
 
     [Fact]
+    public void ATowerIsNotPulledDownByTheOneThatItsGubsStoodInBefore()
+    {
+        Begin(GubRaceID.Origin, GubRaceID.Origin);
+        var gubs = Enumerable.Range(0, 6).Select(i => Spawn(Human, 1 + 0.7f * i)).ToList();
+        Cast(SpellID.Tower, [.. gubs]);
+        Run(1.5f);
+
+        var second = gubs.OrderBy(gub => gub.Object.Position.Y).TakeLast(3).Concat([Spawn(Human, 6.5f), Spawn(Human, 7.2f), Spawn(Human, 7.9f)]).ToList();
+        Cast(SpellID.Tower, [.. second]);
+        Run(4);
+
+        Assert.InRange(second.Max(gub => gub.XCoord) - second.Min(gub => gub.XCoord), 0, 0.3f);
+    }
+
+    [Fact]
     public void TowerKeepsUnderALowRoof()
     {
         Begin(GubRaceID.Origin, GubRaceID.Origin);

@@ -14,6 +14,7 @@ public class TowerSpell : Spell
 
     public override void Cast(List<Gub> targets, Vector2 castCenter, float scale, bool isHuman)
     {
+        targets.ForEach(gub => gub.BreakAway());
         targets.Sort((a, b) => a.sizeLevel.CompareTo(b.sizeLevel));
         var center = Helpers.MedianGubsPosition(targets);
         var bottom = FindGround(targets, center.X);

@@ -19,7 +19,6 @@ public partial class Gub
     {
         Arrange(position, m_physics.UprightRotation, TimeToArrangeTower);
         m_visual.PlayEffect(PoolLocator.EffectType.Tower);
-        m_hold?.Stop();
         m_neighbour = previousGub;
         if (previousGub.IsAlive())
             m_hold = Run(HoldOnTo(previousGub, springDuration));
@@ -32,7 +31,7 @@ public partial class Gub
         Object.Layer = BattleLayers.IgnoreOtherGubs;
     }
 
-    /// <summary>For who falls from the sky next: it leaves its tower or its way to a place, and nobody there holds it back.</summary>
+    /// <summary>For who is taken elsewhere: it leaves its tower or its way to a place, and nobody there holds it back.</summary>
     public void BreakAway()
     {
         Unfreeze();
