@@ -66,11 +66,11 @@ public class MissionTests : MissionTest
         Assert.Equal((hours * 3600, hours * 3600), (TimersManager.Instance.SecondsLeft(TimerId.DailyMissionsReset), Missions.GetResetSeconds()));
     }
 
-    /// <summary>Nobody has to be there at noon to get new ones, nor to collect what was done before it.</summary>
+    /// <summary>Whether somebody plays at noon or not.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void AMissedResetBringsNewMissionsBesideWhatWaitsToBeCollected(bool hasPass)
+    public void AResetBringsNewMissionsBesideWhatWaitsToBeCollected(bool hasPass)
     {
         GubPassManager.SetPremiumPass(hasPass);
         Missions.GenerateMissions(isTutorial: false);
@@ -89,7 +89,7 @@ public class MissionTests : MissionTest
         TimersManager.Instance.SetupTimer(TimerId.DailyMissionsReset, 0);
         Frame();
         Assert.Equal(84600, TimersManager.Instance.SecondsLeft(TimerId.DailyMissionsReset));
-        Assert.Equal((2, 0), (Stored.missionsProgresses.Count, Missions.CompletedDailyMissionsCount()));
+        Assert.Equal((3, hasPass ? 2 : 1), (Stored.missionsProgresses.Count, Missions.CompletedDailyMissionsCount()));
     }
 
     [Fact]

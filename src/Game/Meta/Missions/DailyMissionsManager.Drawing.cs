@@ -5,12 +5,12 @@ namespace Mirelo;
 // Which missions a set gets. The first of the normal ones and the first of the pass are large.
 public partial class DailyMissionsManager
 {
-    /// <param name="missed">A set that ended while nobody played. What was done of it can still be collected, beside the new ones.</param>
-    public static Progress GenerateTimedDailyMissions(Progress? missed = null)
+    /// <param name="ended">The set before. What was done of it can still be collected, beside the new ones.</param>
+    public static Progress GenerateTimedDailyMissions(Progress? ended = null)
     {
         var missions = new Progress { resetTime = GetClosestResetDateTime() };
-        if (missed != null)
-            KeepDone(missed, missions);
+        if (ended != null)
+            KeepDone(ended, missions);
         DrawSet(missions, isGubPass: false, Data.GetMissionsNumber(GetUnlockedWorldsForMissions()), exclude: [.. missions.missionsProgresses.Keys]);
         GenerateGubPassMissions(missions);
         StartTimer(missions);

@@ -61,8 +61,8 @@ public partial class DailyMissionsManager
     }
 
     /// <summary>
-    /// Goes on with the stored missions, or draws the first or the next ones. Again when another document has been taken into use, and
-    /// after each pause, in which the timer stood still.
+    /// Goes on with the stored missions, or draws the first or the next ones. Again when another document has been taken into use,
+    /// after each pause, in which the timer stood still, and when it ends: that and the clock may differ by a moment.
     /// </summary>
     public void ContinueCycle()
     {
@@ -81,7 +81,7 @@ public partial class DailyMissionsManager
         if (stored.resetTime <= Time.DeviceLocal)
         {
             // Who always plays at the same hour would never see a reset happen.
-            SaveMissionData(GenerateTimedDailyMissions(missed: stored));
+            SaveMissionData(GenerateTimedDailyMissions(ended: stored));
             return;
         }
         // Later than one cycle from now means that the device's clock ran ahead when it was written.
@@ -156,12 +156,7 @@ public partial class DailyMissionsManager
 
     private void OnTimerFired(TimerFired message)
     {
-        if (message.timerId != TimerId.DailyMissionsReset)
-            return;
-        // The countdown and the clock may differ by a moment; the same reset would come again.
-        if (progress is { } stored && stored.resetTime > Time.DeviceLocal)
-            StartTimer(stored);
-        else
-            GenerateMissions(isTutorial: false);
+        if (message.timerId == TimerId.DailyMissionsReset)
+            ContinueCycle();
     }
 }
