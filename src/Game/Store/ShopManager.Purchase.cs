@@ -157,7 +157,8 @@ public partial class ShopManager
         return true;
     }
 
-    private static bool TryShowNoConnectionPopUp()
+    /// <summary>Tells the player that there is no connection. False when there is one.</summary>
+    internal static bool TryShowNoConnectionPopUp()
     {
         if (Desktop.IsOnline)
             return false;

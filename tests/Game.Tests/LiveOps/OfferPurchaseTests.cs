@@ -190,10 +190,13 @@ public class OfferPurchaseTests : StoreTest
         Assert.Equal((false, false), (popup.IsAlive(), OffersManager.Instance.IsAValidOffer("welcome")));
     }
 
-    [Fact]
-    public void WhoCantBuyBecauseTheServerIsSilentIsToldSo()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoCantBuyBecauseTheServerIsSilentIsToldSoOnce(bool isOnline)
     {
         var popup = OpenPopup(out var player);
+        Desktop.IsOnline = isOnline;
         Server.Trouble = new ServerTrouble { At = "CHECK_OFFER", IsOffline = true };
         player.Tap("Buy");
         player.Run(1);

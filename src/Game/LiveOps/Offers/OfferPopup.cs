@@ -39,17 +39,9 @@ public class OfferPopup : SimplePopup
         if (!this.IsAlive())
             return;
         m_bought = false;
-        switch (outcome)
-        {
-            case OfferPurchase.Outcome.NotSold:
-                return;
-            case OfferPurchase.Outcome.Refused:
-                CloseOrOkClicked();
-                OfferShopItem.TellOfMissingConnection();
-                return;
-            default:
-                base.CloseOrOkClicked();
-                return;
-        }
+        if (outcome == OfferPurchase.Outcome.Refused)
+            CloseOrOkClicked();
+        else if (outcome != OfferPurchase.Outcome.NotSold)
+            base.CloseOrOkClicked();
     }
 }

@@ -27,7 +27,10 @@ public static class OfferPurchase
     public static void Buy(OnlineOffer offer, List<Reward> rewards, string origin, Action<Outcome> onEnd)
     {
         if (!OffersManager.Instance.OnTrySmartOfferBuying(offer.id, offer.GetBaseOfferID(), OnVerified))
+        {
             onEnd(Outcome.Refused);
+            ShopManager.TryShowNoConnectionPopUp();
+        }
 
         void OnVerified(bool isValid)
         {

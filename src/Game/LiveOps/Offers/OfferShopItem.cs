@@ -27,13 +27,6 @@ public class OfferShopItem : Component
         OfferPurchase.Buy(m_offer, m_offerVisual.GetParsedReward(), AnalyticsKeys.PurchaseOrigins.OfferShopItem, OnPurchaseEnded);
     }
 
-    /// <summary>Says why nothing can be bought, when that is why.</summary>
-    internal static void TellOfMissingConnection()
-    {
-        if (!Desktop.IsOnline)
-            SimpleTextPopup.Create("MRL_STR_ERROR", "MRL_STR_CHECK_INTERNET", PopupCanvas.Front ?? Scenes.FindByTag("GameCanvas"));
-    }
-
     protected override void OnLateFrame()
     {
         if (m_mustBeDestroyed)
@@ -58,7 +51,6 @@ public class OfferShopItem : Component
         }
         else if (outcome == OfferPurchase.Outcome.Refused)
         {
-            TellOfMissingConnection();
             // It may have ended unnoticed while the machine slept.
             OffersManager.Instance.EvaluateOffersStatus();
         }

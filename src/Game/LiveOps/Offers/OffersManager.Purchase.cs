@@ -40,8 +40,7 @@ public partial class OffersManager
             if (isGone)
                 Withdraw(offerId);
             onAnswer(false);
-            // Whoever asked tells only of a device that knows that it is offline.
-            if (Desktop.IsOnline && !isGone)
+            if (!isGone)
                 ShopManager.Tell("MRL_STR_ERROR", "MRL_STR_CHECK_INTERNET");
         });
         return true;
