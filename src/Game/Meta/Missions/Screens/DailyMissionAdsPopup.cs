@@ -21,9 +21,6 @@ public class DailyMissionAdsPopup : VideoPopup
     private (CurrencyType Currency, int Amount) m_reward;
     private float m_factor;
 
-    /// <summary>New missions came during the video. The reward of this one stays here.</summary>
-    private bool m_hasOutlivedMission;
-
     protected override AdsManager.Placement Placement => AdsManager.Placement.MultiplyMission;
 
     private static DailyMissionsManager Missions => DailyMissionsManager.instance;
@@ -75,12 +72,7 @@ public class DailyMissionAdsPopup : VideoPopup
 
     private void PayAndClose(float factor)
     {
-        var amount = (int)MathF.Round(factor * m_reward.Amount);
-        if (m_hasOutlivedMission)
-            MissionRewards.PayWithoutMission(m_reward.Currency, amount);
-        else
-            MissionRewards.Pay(m_missionId, m_isGubPassMission, m_reward.Currency, amount);
-        m_hasOutlivedMission = false;
+        MissionRewards.Pay(m_missionId, m_isGubPassMission, m_reward.Currency, (int)MathF.Round(factor * m_reward.Amount));
         CloseOrOkClicked();
     }
 
@@ -92,15 +84,10 @@ public class DailyMissionAdsPopup : VideoPopup
             RefreshTimer();
     }
 
-    /// <summary>The clock is read again as a video closes, just before it is paid.</summary>
     private void OnTimerFired(TimerFired message)
     {
-        if (message.timerId != TimerId.DailyMissionsReset)
-            return;
-        // A countdown that ends before the clock leaves the mission there.
-        m_hasOutlivedMission = IsWatching
-            && Missions.GetDailyMissionState(m_missionId, m_isGubPassMission) != DailyMissionsManager.DailyMissionState.Completed;
-        CloseOrOkClicked();
+        if (message.timerId == TimerId.DailyMissionsReset)
+            CloseOrOkClicked();
     }
 
     public record RewardImage(CurrencyType currencyType, Sprite usualImage, Sprite adsImage);

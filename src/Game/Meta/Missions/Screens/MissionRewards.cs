@@ -11,7 +11,7 @@ public static class MissionRewards
         EventManager.Instance.Announce(new DailyMissionCollected { missionKey = key, isGubPass = isGubPass });
     }
 
-    /// <summary>For one that new missions have replaced, perhaps by another of the same key.</summary>
+    /// <summary>For one that has no room beside the new missions.</summary>
     public static void PayWithoutMission(CurrencyType currency, int amount) => MetagameInfo.Instance.CurrencyManager.IncreaseBalance(
         currency, amount, AnalyticsKeys.PurchaseReasons.MissionCollect, AnalyticsKeys.PurchaseTypes.Free, "");
 }
