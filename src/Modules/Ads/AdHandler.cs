@@ -65,7 +65,6 @@ internal sealed class RewardedVideoHandler : AdHandler
     /// <summary>In seconds in which the game runs: under a video it is paused.</summary>
     private const float LongestSilence = 90;
 
-    private AdError? m_currentError;
     private AdPlacement? m_currentPlacement;
     private bool m_isVideoClosed;
     private bool m_isRewardedReceived;
@@ -88,7 +87,6 @@ internal sealed class RewardedVideoHandler : AdHandler
         lock (Guard)
         {
             m_isVideoClosed = m_isRewardedReceived = m_isPaid = false;
-            m_currentError = null;
             m_currentPlacement = null;
         }
         m_silence = 0;
@@ -106,21 +104,15 @@ internal sealed class RewardedVideoHandler : AdHandler
             OnShowFailed(new AdError(0, "MRL_STR_VIDEO_UNAVAILABLE"));
     }
 
-    private void OnShowFailed(AdError error)
-    {
-        lock (Guard)
-        {
-            m_currentError = error;
-            EndAd();
-        }
-    }
+    private void OnShowFailed(AdError error) => End(AdCallbackType.EndFailed, error);
 
     private void OnClosed()
     {
         lock (Guard)
         {
             m_isVideoClosed = true;
-            EndAd();
+            End(AdCallbackType.EndSucceeded);
+            TryReward();
         }
     }
 
@@ -134,14 +126,15 @@ internal sealed class RewardedVideoHandler : AdHandler
         }
     }
 
-    private void EndAd()
+    /// <summary>Some networks tell it twice, or close what has failed. The first word counts.</summary>
+    private void End(AdCallbackType type, AdError? error = null)
     {
-        IsShowing = false;
-        if (m_currentError != null)
-            Report(AdCallbackType.EndFailed, m_currentError);
-        else
-            Report(AdCallbackType.EndSucceeded);
-        TryReward();
+        lock (Guard)
+        {
+            if (IsShowing)
+                Report(type, error);
+            IsShowing = false;
+        }
     }
 
     /// <summary>The networks send the close and the reward in any order, and sometimes twice.</summary>

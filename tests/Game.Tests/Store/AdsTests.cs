@@ -64,6 +64,21 @@ public class AdsTests : StoreTest
         Assert.IsType<RewardedVideoFinished>(Assert.Single(Raised));
     }
 
+    /// <summary>Else the player would have to close two messages.</summary>
+    [Fact]
+    public void AVideoThatFailsAndThenClosesHasEndedOnce()
+    {
+        var ads = UseAds();
+        ListenTo<RewardedVideoFailed>();
+        ListenTo<RewardedVideoFinished>();
+        Frame();
+        AdsManager.instance.ShowRewardedAds(AdsManager.Placement.Energy);
+        ads.Fail();
+        ads.Close();
+        Frame();
+        Assert.IsType<RewardedVideoFailed>(Assert.Single(Raised));
+    }
+
     [Fact]
     public void NoVideoBeginsWhileTheScreenGoesThatWouldPayForIt()
     {
