@@ -21,10 +21,10 @@ public abstract class VideoPopup : SimplePopup
         this.HearAlways<RewardedVideoFailed>(_ => IsWatching = false);
     }
 
-    protected void Watch()
+    protected void Watch(string additionalId = "")
     {
         IsWatching = true;
-        AdsManager.instance.ShowRewardedAds(Placement);
+        AdsManager.instance.ShowRewardedAds(Placement, additionalId);
     }
 
     protected abstract void Pay();

@@ -44,7 +44,7 @@ public class FreeChestTests : ChestTest
         // Saved while the row was longer.
         Document.activeChestId = 7;
         var popup = OpenPopup();
-        EventManager.Instance.Raise(new RewardedVideoRewarded { placement = AdsManager.Placement.MultiChestBig });
+        EventManager.Instance.Raise(new RewardedVideoRewarded { placement = AdsManager.Placement.MultiChestSmall });
         Assert.False(GachaManager.HasUnopenedGachas());
         Assert.Contains(Logged, line => line.Text.Contains("wasn't expecting it"));
         Assert.Equal((AdsManager.Placement.MultiChestSmall, "1"), (popup.GetPlacement(0), popup.GetPlacementId(0)));
@@ -70,6 +70,24 @@ public class FreeChestTests : ChestTest
         popup.CloseOrOkClicked();
         m_player.Run(0.5f);
         Assert.Equal(0, ads.Shown);
+    }
+
+    /// <summary>A network takes some seconds to bring up its video.</summary>
+    [Fact]
+    public void TheChestsStayOpenForTheVideoThatPaysForOne()
+    {
+        var ads = new ScriptedAds();
+        OutsideWorld.Ads = ads;
+        Desktop.IsOnline = true;
+        Config.ads[0].shopFreeGachaBoxActive = true;
+        var popup = OpenPopup();
+        popup.OnWatchClick();
+        m_player.Run(0.5f);
+        popup.CloseOrOkClicked();
+        m_player.Run(0.5f);
+        ads.End(isRewardFirst: false);
+        m_player.Run(0.5f);
+        Assert.Equal(50, Wallet.GetStoredAmount(CurrencyType.Soft));
     }
 
     [Fact]

@@ -6,7 +6,7 @@ namespace Mirelo;
 /// A row of free chests, opened one after another with a pause between them. The last one is the big one; after it and a
 /// longer pause the row begins anew.
 /// </summary>
-public partial class ChestsCardPopup : SimplePopup
+public partial class ChestsCardPopup : VideoPopup
 {
     public Label m_description = null!;
     public SceneObject m_chestsContainer = null!;
@@ -28,12 +28,14 @@ public partial class ChestsCardPopup : SimplePopup
     private Routine? m_press;
     private bool m_waitingForAdWatch;
 
+    protected override AdsManager.Placement Placement => GetPlacement(m_activeChest);
+
     private static PlayerProgressManager Progress => MetagameInfo.Instance.PlayerProgress;
 
     public void OnWatchClick()
     {
         if (activeChest != null)
-            this.DoAfterPress(ref m_press, m_watchButtonAnimation, Watch);
+            this.DoAfterPress(ref m_press, m_watchButtonAnimation, OpenNext);
     }
 
     public void OnTimer(TimerFired message)
@@ -59,7 +61,6 @@ public partial class ChestsCardPopup : SimplePopup
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        this.Hear<RewardedVideoRewarded>(OnRewardedVideoRewarded);
         this.Hear<TimerFired>(OnTimer);
     }
 
@@ -77,6 +78,14 @@ public partial class ChestsCardPopup : SimplePopup
         m_watchButton.Clicked += OnWatchClick;
         m_timer.Init();
         UpdateState();
+    }
+
+    protected override void Pay()
+    {
+        if (m_waitingForAdWatch)
+            AddGacha();
+        else
+            Log.Warning("Got ad callback in shop, but wasn't expecting it.");
     }
 
     private bool IsBig(int index) => index >= m_chestsCount - 1;
@@ -103,10 +112,10 @@ public partial class ChestsCardPopup : SimplePopup
     private void SetChestDescription() =>
         m_description.Word(() => string.Format(GetTranslation("MRL_STR_FREE_CHEST_DESCRIPTION"), m_chestsCount - m_activeChest - 1));
 
-    private void Watch()
+    private void OpenNext()
     {
         // Closed in the moment of the press, it would be gone when the video is to be paid.
-        if (IsClosing)
+        if (IsClosing || IsWatching)
             return;
         m_waitingForAdWatch = true;
         if (!Settings.ads.shopFreeGachaBoxActive)
@@ -114,18 +123,8 @@ public partial class ChestsCardPopup : SimplePopup
             AddGacha();
             return;
         }
-        var (placement, id) = (GetPlacement(m_activeChest), GetPlacementId(m_activeChest));
-        Log.Info($"Showing rewarded ads {placement}_{id}");
-        AdsManager.instance.ShowRewardedAds(placement, id);
-    }
-
-    private void OnRewardedVideoRewarded(RewardedVideoRewarded message)
-    {
-        if (message.placement is not (AdsManager.Placement.MultiChestSmall or AdsManager.Placement.MultiChestBig))
-            return;
-        if (m_waitingForAdWatch)
-            AddGacha();
-        else
-            Log.Warning("Got ad callback in shop, but wasn't expecting it.");
+        var id = GetPlacementId(m_activeChest);
+        Log.Info($"Showing rewarded ads {Placement}_{id}");
+        Watch(id);
     }
 }
