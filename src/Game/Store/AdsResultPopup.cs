@@ -1,7 +1,7 @@
 namespace Mirelo;
 
 /// <summary>After a video of the main menu: what it brought, and more videos for as much again.</summary>
-public class AdsResultPopup : SimplePopup
+public class AdsResultPopup : VideoPopup
 {
     public SceneObject m_adsButton = null!;
     public Label m_moreText = null!;
@@ -20,26 +20,25 @@ public class AdsResultPopup : SimplePopup
     /// <summary>Videos of this row, with the one that opened the popup.</summary>
     private int m_counter;
 
+    protected override AdsManager.Placement Placement => AdsManager.Placement.AdsResultPopup;
+
     private static Currency Reward => Settings.ads.mainScreenReward;
 
     private static int Icon => MetagameInfo.Instance.CurrencyManager.GetRichTextIconIndex(Reward.type);
 
-    public void OnMoreAdsButtonPressed() => AdsManager.instance.ShowRewardedAds(AdsManager.Placement.AdsResultPopup);
+    public void OnMoreAdsButtonPressed() => Watch();
 
     protected override void OnStart()
     {
         m_counter++;
-        this.HearAlways<RewardedVideoRewarded>(OnRewardedVideoRewarded);
         base.OnStart();
         Refresh();
         m_moreText.Word(() => Localization.GetTranslation("MRL_STR_MORE_CURRENCY").Replace(m_moreStrVar.name, $"<sprite={Icon}>"));
         AnalyticsController.Instance.OnAdsOffered(AdsManager.Placement.AdsResultPopup);
     }
 
-    private void OnRewardedVideoRewarded(RewardedVideoRewarded message)
+    protected override void Pay()
     {
-        if (message.placement != AdsManager.Placement.AdsResultPopup)
-            return;
         MetagameInfo.Instance.CurrencyManager.IncreaseBalance(
             Reward.type, Reward.amount, AnalyticsKeys.PurchaseReasons.RewardedAds, AnalyticsKeys.PurchaseTypes.Free, "");
         m_counter++;

@@ -51,6 +51,25 @@ public class AdsTests : StoreTest
         }
     }
 
+    /// <summary>A network takes some seconds to bring up its video.</summary>
+    [Fact]
+    public void WhatAVideoBroughtStaysOpenWhileAnotherIsOnItsWay()
+    {
+        var ads = UseAds();
+        Frame();
+        var popup = Resources.Require<Template<AdsResultPopup>>("Popups/AdsResult").Instantiate(new SceneObject("Popups").Add<Canvas>().Object);
+        Run(1);
+        popup.OnMoreAdsButtonPressed();
+        popup.CloseOrOkClicked();
+        Run(1);
+        ads.End(isRewardFirst: false);
+        Run(1);
+        Assert.Equal(Settings.ads.mainScreenReward.amount, Gems);
+        popup.CloseOrOkClicked();
+        Run(1);
+        Assert.False(popup.IsAlive());
+    }
+
     [Fact]
     public void ASkippedVideoBringsNothing()
     {
