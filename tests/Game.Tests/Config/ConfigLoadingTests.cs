@@ -190,20 +190,20 @@ public class ConfigLoadingTests : GameTest
     [Theory]
     [InlineData(HttpStatusCode.InternalServerError, "content")]
     [InlineData(HttpStatusCode.OK, "something")]
-    public void AFailedDownloadLeavesTheCopyAndTakesTheBuiltInOne(HttpStatusCode status, string fileName)
+    public void AFailedDownloadGoesOnWithTheCopy(HttpStatusCode status, string fileName)
     {
         Cache(Document("cached"));
         new Backend(Document("new"), "C") { Status = status, FileName = fileName };
 
         Initialize(loggedIn: true);
 
-        Assert.Equal("default", Settings.variant);
+        Assert.Equal("cached", Settings.variant);
         Assert.Equal("A", Preferences.GetString(GameConfigurationGetter.CHECKSUM_KEY));
         Assert.NotEmpty(Errors);
     }
 
     [Fact]
-    public void AnErrorOfTheBackendTakesTheBuiltInOne()
+    public void AnErrorOfTheBackendTakesTheBuiltInOneWhereThereIsNoCopy()
     {
         new Backend(Document("new"), "C") { Answer = """{"gameConfig":{"apiCalls":1,"error":"NO","errorText":"not today"}}""" };
 

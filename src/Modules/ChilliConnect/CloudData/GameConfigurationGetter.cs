@@ -29,7 +29,12 @@ public class GameConfigurationGetter(IGameConfigurationParser parser, string con
         Preferences.DeleteKey(CONTENT_KEY);
     });
 
-    public override Task HandleFailure() => parser.HandleFailure();
+    /// <summary>
+    /// Whoever is logged in goes on with the copy on this device, as he would without a login. The built-in configuration may have fewer
+    /// seasons and levels than he has reached, and one start with it would take them from him.
+    /// </summary>
+    public override Task HandleFailure() =>
+        ChilliConnectModule.isLoggedIn && Preferences.GetString(CONTENT_KEY) is { Length: > 0 } copy ? parser.ParseData(copy) : parser.HandleFailure();
 
     public override async Task ParseData(MultiTypeDictionary data)
     {
