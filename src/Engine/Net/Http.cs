@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using System.Text;
 
 namespace Engine;
@@ -10,6 +11,9 @@ namespace Engine;
 public static class Http
 {
     private static readonly TimeSpan s_longest = TimeSpan.FromSeconds(60);
+
+    /// <summary>Of IPv6. Where it works it has connected by then, so that a server gets one connection and not two.</summary>
+    private static readonly TimeSpan s_headStart = TimeSpan.FromSeconds(0.25);
 
     /// <summary>Far more than any answer is meant to have.</summary>
     private const int LongestBody = 32 << 20;
@@ -39,7 +43,38 @@ public static class Http
     public static Task<HttpReply> Post(string url, string body, string contentType = "application/json", TimeSpan? timeout = null) =>
         SideWork.Note(Send(() => new HttpRequestMessage(HttpMethod.Post, url) { Content = new StringContent(body, Encoding.UTF8, contentType) }, timeout));
 
-    private static SocketsHttpHandler Network() => new() { AutomaticDecompression = DecompressionMethods.All };
+    private static SocketsHttpHandler Network() => new() { AutomaticDecompression = DecompressionMethods.All, ConnectCallback = Connect };
+
+    /// <summary>
+    /// Some networks give their users an IPv6 address from which nothing is reached. Who waits for it before he tries the server's other
+    /// address never gets there.
+    /// </summary>
+    private static async ValueTask<Stream> Connect(SocketsHttpConnectionContext context, CancellationToken stop)
+    {
+        using var decided = CancellationTokenSource.CreateLinkedTokenSource(stop);
+        var newer = Open(AddressFamily.InterNetworkV6);
+        await Task.WhenAny(newer, Task.Delay(s_headStart, stop)).ConfigureAwait(false);
+        var older = newer.IsCompletedSuccessfully ? newer : Open(AddressFamily.InterNetwork);
+        var first = await Task.WhenAny(newer, older).ConfigureAwait(false);
+        var socket = await (first.IsCompletedSuccessfully ? first : first == newer ? older : newer).ConfigureAwait(false);
+        await decided.CancelAsync().ConfigureAwait(false);
+        return new NetworkStream(socket, ownsSocket: true);
+
+        async Task<Socket> Open(AddressFamily family)
+        {
+            var socket = new Socket(family, SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+            try
+            {
+                await socket.ConnectAsync(context.DnsEndPoint, decided.Token).ConfigureAwait(false);
+                return socket;
+            }
+            catch
+            {
+                socket.Dispose();
+                throw;
+            }
+        }
+    }
 
     private static HttpClient Make(HttpMessageHandler handler) => new(handler) { Timeout = Timeout.InfiniteTimeSpan, MaxResponseContentBufferSize = LongestBody };
 
