@@ -13,10 +13,11 @@ public class ChilliConnectSdk(string gameToken)
     /// <summary>A backend that is slower than this counts as away.</summary>
     private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(8);
 
-    /// <summary>One that has just left a question open gets this for the next ones, else a start would wait for each of them.</summary>
+    /// <summary>One that has left a question open gets this for the next ones, else a start and the end of each match would wait for each of them.</summary>
     private static readonly TimeSpan s_patienceAfterSilence = TimeSpan.FromSeconds(2);
 
-    private const double RemembersSilence = 20;
+    /// <summary>In seconds, some matches long. Then a question gets its full time again, for a slow line may need that.</summary>
+    private const double RemembersSilence = 300;
 
     private string m_sessionToken = "";
     private Func<Task<ChilliReply>>? m_logInAgain;
@@ -65,9 +66,12 @@ public class ChilliConnectSdk(string gameToken)
     {
         parameters["GameToken"] = gameToken;
         parameters["SessionToken"] = m_sessionToken;
-        var patience = Time.UnscaledNow < m_silentUntil ? s_patienceAfterSilence : s_patience;
-        var answer = await Http.Post($"{ServerAddress.Base}/api/{operation}", parameters.ToJsonString(), timeout: patience);
-        m_silentUntil = answer.IsNetworkError ? Time.UnscaledNow + RemembersSilence : 0;
+        var wasSilent = Time.UnscaledNow < m_silentUntil;
+        var answer = await Http.Post($"{ServerAddress.Base}/api/{operation}", parameters.ToJsonString(), timeout: wasSilent ? s_patienceAfterSilence : s_patience);
+        if (!answer.IsNetworkError)
+            m_silentUntil = 0;
+        else if (!wasSilent)
+            m_silentUntil = Time.UnscaledNow + RemembersSilence;
         ChilliSDKDebug.Log($"{operation} {label}: {(answer.IsSuccess ? $"{answer.Bytes.Length} bytes" : answer.Failure)}");
         if (answer.IsNetworkError)
             return ChilliReply.FromError(ChilliErrorCode.CouldNotConnect, answer.Error);
