@@ -143,6 +143,8 @@ internal static class ResultScene
             (flight.m_coinPicture, flight.m_trophyPicture) = ("Pictures/Icons/Coins".AsSprite(), "Pictures/Icons/Trophy".AsSprite());
             flight.m_arrivalSound = Resources.Load<AudioClip>("Sounds/Ui/Coin");
         }, "Flight").Fill();
+        // They rise from behind the plate, whose numbers are being read.
+        screen.m_rewardFlight.Object.SiblingIndex = screen.m_rewardsPlate.m_plate!.Object.SiblingIndex;
 
         var others = safe.AddPlate(PlateStyles.Glass).Size(440, 92).At(Anchor.TopLeft, 70, -26).Named("Others");
         others.AddImage("Pictures/Icons/Medal", 108).At(Anchor.Left, -44, 0);
