@@ -40,6 +40,9 @@ internal static class TitleCast
         var gub = stage.AddChild<GubIcon>(icon => (icon.PicturesPath, icon.Celebrates) = (member.Pictures, true), member.Race.ToString());
         if (s_last.Value.TryGetValue(member.Race, out var former) && former.WasJustSeen)
             gub.Figure = former;
+        else
+            // A new Gub grows, but the shadows of these are painted, and the picture may stand still while a scene is built.
+            gub.Figure.Pose.Advance(1, Vector2.Zero);
         s_last.Value[member.Race] = gub.Figure;
         gub.SetupColor(GubLooks.MakeColors(member.Color));
         var rect = gub.UiRect.Stretch();
