@@ -5,7 +5,8 @@ namespace Mirelo.Content;
 /// <summary>What the full screens of the menus have in common: ground, way back, and keeping clear of notches.</summary>
 public static class Screens
 {
-    private static readonly Clip s_appears = new Clip("Appears").Alpha("", (0, 0), (0.18f, 1));
+    /// <summary>The first picture, which takes longest, shows something already: the bare ground would flash up between two screens.</summary>
+    private static readonly Clip s_appears = new Clip("Appears").Alpha("", (0, 0.4f), (0.18f, 1));
 
     /// <summary>The canvas, on which popups hang too, and the part of it that nothing covers.</summary>
     public static (Canvas Canvas, UiRect Area) AddScreen(this Scene scene, string background)
