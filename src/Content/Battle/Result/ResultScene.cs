@@ -63,7 +63,7 @@ internal static class ResultScene
             var participant = row.AddParticipantCard();
             var card = participant.Object.Find("Card")!;
             card.UiRect!.AnchoredPosition -= new Vector2(0, StepHeight * i);
-            card.Add<ScaleTween>(pop => pop.Delay = 0.2f + 0.18f * (MostPlayers - i));
+            card.Add<ScaleTween>(pop => pop.Delay = 0.18f * (MostPlayers - i));
             var medal = card.AddPlate(PlateStyles.Badge with { Face = (i == 0 ? Candy.Gold : Candy.Sky).Face }).Size(80, 80).At(Anchor.TopLeft, -20, 20);
             medal.AddLabel($"{i + 1}", TextStyles.Heading);
             screen.m_shortGubCards.Add(participant);
