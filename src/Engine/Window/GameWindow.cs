@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
@@ -14,6 +15,8 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>No frame takes as long; the machine slept.</summary>
     private static readonly TimeSpan s_sleep = TimeSpan.FromSeconds(20);
 
+    private static readonly TimeSpan s_sameWish = TimeSpan.FromSeconds(1);
+
     private readonly SDL_Window* m_window;
     private readonly WindowSurface m_surface;
     private readonly WindowInput m_input;
@@ -21,6 +24,7 @@ public sealed unsafe class GameWindow : IDisposable
     private readonly FramePace m_pace = new();
     private DateTime m_lastFrame = DateTime.MaxValue;
     private float m_displayScale;
+    private long m_firstSignal;
 
     public GameWindow(string title)
     {
@@ -182,10 +186,15 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_Quit();
     }
 
-    /// <summary>Whoever ends the program from outside loses nothing; a second signal ends it at once.</summary>
-    private static void QuitInPeace(PosixSignalContext signal)
+    /// <summary>
+    /// Whoever ends the program from outside loses nothing. A logout and a closed terminal send several signals at once; one that comes
+    /// later ends it on the spot.
+    /// </summary>
+    private void QuitInPeace(PosixSignalContext signal)
     {
-        signal.Cancel = !App.WantsToQuit;
+        var now = Stopwatch.GetTimestamp();
+        var first = Interlocked.CompareExchange(ref m_firstSignal, now, 0);
+        signal.Cancel = first == 0 || Stopwatch.GetElapsedTime(first, now) < s_sameWish;
         App.Quit();
     }
 
