@@ -37,6 +37,12 @@ internal sealed class Playback(AudioClip clip, AudioSource source, bool loops)
 
     public void FadeOut() => m_fadesOut = true;
 
+    public void GoOn(SoundCard card)
+    {
+        if (m_stream != null)
+            card.Take(m_stream);
+    }
+
     public void Stop()
     {
         IsPlaying = false;

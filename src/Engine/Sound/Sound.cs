@@ -28,8 +28,11 @@ public static class Sound
     /// <summary>Finds the sound card, now or when the player plugs headphones in.</summary>
     public static void Open()
     {
-        if (Card == null && SoundCard.Prepare())
-            Search();
+        if (Card != null || !SoundCard.Prepare())
+            return;
+        App.Paused += LetGo;
+        App.Resumed += Search;
+        Search();
     }
 
     /// <summary>A device was plugged in. Once there is a card, the system itself leads the sound from one device to another.</summary>
@@ -45,9 +48,16 @@ public static class Sound
         s_nextSearch = double.PositiveInfinity;
         if ((Card = SoundCard.Find()) == null)
             return;
-        App.Paused += Card.Pause;
-        App.Resumed += Card.Resume;
+        foreach (var playback in s_playing)
+            playback.GoOn(Card);
         Task.Run(MakeSounds).Unattended();
+    }
+
+    /// <summary>A card that is only told to pause plays silence. That keeps it awake, and on some systems the whole machine.</summary>
+    private static void LetGo()
+    {
+        Card?.Dispose();
+        Card = null;
     }
 
     /// <summary>
@@ -70,7 +80,7 @@ public static class Sound
 
     internal static void Update()
     {
-        if (Time.UnscaledNow >= s_nextSearch)
+        if (Time.UnscaledNow >= s_nextSearch && !App.IsPaused)
             Search();
         foreach (var playback in s_playing)
             playback.Update();
@@ -82,8 +92,8 @@ public static class Sound
         foreach (var playback in s_playing)
             playback.Stop();
         s_playing.Clear();
-        Card?.Dispose();
-        (Card, s_nextSearch) = (null, double.PositiveInfinity);
+        LetGo();
+        s_nextSearch = double.PositiveInfinity;
         Volume = 1;
         ListenerPosition = Vector2.Zero;
     }

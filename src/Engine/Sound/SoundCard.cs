@@ -31,13 +31,8 @@ internal sealed unsafe class SoundCard : IDisposable
 
     public SoundStream Open(short[] samples, bool loops, float side) => new(m_device, samples, loops, side);
 
-    public void Pause() => SDL_PauseAudioDevice(m_device);
+    /// <summary>Lets a stream go on that another card began.</summary>
+    public void Take(SoundStream stream) => stream.Bind(m_device);
 
-    public void Resume() => SDL_ResumeAudioDevice(m_device);
-
-    public void Dispose()
-    {
-        SDL_CloseAudioDevice(m_device);
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
-    }
+    public void Dispose() => SDL_CloseAudioDevice(m_device);
 }

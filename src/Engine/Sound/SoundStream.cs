@@ -24,8 +24,10 @@ internal sealed unsafe class SoundStream : IDisposable
         (m_left, m_right) = (MathF.Min(1, 1 - side), MathF.Min(1, 1 + side));
         var format = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_S16LE, channels = 2, freq = Mix.Rate };
         m_stream = SDL_CreateAudioStream(&format, null);
-        SDL_BindAudioStream(device, m_stream);
+        Bind(device);
     }
+
+    public void Bind(SDL_AudioDeviceID device) => SDL_BindAudioStream(device, m_stream);
 
     public void Set(float volume, float pitch)
     {
