@@ -136,9 +136,9 @@ internal static class GubSource
             [DecreaseSpellCostOffspring], [UnlockPassiveSlot, MultiplierCastRadius], [FullManaOnStart],
         ], Strength: -50),
         // Slips out of the world when it is in danger, and back behind its enemy.
-        new(Race.Ghost, Legendary, Tribes.Trickster, Cast.Offspring, (7, 16), (3, 10), [(Cast.Mirror, 2), (Cast.Offspring, 4), (Cast.Fog, 3), (Cast.Jump, 2)],
+        new(Race.Ghost, Legendary, Tribes.Trickster, Cast.Offspring, (7, 16), (3, 10), [(Cast.Mirror, 2), (Cast.Offspring, 6), (Cast.Fog, 3), (Cast.Jump, 2)],
         [
-            [UnlockSpellMirror, UnlockSpellOffspring, AdditionalSizesOnStart], [UnlockPassiveSlot, MultiplierCastRadius], [UnlockSpellFog], [UnlockActiveSlot, DecreaseSpellCostFog],
+            [UnlockSpellMirror, UnlockSpellOffspring, AdditionalSizesOnStart], [UnlockPassiveSlot, DecreaseSpellCostOffspring, MultiplierCastRadius], [UnlockSpellFog], [UnlockActiveSlot, DecreaseSpellCostFog],
             [DecreaseSpellCostMirror], [UnlockSpellJump], [UnlockPassiveSlot, DecreaseSpellCostJump],
             [DecreaseSpellCostOffspring], [UnlockPassiveSlot, MultiplierSpellJump], [MultiplierCastRadius, FullManaOnStart],
         ], Strength: -190),
