@@ -40,7 +40,7 @@ internal static class GubSource
         // Few, but giants, which burst into many when the time has come.
         new(Race.Blob, Common, Tribes.Naturalist, Cast.Grow, (7, 16), (1, 5), [(Cast.Subdivide, 8), (Cast.Grow, 3), (Cast.Shrink, 2), (Cast.Jump, 3)],
         [
-            [UnlockSpellSubdivide, UnlockSpellGrow, MultiplierSpellSubdivide, DecreaseSpellCostSubdivide], [UnlockPassiveSlot, DecreaseSpellCostGrow], [MultiplierCastRadius], [UnlockActiveSlot, DecreaseSpellCostSubdivide],
+            [UnlockSpellSubdivide, UnlockSpellGrow, MultiplierSpellSubdivide], [UnlockPassiveSlot, DecreaseSpellCostGrow], [MultiplierCastRadius], [UnlockActiveSlot, DecreaseSpellCostSubdivide],
             [UnlockSpellShrink], [DecreaseSpellCostShrink], [UnlockPassiveSlot, DecreaseSpellCostSubdivide],
             [UnlockSpellJump], [DecreaseSpellCostJump], [AdditionalSizesOnStart],
         ], Strength: -300),
@@ -115,7 +115,7 @@ internal static class GubSource
             [DecreaseSpellCostOffspring], [MultiplierSpellGrow], [AdditionalSizesOnStart],
         ], Strength: -135),
         // Swallows whole trees: it rushes for the green and comes back huge.
-        new(Race.Glutton, Epic, Tribes.Naturalist, Cast.Grow, (8, 18), (1, 5), [(Cast.Jump, 2), (Cast.Subdivide, 6), (Cast.Grow, 3), (Cast.Attract, 5)],
+        new(Race.Glutton, Epic, Tribes.Naturalist, Cast.Grow, (8, 18), (1, 5), [(Cast.Jump, 2), (Cast.Subdivide, 6), (Cast.Grow, 4), (Cast.Attract, 5)],
         [
             [UnlockSpellGrow, UnlockSpellSubdivide, MultiplierSpellSubdivide], [UnlockPassiveSlot, DecreaseSpellCostGrow], [UnlockSpellJump], [UnlockActiveSlot],
             [DecreaseSpellCostJump], [MultiplierSpellJump], [UnlockPassiveSlot, MultiplierCastRadius],
