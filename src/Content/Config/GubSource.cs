@@ -48,7 +48,7 @@ internal static class GubSource
         new(Race.Splitter, Common, Tribes.Trickster, Cast.Offspring, (5, 11), (1, 5), [(Cast.Offspring, 6), (Cast.Impulse, 2), (Cast.Mirror, 3), (Cast.Grow, 5)],
         [
             [UnlockSpellOffspring, UnlockSpellImpulse], [UnlockPassiveSlot, UnlockSpellGrow, DecreaseSpellCostOffspring], [UnlockSpellMirror], [UnlockActiveSlot, DecreaseSpellCostImpulse],
-            [DecreaseSpellCostMirror], [MultiplierCastRadius], [UnlockPassiveSlot, DecreaseSpellCostOffspring],
+            [DecreaseSpellCostMirror, DecreaseSpellCostOffspring], [MultiplierCastRadius], [UnlockPassiveSlot, DecreaseSpellCostOffspring],
             [MultiplierSpellGrow], [DecreaseSpellCostGrow], [FullManaOnStart],
         ], Strength: -100),
         // Its shell can't be bitten: towers of turtles hold any hill.
@@ -63,7 +63,7 @@ internal static class GubSource
         [
             [UnlockSpellGrow, UnlockSpellOffspring, DecreaseSpellCostOffspring], [UnlockPassiveSlot, DecreaseSpellCostGrow], [UnlockSpellJump], [UnlockActiveSlot, MultiplierCastRadius],
             [MultiplierSpellJump], [UnlockSpellAttraction], [UnlockPassiveSlot, MultiplierCastRadius],
-            [DecreaseSpellCostAttraction], [MultiplierSpellGrow], [FullManaOnStart],
+            [DecreaseSpellCostAttraction, DecreaseSpellCostOffspring], [MultiplierSpellGrow], [FullManaOnStart],
         ], Strength: 150),
         // Light and round, it swells with every breath and bursts upwards.
         new(Race.Balloon, Rare, Tribes.Explorer, Cast.Grow, (6, 14), (1, 5), [(Cast.Grow, 3), (Cast.Subdivide, 5), (Cast.Explosion, 4), (Cast.Jump, 2)],
