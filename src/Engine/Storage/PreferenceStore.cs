@@ -28,6 +28,9 @@ internal sealed class PreferenceStore : IDisposable
     private readonly Lock m_fileLock = new();
     private readonly Timer m_timer;
     private string? m_file;
+
+    /// <summary>It wasn't there at the start, and couldn't be made since.</summary>
+    private bool m_lacksFolder;
     private bool m_isChanged;
     private bool m_owesFlush;
     private volatile string m_lastFailure = "";
@@ -128,6 +131,7 @@ internal sealed class PreferenceStore : IDisposable
                 return;
             try
             {
+                MakeFolder(m_file);
                 DurableFile.Write(m_file, JsonSerializer.SerializeToUtf8Bytes(content, s_format));
                 m_lastFailure = "";
             }
@@ -168,6 +172,19 @@ internal sealed class PreferenceStore : IDisposable
             m_file = null;
     }
 
+    /// <summary>A drive that comes only after the start may bring the player's progress. What began anew without it must not take its place.</summary>
+    private void MakeFolder(string file)
+    {
+        if (!m_lacksFolder)
+            return;
+        Directory.CreateDirectory(FolderOf(file));
+        if (File.Exists(file))
+            throw new IOException("what lies there came only after the start");
+        m_lacksFolder = false;
+    }
+
+    private static string FolderOf(string file) => Path.GetDirectoryName(Path.GetFullPath(file))!;
+
     private void NoteChange()
     {
         if (m_file == null || m_isChanged)
@@ -194,10 +211,12 @@ internal sealed class PreferenceStore : IDisposable
     {
         try
         {
+            m_lacksFolder = !Directory.Exists(FolderOf(file));
             var content = DurableFile.Read(file, Parse, out var damage, mayLackSeal: true);
             Damage = damage;
             if (content == null)
                 return;
+            m_lacksFolder = false;
             Take(content.texts);
             Take(content.integers);
             Take(content.floats);

@@ -141,6 +141,28 @@ public sealed class PreferencesTests : EngineTest, IDisposable
     }
 
     [Fact]
+    public void WhatComesWithADriveAfterTheStartIsNotOverwritten()
+    {
+        Preferences.Open(FilePath);
+        Preferences.SetInt("number", 7);
+        Preferences.Close();
+        var (folder, drive) = (Path.GetDirectoryName(FilePath)!, Path.Combine(m_folder, "drive"));
+        Directory.Move(folder, drive);
+        File.WriteAllText(folder, "no folder can be made here");
+
+        Preferences.Open(FilePath);
+        Preferences.SetInt("number", 1);
+        Assert.ThrowsAny<IOException>(Preferences.Flush);
+        File.Delete(folder);
+        Directory.Move(drive, folder);
+        Assert.ThrowsAny<IOException>(Preferences.Flush);
+        Preferences.Close();
+
+        Preferences.Open(FilePath);
+        Assert.Equal(7, Preferences.GetInt("number"));
+    }
+
+    [Fact]
     public void TheLinksOfAStrangersSavedGameChangeNoOtherFile()
     {
         if (OperatingSystem.IsWindows())
