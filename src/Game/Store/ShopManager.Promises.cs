@@ -35,14 +35,14 @@ public partial class ShopManager
     }
 
     /// <summary>
-    /// The purchase that was just made is the latest. Of earlier runs those that broke off in the last one come back first, from the oldest on,
-    /// and then what was left to be agreed to, from the latest on: the older may have been refused.
+    /// The purchase that was just made is the latest. Of earlier runs those that broke off in the last one come back first, and then what was
+    /// left to be agreed to, both from the latest on: the older may have been refused, or never have reached the store.
     /// </summary>
     private void KeepPromise(string gameItemId)
     {
         var promises = LoadPromises();
         bool IsForIt(OpenPromise promise) => promise.gameItemId == gameItemId;
-        var brokenOff = m_isResuming ? promises.Find(promise => IsForIt(promise) && !promise.isDeferred) : null;
+        var brokenOff = m_isResuming ? promises.FindLast(promise => IsForIt(promise) && !promise.isDeferred) : null;
         if ((brokenOff ?? promises.FindLast(IsForIt)) is not { } promise)
             return;
         if (m_isResuming)

@@ -153,6 +153,23 @@ public class PurchaseTests : StoreTest
         Directory.Delete(folder, recursive: true);
     }
 
+    [Fact]
+    public void WhatNeverReachedTheStoreTakesNoPlaceOfWhatWasPaidRightAfterIt()
+    {
+        var folder = Directory.CreateTempSubdirectory("promises-").FullName;
+        Restart(folder);
+        var known = ShopManager.Instance.GetShopItemDataFromGameItemID("offer_1_99")!;
+        var unknown = new ShopItemData(new StoreSpecificShopItem(known.gameItemId, "gone", ProductType.Consumable, "1"), "", 1, "USD", "");
+        ShopManager.Instance.Purchase(unknown, Results.Add, "", "", false, Chest("never asked"));
+        Run(0.2f);
+        Store.Answerer = _ => new StoreAnswer(QuitsAfterCharge: true);
+        BuyPromised("paid");
+        Restart(folder);
+        Assert.Equal(["paid"], Given);
+        App.Reset();
+        Directory.Delete(folder, recursive: true);
+    }
+
     /// <summary>Its player asks for each more than once, the game is killed right after that, and then he buys something in between.</summary>
     [Theory]
     [InlineData(0, 0)]
