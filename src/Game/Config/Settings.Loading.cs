@@ -8,7 +8,7 @@ public partial class Settings
 {
     /// <summary>
     /// Without a login the copy on this device is good enough; else the loader is asked. A document that can't be read,
-    /// lacks a table or would hang the game gives way to the built-in one.
+    /// lacks a table or would hang the game gives way to the last good one; the built-in one is for who never had any.
     /// </summary>
     public async Task<bool> Initialize(ChilliDataLoader dataLoader, bool chilliLoggedIn)
     {
@@ -18,8 +18,8 @@ public partial class Settings
         var before = s_configData.Current;
         var document = await dataLoader.GetAsync<ConfigData>();
         // A boot that grew tired of waiting has chosen another one meanwhile, and the game runs on it.
-        if (s_configData.Current == before && !OfferFromOutside(document) && !IsInitialized)
-            OnConfigDataLoaded(dataLoader.GetDefault<ConfigData>());
+        if (s_configData.Current == before && !OfferFromOutside(document))
+            UseWhatIsHere(dataLoader);
         if (IsInitialized)
             dataLoader.SetCurrentConfig(variant);
         return IsInitialized;
@@ -41,16 +41,18 @@ public partial class Settings
 
     internal static bool TryLoadingCached(ChilliDataLoader dataLoader)
     {
-        var text = Preferences.GetString(GameConfigurationGetter.CONTENT_KEY);
-        if (text == "")
-            return false;
-        if (PlainJson.TryRead<ConfigData>(text, out var document))
+        while (Preferences.GetString(GameConfigurationGetter.CONTENT_KEY) is { Length: > 0 } text)
         {
-            dataLoader.SetCurrentConfig(document.variant);
-            return OfferFromOutside(document);
+            if (PlainJson.TryRead<ConfigData>(text, out var document))
+            {
+                dataLoader.SetCurrentConfig(document.variant);
+                if (OfferFromOutside(document))
+                    return true;
+            }
+            else
+                Log.Warning("[configs] the stored configuration can't be read and is thrown away");
+            GameConfigurationGetter.ForgetCachedConfig();
         }
-        Log.Warning("[configs] the stored configuration can't be read and is thrown away");
-        GameConfigurationGetter.ForgetCachedConfig();
         return false;
     }
 
@@ -92,6 +94,7 @@ public partial class Settings
             return false;
         }
         s_configData.Value = document;
+        GameConfigurationGetter.OnConfigProven();
         return true;
     }
 }

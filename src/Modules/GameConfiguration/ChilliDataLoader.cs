@@ -5,7 +5,7 @@ namespace QModules.GameConfiguration.ConfigLoader;
 
 /// <summary>
 /// Gets the configuration from the backend, once for each run of the program. Whatever goes wrong, from a missing
-/// login to a text that can't be read, ends with the configuration that is built into the game.
+/// login to a text that can't be read, ends with the last copy that was good or, without any, with the built-in configuration.
 /// </summary>
 public class ChilliDataLoader : ADataLoader, IGameConfigurationParser
 {
@@ -26,15 +26,15 @@ public class ChilliDataLoader : ADataLoader, IGameConfigurationParser
         }
         catch (JsonException error)
         {
-            GameConfigDebug.LogError($"The configuration can't be read, the built-in one takes its place: {error.Message}");
+            GameConfigDebug.LogError($"The configuration can't be read, an earlier one takes its place: {error.Message}");
             GameConfigurationGetter.ForgetCachedConfig();
-            await HandleFailure();
+            await NewGetter().HandleFailure();
             return Parse<T>(m_loadedJson);
         }
     }
 
     /// <summary>What the backend sends also stays on the device.</summary>
-    public Task FetchAsync() => ChilliConnectModule.GetCloudDataAsync(new GameConfigurationGetter(this, m_gameConfigKey, forceCache: false));
+    public Task FetchAsync() => ChilliConnectModule.GetCloudDataAsync(NewGetter());
 
     /// <summary>The document that is built into the game.</summary>
     public T GetDefault<T>() where T : AConfigData => Parse<T>(LoadDefaultConfig() ?? "");
@@ -66,4 +66,6 @@ public class ChilliDataLoader : ADataLoader, IGameConfigurationParser
             errors.Add("Game Config Key cannot be empty");
         return errors.Count == 0;
     }
+
+    private GameConfigurationGetter NewGetter() => new(this, m_gameConfigKey, forceCache: false);
 }

@@ -24,7 +24,9 @@ public class ConfigLoadingTests : GameTest
         Preferences.SetString(GameConfigurationGetter.CONTENT_KEY, text);
     }
 
-    private bool Initialize(bool loggedIn = false) => Settings.Instance.Initialize(m_loader, loggedIn).GetAwaiter().GetResult();
+    private bool Initialize(bool loggedIn = false) => Initialize(m_loader, loggedIn);
+
+    private static bool Initialize(ChilliDataLoader loader, bool loggedIn) => Settings.Instance.Initialize(loader, loggedIn).GetAwaiter().GetResult();
 
     [Fact]
     public void WithoutALoginTheCopyOnTheDeviceServes()
@@ -157,6 +159,37 @@ public class ConfigLoadingTests : GameTest
 
         Assert.True(Initialize(loggedIn: true));
         Assert.Equal("first", Settings.variant);
+    }
+
+    /// <summary>Each day is a start of the program; without a text the server hands out nothing.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheLastGoodDocumentStaysInForceUntilAnotherGoodOneComes(bool isReadable)
+    {
+        string Bad(string variant) => isReadable ? Document(variant, c => c.GubPass.lengthSeconds = new()) : $"{{\"variant\":\"{variant}";
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        try
+        {
+            foreach (var (served, isOnline, expected) in new (string?, bool, string)[]
+            {
+                (Document("first"), true, "first"), (Bad("slip"), true, "first"), (Bad("slip"), true, "first"), (null, false, "first"), (null, true, "first"),
+                (Bad("hasty"), true, "first"), (Document("mended"), true, "mended"), (Bad("again"), true, "mended"), (null, false, "mended"),
+            })
+            {
+                App.Reset();
+                Preferences.Open(Path.Combine(folder, "Preferences.json"));
+                if (isOnline)
+                    _ = new Backend(served ?? "", $"{served?.GetHashCode()}") { Status = served == null ? HttpStatusCode.BadGateway : HttpStatusCode.OK };
+                Assert.True(Initialize(new ChilliDataLoader(), isOnline));
+                Assert.Equal(expected, Settings.variant);
+            }
+        }
+        finally
+        {
+            App.Reset();
+            Directory.Delete(folder, recursive: true);
+        }
     }
 
     [Fact]

@@ -14,6 +14,9 @@ public class GameConfigurationGetter(IGameConfigurationParser parser, string con
     public const string CONTENT_KEY = "ChilliModule_GameConfiguration_Content";
     public const string ZIPPED_FILE_NAME = "content";
 
+    /// <summary>The copy before the newest, until the game has run on that one.</summary>
+    private const string ProvenContentKey = "ChilliModule_GameConfiguration_ProvenContent";
+
     private string m_cachedChecksum = "";
     private string m_cachedContent = "";
 
@@ -22,12 +25,18 @@ public class GameConfigurationGetter(IGameConfigurationParser parser, string con
     public override Dictionary<string, JsonNode> extraData { get; } = new() { ["gameConfig"] = configKey };
     public override string extraDataAsString => configKey;
 
-    /// <summary>A copy that is of no use would come back at every start; without it the next start fetches anew.</summary>
+    /// <summary>A copy that is of no use gives way to the last one that was good, if there is any. The next start fetches anew.</summary>
     public static void ForgetCachedConfig() => Preferences.Together(() =>
     {
         Preferences.DeleteKey(CHECKSUM_KEY);
         Preferences.DeleteKey(CONTENT_KEY);
+        if (Preferences.GetString(ProvenContentKey) is { Length: > 0 } proven)
+            Preferences.SetString(CONTENT_KEY, proven);
+        Preferences.DeleteKey(ProvenContentKey);
     });
+
+    /// <summary>The game runs on the copy, and needs none before it.</summary>
+    public static void OnConfigProven() => Preferences.DeleteKey(ProvenContentKey);
 
     /// <summary>
     /// Whoever is logged in goes on with the copy on this device, as he would without a login. The built-in configuration may have fewer
@@ -75,6 +84,8 @@ public class GameConfigurationGetter(IGameConfigurationParser parser, string con
         m_cachedContent = config;
         Preferences.Together(() =>
         {
+            if (!Preferences.HasKey(ProvenContentKey))
+                Preferences.SetString(ProvenContentKey, Preferences.GetString(CONTENT_KEY));
             Preferences.SetString(CHECKSUM_KEY, checksum);
             Preferences.SetString(CONTENT_KEY, config);
         });
