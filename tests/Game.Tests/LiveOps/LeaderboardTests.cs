@@ -192,6 +192,15 @@ public class LeaderboardTests : LiveOpsTest
     }
 
     [Fact]
+    public void AMendedConfigurationShortensAPauseThatHasBegun()
+    {
+        EnterMenu();
+        Record.leaderboardCooldownPendingMatches = 500;
+        EnterMenu();
+        Assert.Equal(Settings.data.LocalLeaderboards.matchesCooldown, Record.leaderboardCooldownPendingMatches);
+    }
+
+    [Fact]
     public void TheServersContestsAreForgottenWhenItTakesThemBack()
     {
         EnterMenu();

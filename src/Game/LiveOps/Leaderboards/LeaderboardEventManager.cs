@@ -80,6 +80,8 @@ public partial class LeaderboardEventManager
             Log.Warning("[Leaderboard] no config from chilli, only Local Leaderboards will be available");
         m_leaderboardEvents = catalog?.GetLeaderboardEvents() ?? [];
         IsInited = true;
+        // A configuration that asked for more while the last contest ended may have been mended.
+        Record.leaderboardCooldownPendingMatches = Math.Min(Record.leaderboardCooldownPendingMatches, Settings.data.LocalLeaderboards.matchesCooldown);
         if (LastRunningLeaderboardType == LeaderboardType.Undefined && ProtectedTime.Instance.IsProtected)
             LastRunningLeaderboardType = m_leaderboardEvents.Exists(contest => !contest.isLocal && IsRunning(contest)) ? LeaderboardType.Remote : LeaderboardType.None;
         if (catalog != null)
