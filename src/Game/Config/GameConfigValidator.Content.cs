@@ -94,22 +94,6 @@ public partial class GameConfigValidator
         ExpectId(config.hexMapIslands, settings.featureUnlockIsland, "artefactSettings");
     }
 
-    private void CheckRewards()
-    {
-        foreach (var reward in config.rewards)
-        {
-            foreach (var chest in reward.gachas)
-                Expect(config.gachas.Any(row => row.gachaName == chest), $"{reward.id}: there is no chest '{chest}'");
-        }
-        var named = config.gubPassRewards.SelectMany(row => new[] { row.freeRewardId, row.paidRewardId })
-            .Concat(config.gubPassFallback.SelectMany(row => new[] { row.rewardFrom, row.rewardTo }))
-            .Concat(config.hexMapCells.Select(row => row.rewardId));
-        foreach (var id in named.Where(id => id != "").Distinct())
-            ExpectId(config.rewards, id, "rewards");
-        foreach (var season in config.GubPass.sequence)
-            Expect(config.gubPassRewards.Any(row => row.season == season), $"gubPass: the season '{season}' has no rewards");
-    }
-
     private void CheckChests()
     {
         foreach (var chest in config.gachas)
@@ -120,13 +104,10 @@ public partial class GameConfigValidator
             Expect(item.predetermined || item.weight > 0, $"{item.id}: it never comes");
             if (item.itemType == "Artefact")
                 ExpectName<GubRarity>(item.gubRarity, item.id);
-            if (item.itemType is "SpecificGub" or "SpecificShard")
-                ExpectId(config.gubs, item.gubRace, item.id);
         }
         foreach (var pool in config.gachaPoolItems.GroupBy(item => item.poolName))
             Expect(pool.Any(item => item.luckIncrement > 0), $"pool {pool.Key}: it lacks its luck");
-        foreach (var chest in new[] { config.FreeGacha.smallChestId, config.FreeGacha.bigChestId })
-            Expect(config.gachas.Any(row => row.gachaName == chest), $"freeGacha: there is no chest '{chest}'");
+        ExpectChests([config.FreeGacha.smallChestId, config.FreeGacha.bigChestId], "freeGacha");
     }
 
     private static bool NeedsGub(string mission) =>

@@ -23,6 +23,7 @@ public partial class GameConfigValidator
         CheckRatings();
         CheckGoods();
         CheckChestsHoldSomething();
+        CheckPrizesExist();
     }
 
     /// <summary>The tables that are read as one row, without a look whether it is there.</summary>
@@ -184,6 +185,35 @@ public partial class GameConfigValidator
         // A kind without rules only stays out of the chests.
         bool GivesSomething(Gachas row) => Math.Max(row.itemsMin, row.itemsMax) > 0 && config.gachaPoolItems.Any(item =>
             item.poolName == row.poolName && (item.predetermined || item.weight > 0) && config.gachaItemSettings.Any(kind => kind.id == item.itemType));
+    }
+
+    /// <summary>A prize counts as taken even if there was no such thing, and a season without any takes the pass that was paid for.</summary>
+    private void CheckPrizesExist()
+    {
+        foreach (var reward in config.rewards)
+        {
+            ExpectChests(reward.gachas, reward.id);
+            foreach (var race in reward.gubs.Concat(reward.gubShards.Select(item => $"{item.gubRace}")))
+                ExpectId(config.gubs, race, reward.id);
+        }
+        Expect(config.localLeaderboardsRewards.Length > 0, "the contests have no prizes");
+        foreach (var row in config.localLeaderboardsRewards.Where(row => row.rewardId.StartsWith("gacha_")))
+            ExpectChests(new OnlineReward { id = row.rewardId, amount = 1 }.ToGameReward().GetGachas(), row.id);
+        foreach (var item in config.gachaPoolItems.Where(item => item.itemType is nameof(PoolItemType.SpecificGub) or nameof(PoolItemType.SpecificShard)))
+            ExpectId(config.gubs, item.gubRace, item.id);
+        var named = config.gubPassRewards.SelectMany(row => new[] { row.freeRewardId, row.paidRewardId })
+            .Concat(config.gubPassFallback.SelectMany(row => new[] { row.rewardFrom, row.rewardTo }))
+            .Concat(config.hexMapCells.Select(row => row.rewardId));
+        foreach (var id in named.Where(id => id != "").Distinct())
+            ExpectId(config.rewards, id, "rewards");
+        foreach (var season in config.GubPass.sequence)
+            Expect(config.gubPassRewards.Any(row => row.season == season), $"gubPass: the season '{season}' has no rewards");
+    }
+
+    private void ExpectChests(IEnumerable<string> names, string where)
+    {
+        foreach (var name in names)
+            Expect(config.gachas.Any(row => row.gachaName == name), $"{where}: there is no chest '{name}'");
     }
 
     /// <summary>Cells of the map keep the rating that the player has when they open. One that no opponent reaches would make them impossible for good.</summary>

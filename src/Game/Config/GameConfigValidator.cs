@@ -19,7 +19,6 @@ public partial class GameConfigValidator(ConfigData config, Func<string, bool> t
         validator.CheckPace();
         validator.CheckGubs();
         validator.CheckArtefacts();
-        validator.CheckRewards();
         validator.CheckChests();
         validator.CheckMissions();
         if (validator.m_faults.Count == 0)

@@ -90,6 +90,12 @@ public class ConfigLoadingTests : GameTest
         { Document("bad", c => c.gachas[0].poolName = "coin"), "Free_coins: there is no pool 'coin'" },
         { Document("bad", c => c.gachaItemSettings = []), "Free: nothing comes out of it" },
         { Document("bad", c => Array.ForEach(c.gachas, row => (row.itemsMin, row.itemsMax) = (0, 0))), "Free: nothing comes out of it" },
+        { Document("bad", c => c.GetRewards("gub_Blob")!.gubs = ["Undefined"]), "gub_Blob: there is no 'Undefined'" },
+        { Document("bad", c => c.GetRewards("shards_Blob_8")!.gubShards[0].gubRace = (GubRaceID)99), "shards_Blob_8: there is no '99'" },
+        { Document("bad", c => c.GetRewards("chest_Standard")!.gachas = ["Standart"]), "chest_Standard: there is no chest 'Standart'" },
+        { Document("bad", c => c.localLeaderboardsRewards[0].rewardId = "gacha_champion"), "place_1: there is no chest 'champion'" },
+        { Document("bad", c => c.gubPassRewards[1].paidRewardId = "gems"), "rewards: there is no 'gems'" },
+        { Document("bad", c => c.gubPassRewards = [.. c.gubPassRewards.Where(row => row.season != "season_2")]), "the season 'season_2' has no rewards" },
     };
 
     [Theory]
