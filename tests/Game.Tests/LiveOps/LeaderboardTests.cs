@@ -192,6 +192,21 @@ public class LeaderboardTests : LiveOpsTest
     }
 
     [Fact]
+    public void WhoPlaysAContestStaysInItWhenAnEarlierOneAppears()
+    {
+        StartContest();
+        PlayMatch(won: true);
+        var id = Manager.GetCurrentLeaderboardID();
+        Restart();
+        var earlier = new LeaderboardEvent { id = "earlier", num_players = 2, isLocal = true };
+        earlier.SetStartTime(Now.AddDays(-2));
+        earlier.SetEndTime(Now.AddDays(1));
+        OnlineController.Instance.m_currentConfig!.GetLeaderboardEvents().Add(earlier);
+        EnterMenu();
+        Assert.Equal((id, 10), (Manager.GetCurrentLeaderboardID(), Wallet.GetStoredAmount(CurrencyType.LeaderboardPoint)));
+    }
+
+    [Fact]
     public void AMendedConfigurationShortensAPauseThatHasBegun()
     {
         EnterMenu();

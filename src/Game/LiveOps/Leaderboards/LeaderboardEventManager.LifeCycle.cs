@@ -7,7 +7,8 @@ public partial class LeaderboardEventManager
     {
         foreach (var contest in m_leaderboardEvents.Where(HasEnded).ToList())
             Finish(contest);
-        foreach (var contest in m_leaderboardEvents.Where(IsRunning).ToList())
+        // Whoever plays one stays in it, even if the server announces an earlier one meanwhile.
+        foreach (var contest in m_leaderboardEvents.Where(IsRunning).OrderBy(contest => contest.id != Record.lastStartedLeaderboardId).ToList())
             StartLeaderboard(contest);
         if (m_currentLeaderboardData == null)
             CheckFuturePopupTimer();
