@@ -19,6 +19,9 @@ public class ShopItem : Component
 
     private const int GemSprite = 1;
 
+    /// <summary>What comes without a scene of its own covers no second press of a double click.</summary>
+    private const float RestAfterPurchase = 0.5f;
+
     private ShopItemData? m_itemData;
     private IngameProductDescription? m_ingameItemData;
     private bool m_waitingForAdWatch;
@@ -105,7 +108,7 @@ public class ShopItem : Component
 
     private void OnIngameItemBought(bool isBought)
     {
-        m_isBuying = false;
+        this.DoWithDelay(() => m_isBuying = false, isBought ? RestAfterPurchase : 0);
         if (!isBought || m_ingameItemData!.price != 0)
             return;
         ShopManager.Instance.OnFreeBoxCollected(m_ingameItemData.gameItemId);

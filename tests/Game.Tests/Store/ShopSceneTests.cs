@@ -23,6 +23,21 @@ public class ShopSceneTests : StoreTest
         Assert.Equal(-100, Wallet.GetTotalSpent(CurrencyType.Hard));
     }
 
+    [Theory]
+    [InlineData(0.4f, 60)]
+    [InlineData(1.5f, 120)]
+    public void ADoubleClickBuysCoinsOnce(float secondsBetween, int expectedGems)
+    {
+        Wallet.IncreaseBalance(CurrencyType.Hard, 240, "", "", "");
+        EnterShop(Shop.Tab.SoftCurrency);
+        var coins = Scenes.FindComponents<ShopItem>().Single(card => card.m_priceText!.Text.EndsWith(" 60", StringComparison.Ordinal));
+        coins.OnBuyButtonClick();
+        Run(secondsBetween);
+        coins.OnBuyButtonClick();
+        Run(1);
+        Assert.Equal(-expectedGems, Wallet.GetTotalSpent(CurrencyType.Hard));
+    }
+
     /// <summary>Neither another pack nor the way through gems.</summary>
     [Theory]
     [InlineData(CurrencyType.Hard)]
