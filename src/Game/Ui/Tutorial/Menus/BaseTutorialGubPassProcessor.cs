@@ -39,7 +39,6 @@ public abstract class BaseTutorialGubPassProcessor : BaseTutorialProcessor
         SetUIEnabled(false);
     }
 
-    /// <summary>With the reward in hand the whole screen is the player's: there may be more to collect.</summary>
     private IEnumerator StartTutorial()
     {
         while (IsRewardWaiting)
@@ -47,8 +46,6 @@ public abstract class BaseTutorialGubPassProcessor : BaseTutorialProcessor
             LeadTo("RewardHighlight", "Reward");
             yield return null;
         }
-        SetUIEnabled(true);
-        Darken(false);
-        ActivateHandTarget("BackButton");
+        LeadOn("BackButton");
     }
 }
