@@ -7,7 +7,8 @@ public static class HelpBubbles
 
     private static readonly Clip s_appears = new Clip("HelpAppears")
         .Scale("", Ease.OutBack, (0, 0), (0.25f, 1))
-        .Event(0.25f, nameof(TooltipHelpMessageDelegate.OnAppearanceAnimationEnded));
+        // Only now a touch closes it: the second press of a double click would do so unread.
+        .Event(0.5f, nameof(TooltipHelpMessageDelegate.OnAppearanceAnimationEnded));
 
     private static readonly Clip s_disappears = new Clip("HelpDisappears")
         .Scale("", Ease.InBack, (0, 1), (0.15f, 0))
