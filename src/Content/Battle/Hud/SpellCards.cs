@@ -68,7 +68,7 @@ internal static class SpellCards
         (panel.m_artefactCardPrefab, panel.m_artefactCardContainer) = (ArtefactButtons.Template, panel.m_spellCardsContainer);
         panel.m_delayBewteenBtnAnimations = 0.1f;
         panel.m_feedbackText = panel.AddLabel("", TextStyles.Heading).Named("Feedback");
-        (panel.m_feedbackTime, panel.m_fbTextAnimHeight, panel.m_fbTextMinAlphaValue, panel.m_fbTextstartOffset) = (1.2f, 90, 0, 30);
+        (panel.m_feedbackTime, panel.m_fbTextAnimHeight, panel.m_fbTextMinAlphaValue, panel.m_fbTextstartOffset) = (2, 90, 0, 30);
         panel.m_fbTextAnimC = new(new(0, 0, 0, 1.5f), new(0.3f, 0.25f, 0.1f, 0.1f), new(0.75f, 0.35f, 0.4f, 0.4f), new(1, 1, 3));
         (panel.m_noManaFbTextId, panel.m_lockedFbTextId, panel.m_frozenFbTextId) = ("MRL_STR_SPELL_NOMANA", "MRL_STR_SPELL_LOCKED", "MRL_STR_SPELL_FROZEN");
         (panel.m_onCooldownFbTextId, panel.m_noChargesFbTextId) = ("MRL_STR_ARTEFACT_COOLDOWN", "MRL_STR_ARTEFACT_NOCHARGES");

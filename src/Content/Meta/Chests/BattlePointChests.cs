@@ -35,7 +35,7 @@ internal static class BattlePointChests
             bubble.Object.LocalScale = Vector2.Zero;
             chest.m_tooltipAnimator = bubble.Object.Add<StateAnimator>()
                 .State("Hidden").State("Shown", s_shown).State("Hides", s_hidden).Way("Hidden", "Shown", "Show").Way("Shown", "Hides", "Show", false).Way("Hides", "Hidden");
-            chest.m_tooltipAnimation = new Clip("Tooltip").Lasts(8);
+            chest.m_tooltipAnimation = new Clip("Tooltip").Lasts(11);
         });
     }
 }

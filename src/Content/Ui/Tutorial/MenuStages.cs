@@ -13,7 +13,7 @@ internal static class MenuStages
         stage.AddMapNews("MRL_STR_TUTORIAL_NEXT_HEX", "MRL_STR_TOOLTIP_TUTORIAL_PROGRESS");
         stage.AddMask("ProgressMaskHex").screenCoords = true;
         stage.AddMissions();
-        stage.Wait("OnProgressTooltip", 2);
+        stage.Wait("OnProgressTooltip", 3);
     });
 
     public static readonly Template<BaseTutorialProcessor> SecondMission = Make<Tutorial7MenuProcessor>(AddMissions);

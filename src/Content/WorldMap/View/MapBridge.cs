@@ -106,9 +106,9 @@ internal static class MapBridge
         sign.m_clipReadyToBeUnlocked = new Clip("Ready", WrapMode.Loop).Active("Board/Ready", (0, true)).Active("Board/Arrow", (0, true)).Active("Board/Message", (0, false))
             .Position("Board/Arrow", (0, new(0, 172)), (0.35f, new(0, 190)), (0.7f, new(0, 172)))
             .Scale("Board/Plate", (0, 1), (0.35f, 1.14f), (0.7f, 1));
-        sign.m_clipCantBeUnlocked = new Clip("Refuse").Active("Board/Message", (0, true), (1.9f, false))
+        sign.m_clipCantBeUnlocked = new Clip("Refuse").Active("Board/Message", (0, true), (3.3f, false))
             .Scale("Board/Message", Ease.OutBack, (0, 0.4f), (0.25f, 1))
-            .Alpha("Board/Message", (0, 0), (0.1f, 1), (1.6f, 1), (1.9f, 0))
+            .Alpha("Board/Message", (0, 0), (0.1f, 1), (3, 1), (3.3f, 0))
             .Rotation("Board/Plate", (0, 0), (0.08f, -7), (0.16f, 7), (0.24f, -5), (0.32f, 0));
         sign.m_clipLockedToUnlocked = new Clip("Unlock").Active("Board/Ready", (0, false)).Active("Board/Arrow", (0, false)).Active("Board/Message", (0, false))
             .Scale("Board/Plate", Ease.InBack, (0, 1), (0.35f, 0));
