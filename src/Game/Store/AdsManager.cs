@@ -17,6 +17,10 @@ public partial class AdsManager
     {
         AdsModule.Initialize();
         var videos = AdsModule.RewardedVideo;
+        // It may be long in coming, and who went elsewhere meanwhile would watch it for nothing.
+        videos.OnAdStartShow += () => WaitingOverlay.Instance.Show();
+        videos.OnAdEndSuccess += () => WaitingOverlay.Instance.Hide();
+        videos.OnAdEndFail += _ => WaitingOverlay.Instance.Hide();
         videos.OnAdEndFail += OnAdEndFail;
         videos.OnAdRewarded += placement => EventManager.Instance.Announce(new RewardedVideoRewarded
         {

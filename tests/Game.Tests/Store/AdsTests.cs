@@ -70,6 +70,27 @@ public class AdsTests : StoreTest
         Assert.False(popup.IsAlive());
     }
 
+    /// <summary>A network takes some seconds to bring up its video. Who went elsewhere meanwhile would watch it for nothing.</summary>
+    [Theory]
+    [InlineData("closed")]
+    [InlineData("failed")]
+    [InlineData("never told")]
+    public void TheGameIsCoveredFromThePressToTheEndOfTheVideo(string end)
+    {
+        var ads = UseAds();
+        WaitingOverlay.Instance.Init(new Template("Overlay", _ => { }));
+        Frame();
+        AdsManager.instance.ShowRewardedAds(AdsManager.Placement.ResultScreen);
+        Run(20);
+        Assert.True(WaitingOverlay.Instance.IsShown());
+        if (end == "closed")
+            ads.Close();
+        else if (end == "failed")
+            ads.Fail();
+        Run(end == "never told" ? 71 : 0.1f);
+        Assert.False(WaitingOverlay.Instance.IsShown());
+    }
+
     [Fact]
     public void ASkippedVideoBringsNothing()
     {
