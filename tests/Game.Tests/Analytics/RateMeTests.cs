@@ -70,6 +70,30 @@ public class RateMeTests : AnalyticsTest
         Assert.True(answer is { IsCompletedSuccessfully: true, Result: true });
     }
 
+    /// <summary>Else the result screen would stand there, and its buttons do nothing.</summary>
+    [Fact]
+    public void WhoSaysYesSeesThatTheStoreIsOnItsWay()
+    {
+        var store = new SlowStore();
+        OutsideWorld.Review = store;
+        StartKnownPlayer();
+        WaitingOverlay.Instance.Init(new Template("Overlay", _ => { }));
+        WinMatches(4);
+        m_clock.Now += TimeSpan.FromDays(1);
+        var player = new ScriptedPlayer();
+        player.Load("ResultScene");
+        player.Run(4);
+        WinMatches(1);
+        player.Tap("Claim");
+        player.Run(2);
+        player.Tap("Yes");
+        player.Run(5);
+        Assert.True(WaitingOverlay.Instance.IsShown());
+        store.Refuse();
+        player.WaitFor(() => Scenes.Current.Name == "StageSelectScene", what: "the main menu");
+        Assert.False(WaitingOverlay.Instance.IsShown());
+    }
+
     [Fact]
     public void APopupThatFailsLeavesNothingOverTheGame()
     {
@@ -131,6 +155,17 @@ public class RateMeTests : AnalyticsTest
     private sealed class SilentPage : IStoreReview
     {
         public void RequestFlow(Action<int, object?> answer) => answer(IStoreReview.NoError, this);
+
+        public void LaunchFlow(object review, Action<int> answer)
+        {
+        }
+    }
+
+    private sealed class SlowStore : IStoreReview
+    {
+        public Action Refuse = () => { };
+
+        public void RequestFlow(Action<int, object?> answer) => Refuse = () => answer(-1, null);
 
         public void LaunchFlow(object review, Action<int> answer)
         {

@@ -53,7 +53,13 @@ public class RateMePopup : RequestPopup
             return;
         m_isAnswered = true;
         AnalyticsController.Instance.OnRateMePopupPressed(answer == EResponse.POSITIVE, didntLikeTheGame, m_isSingleOption);
-        m_simplePopup.SetOnCloseFinishedOverride(() => Close(answer));
+        m_simplePopup.SetOnCloseFinishedOverride(() =>
+        {
+            // The store takes its time until its page is there. Who opened the popup takes this away.
+            if (answer == EResponse.POSITIVE)
+                WaitingOverlay.Instance.Show();
+            Close(answer);
+        });
         m_simplePopup.AnimateClose();
     }
 }

@@ -57,6 +57,7 @@ public partial class EndGameController
         var isStaying = true;
         if (!RateMePopup.DidntLikeTheGame())
             await new AsyncTask(RateMe.TryShowPopupAsync).Execute();
+        WaitingOverlay.Instance.Hide();
         await new AsyncTask(async () => isStaying = await SavegameManager.Instance.SaveGameAsync(blockScreen: true)).Execute();
         return isStaying;
     }
