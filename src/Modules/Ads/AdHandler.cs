@@ -63,7 +63,7 @@ internal abstract class AdHandler : Component
 internal sealed class RewardedVideoHandler : AdHandler
 {
     /// <summary>In seconds in which the game runs: under a video it is paused.</summary>
-    private const float LongestSilence = 90;
+    private const float LongestSilence = 30;
 
     private AdPlacement? m_currentPlacement;
     private bool m_isVideoClosed;

@@ -87,7 +87,7 @@ public class AdsTests : StoreTest
             ads.Close();
         else if (end == "failed")
             ads.Fail();
-        Run(end == "never told" ? 71 : 0.1f);
+        Run(end == "never told" ? 11 : 0.1f);
         Assert.False(WaitingOverlay.Instance.IsShown());
     }
 
