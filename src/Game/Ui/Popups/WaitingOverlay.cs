@@ -21,4 +21,17 @@ public class WaitingOverlay : Singleton<WaitingOverlay>
     public void Show() => m_overlay.OrNull()?.SetActive(true);
 
     public void Hide() => m_overlay.OrNull()?.SetActive(false);
+
+    protected override void OnCreated() => App.Resumed += AppearAnew;
+
+    protected override void OnDestroyed() => App.Resumed -= AppearAnew;
+
+    /// <summary>The answer mostly comes right after the other program's window has gone, and it would flash up between the two.</summary>
+    private void AppearAnew()
+    {
+        if (!IsShown())
+            return;
+        Hide();
+        Show();
+    }
 }
