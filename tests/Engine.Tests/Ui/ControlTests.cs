@@ -230,6 +230,13 @@ public class ControlTests : UiTest
         Player.Frame();
         Player.Type("c");
         Assert.Equal("c", field.Text);
+
+        // Windows reports the key for further letters as these two.
+        Input.Feed(new InputEvent(InputKind.KeyDown, Key: Key.Control));
+        Input.Feed(new InputEvent(InputKind.KeyDown, Key: Key.Alt));
+        Input.FeedKey(Key.A);
+        Player.Type("ą");
+        Assert.Equal("cą", field.Text);
     }
 
     [Fact]

@@ -118,8 +118,11 @@ public sealed class TextField : Control, IPointerDown, IDrag, IFocusable
         else if (happened is { Kind: InputKind.KeyDown, Key: Key.Up or Key.Down })
             MoveLine(happened.Key == Key.Up ? 1 : -1);
         else if (happened.Kind == InputKind.KeyDown)
-            AfterEdit(m_editor.Press(happened.Key, Input.WasKeyHeld(Key.Shift), Input.WasKeyHeld(Key.Control)));
+            AfterEdit(m_editor.Press(happened.Key, Input.WasKeyHeld(Key.Shift), IsCommand));
     }
+
+    /// <summary>Together with Alt it is the key for further letters, which Windows reports as both.</summary>
+    private static bool IsCommand => Input.WasKeyHeld(Key.Control) && !Input.WasKeyHeld(Key.Alt);
 
     private void AfterEdit(bool hasChanged)
     {
