@@ -54,7 +54,7 @@ internal sealed class Playback(AudioClip clip, AudioSource source, bool loops)
     {
         if (!IsPlaying)
             return;
-        if (Sound.Card is { } card && m_stream == null && clip.Samples.IsCompleted)
+        if (Sound.Card is { } card && m_stream == null && clip.Samples.IsCompletedSuccessfully)
             Start(card);
         var step = MathF.Min(Time.UnscaledDelta, LongestStep) / Fade;
         m_volume += Math.Clamp(WantedVolume - m_volume, -step, step);
