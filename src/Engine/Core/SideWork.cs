@@ -22,6 +22,10 @@ public static class SideWork
     /// <summary>Takes a task that is under way already.</summary>
     public static T Note<T>(T work) where T : Task
     {
+        // In a window nobody waits for them, and all that they ever brought would stay in memory.
+        foreach (var other in s_running.Keys)
+            if (other.IsCompleted)
+                s_running.TryRemove(other, out _);
         if (!work.IsCompleted)
             s_running[work] = true;
         return work;
