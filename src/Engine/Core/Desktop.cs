@@ -82,10 +82,23 @@ public static class Desktop
         if (OperatingSystem.IsWindows())
             return Registry.GetValue(@"HKEY_LOCAL_MACHINE\SOFTWARE\Microsoft\Cryptography", "MachineGuid", null) as string;
         if (!OperatingSystem.IsMacOS())
-            return new[] { "/etc/machine-id", "/var/lib/dbus/machine-id" }.Where(File.Exists).Select(File.ReadAllText).FirstOrDefault(text => text.Length > 8);
+            return new[] { "/etc/machine-id", "/var/lib/dbus/machine-id" }.Select(ReadIfAllowed).FirstOrDefault(text => text.Length > 8);
         Guid id;
         var longestWait = stackalloc long[] { 1, 0 }; // in seconds and nanoseconds
         return ReadMacId(&id, longestWait) == 0 ? id.ToString() : null;
+    }
+
+    /// <summary>A sandbox may hide a file, or leave a link to it that leads nowhere.</summary>
+    private static string ReadIfAllowed(string file)
+    {
+        try
+        {
+            return File.ReadAllText(file);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return "";
+        }
     }
 
     [DllImport("libc", EntryPoint = "gethostuuid")]
