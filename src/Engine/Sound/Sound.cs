@@ -32,6 +32,7 @@ public static class Sound
             return;
         App.Paused += LetGo;
         App.Resumed += Search;
+        App.FocusChanged += SearchAgain;
         Search();
     }
 
@@ -40,6 +41,13 @@ public static class Sound
     {
         if (Card == null)
             s_nextSearch = Time.UnscaledNow + UntilDeviceIsReady;
+    }
+
+    /// <summary>Another program, from which the player comes back, may have had the card for itself.</summary>
+    private static void SearchAgain(bool hasFocus)
+    {
+        if (hasFocus && Card == null && !App.IsPaused)
+            Search();
     }
 
     /// <summary>With the card it begins to make all sounds, so that each is ready when it is first heard.</summary>
