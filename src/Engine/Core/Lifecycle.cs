@@ -27,12 +27,13 @@ internal static class Lifecycle
         }
         if (s_building > 0)
             return;
+        // What wakes may build something too, which leaves the others asleep until it is their turn.
+        var asleep = s_asleep.ToArray();
+        s_asleep.Clear();
         foreach (var root in built().ToArray())
             WakeTree(root);
         // Most are awake by now. What was hung elsewhere while it was built is not.
-        var rest = s_asleep.ToArray();
-        s_asleep.Clear();
-        foreach (var component in rest)
+        foreach (var component in asleep)
             Refresh(component);
     }
 

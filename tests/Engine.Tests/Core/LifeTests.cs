@@ -44,6 +44,22 @@ public class LifeTests : EngineTest
     }
 
     [Fact]
+    public void WhoBuildsSomethingWhileItWakesIsDoneBeforeAnythingElseWakes()
+    {
+        var inner = new Template("inner", root => root.Add<Recorder>());
+        new Template("outer", root =>
+        {
+            root.Add<Recorder>(outer => outer.Created = () =>
+            {
+                inner.Instantiate(root);
+                Recorder.Heard.Add("done");
+            });
+            new SceneObject("child", root).Add<Recorder>();
+        }).Instantiate();
+        Assert.Equal("outer:created inner:created inner:enabled done outer:enabled child:created child:enabled", Recorder.Take());
+    }
+
+    [Fact]
     public void ATemplateThatFailsLeavesNothingBehind()
     {
         var broken = new Template("broken", root =>
