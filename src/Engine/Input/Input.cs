@@ -72,6 +72,9 @@ public static class Input
     /// <summary>Takes every finger off, for instance when the player turns to another window.</summary>
     public static void CancelPointers()
     {
+        // What was pressed since the last frame is no touch yet.
+        foreach (var press in s_fed.FindAll(happened => happened.Kind == InputKind.PointerDown))
+            Feed(press with { Kind = InputKind.PointerCancelled });
         foreach (var touch in s_touches)
             Feed(new InputEvent(InputKind.PointerCancelled, touch.Position, touch.Pointer));
         foreach (var button in s_heldButtons)

@@ -39,6 +39,12 @@ public class PointerTests : UiTest
 
         Assert.Equal(["Card enter", "Card down", "Card begin", "Card drag", "Card up", "Card end"], m_events);
         Assert.False(Input.PointerHeld);
+
+        // Pressed in the very moment in which another window comes.
+        Input.FeedPointerDown(Vector2.Zero);
+        Input.CancelPointers();
+        Player.Frame();
+        Assert.False(Input.PointerHeld);
     }
 
     [Fact]
