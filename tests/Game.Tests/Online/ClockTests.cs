@@ -64,19 +64,53 @@ public class ClockTests : GameTest
         Assert.Equal(Time.DeviceLocal.AddSeconds(Settings.data.LocalLeaderboards.teaserTime), reminder.deliveryTime);
     }
 
-    [Fact]
-    public void TheCountdownToAContestKnowsHowLongTheMachineSlept()
+    /// <summary>Its network may wake some seconds after it.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheCountdownToAContestKnowsHowLongTheMachineSlept(bool isServerThereAtOnce)
     {
         BecomeContestant();
         ProtectedTime.Instance.Synchronise();
         Run(0.1f);
         LeaderboardManager.Instance.UpdateConfigRoutine().MoveNext();
         var before = TimersManager.Instance.SecondsLeft(TimerId.NextLeaderboard);
-        m_device.Utc += TimeSpan.FromMinutes(1);
-        m_answer = $"{m_device.Utc.ToUnixTimeSeconds()}";
+        m_device.Utc += TimeSpan.FromMinutes(5);
+        m_answer = isServerThereAtOnce ? $"{m_device.Utc.ToUnixTimeSeconds()}" : null!;
         App.Pause().Dispose();
         Run(0.1f);
-        Assert.InRange(before - TimersManager.Instance.SecondsLeft(TimerId.NextLeaderboard), 59, 61);
+        m_answer = $"{m_device.Utc.ToUnixTimeSeconds()}";
+        Run(isServerThereAtOnce ? 0 : 6);
+        Assert.InRange(before - TimersManager.Instance.SecondsLeft(TimerId.NextLeaderboard), 299, 307);
+    }
+
+    [Fact]
+    public void TheButtonOfAContestThatWasSleptThroughGoesWhenTheServerAnswers()
+    {
+        BecomeContestant();
+        AppController.Create();
+        MetagameInfo.Instance.PlayerProgress.SetGreetingShown(true);
+        ProtectedTime.Instance.Synchronise();
+        LeaderboardManager.Instance.UpdateConfigRoutine().MoveNext();
+        new ScriptedPlayer().Load("StageSelectScene");
+        Run(1);
+        var button = Scenes.FindComponent<MainMenuLeaderboardButtonController>()!.m_leaderboardButton;
+        Assert.True(button.Active);
+        m_device.Utc += TimeSpan.FromDays(4);
+        m_answer = null!;
+        App.Pause().Dispose();
+        m_answer = $"{m_device.Utc.ToUnixTimeSeconds()}";
+        Run(6);
+        Assert.False(button.Active);
+    }
+
+    [Fact]
+    public void WithoutTheServerTheDeviceKnowsHowLongItSlept()
+    {
+        var clock = ProtectedTime.Instance;
+        m_device.Utc += TimeSpan.FromHours(8);
+        App.Pause().Dispose();
+        Assert.Equal(Time.DeviceLocal, clock.Now);
     }
 
     /// <summary>Or the other players would stand still for hours, or play a whole day at once.</summary>

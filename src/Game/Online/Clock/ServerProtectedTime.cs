@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 using QModules;
 
@@ -22,8 +23,7 @@ public class ServerProtectedTime : IProtectedTime
     public ServerProtectedTime()
     {
         Invalidate();
-        // The steady clock of some machines stands still while they sleep.
-        App.Resumed += SynchroniseAgain;
+        App.Resumed += CatchUp;
     }
 
     /// <summary>By the server's time it belongs to no zone, so what is saved of it reads the same abroad.</summary>
@@ -72,10 +72,30 @@ public class ServerProtectedTime : IProtectedTime
         EventManager.Instance.Raise(new ProtectedTimeSyncEvent { success = isRead });
     }
 
-    private void SynchroniseAgain()
+    /// <summary>The steady clock of some machines stands still while they sleep.</summary>
+    private void CatchUp()
     {
-        if (IsProtected)
+        AppRoutines.Stop(nameof(ServerProtectedTime));
+        if (!IsProtected)
+        {
+            Invalidate();
+            return;
+        }
+        var before = m_syncPoint;
+        Synchronise();
+        AppRoutines.Start(nameof(ServerProtectedTime), AskAgain(before));
+    }
+
+    /// <summary>A machine's network wakes after its player.</summary>
+    private IEnumerator AskAgain(SyncPoint before)
+    {
+        var pause = 5f;
+        yield return Wait.RealSeconds(pause);
+        while (m_syncPoint == before)
+        {
             Synchronise();
+            yield return Wait.RealSeconds(pause *= 2);
+        }
     }
 
     private void SetServerTime(long utcMs)
