@@ -16,6 +16,7 @@ public class MainMenuLeaderboardButtonController : Component
         this.Hear<LeaderboardContinues>(OnContinues);
         this.Hear<LeaderboardEnded>(OnEnded);
         this.Hear<GachaSceneClosed>(OnResultClaimed);
+        this.Hear<ProtectedTimeSyncEvent>(OnSynchronised);
         // An announced contest may come and go while the machine sleeps, without a word.
         App.Resumed += UpdateLeaderboardState;
         WhenDisabled(() => App.Resumed -= UpdateLeaderboardState);
@@ -32,6 +33,9 @@ public class MainMenuLeaderboardButtonController : Component
     private void OnContinues(LeaderboardContinues message) => UpdateLeaderboardState();
 
     private void OnEnded(LeaderboardEnded message) => UpdateLeaderboardState();
+
+    /// <summary>Only the server may know how long it slept.</summary>
+    private void OnSynchronised(ProtectedTimeSyncEvent message) => UpdateLeaderboardState();
 
     private void OnResultClaimed(GachaSceneClosed message) => UpdateLeaderboardState();
 }
