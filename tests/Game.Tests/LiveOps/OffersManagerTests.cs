@@ -53,6 +53,18 @@ public class OffersManagerTests : LiveOpsTest
     }
 
     [Fact]
+    public void WhoLooksAwayWhileAnotherComputersProgressIsTakenKeepsItsOffers()
+    {
+        AppController.Create();
+        Enter(Offer("A"));
+        var other = MireloJson.DeserializeObject<PlayerProgressData>(MireloJson.SerializeObject(Hub.PlayerProgress.PlayerProgressData));
+        Manager.OnPurchaseCompleted("A", "test");
+        MetagameInfo.ReloadPlayerProgress(other, AppConfig.CurrentSaveVersion);
+        App.Pause().Dispose();
+        Assert.Equal(0, Assert.Single(Hub.PlayerProgress.GetCurrentOffersStatus()).timesBought);
+    }
+
+    [Fact]
     public void AnOfferThatEndedWhileThePlayerWasAwayIsGone()
     {
         AppController.Create();

@@ -112,7 +112,7 @@ public partial class OffersManager : Singleton<OffersManager>
 
     public void UnsubscribeToOffersUpdate(Action action)
     {
-        if (!IsDisabled() && !m_offersUpdateActions.Remove(action))
+        if (!m_offersUpdateActions.Remove(action) && !IsDisabled())
             Log.Info("[offers] Action wasn't subscribed!");
     }
 

@@ -47,8 +47,9 @@ public partial class MetagameInfo : Component
             return false;
         }
         before?.Retire();
-        // They were set from the old document; the start that follows sets them from this one.
+        // These were set from the old document; the start that follows sets them from this one.
         TimersManager.Instance.StopAllTimers();
+        OffersManager.Instance.Init();
         EnergyManager.Instance.RecalcAfterOffline(progressData);
         return true;
     }
