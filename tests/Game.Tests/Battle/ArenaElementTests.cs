@@ -44,6 +44,24 @@ public class ArenaElementTests : BattleTest
         Assert.Equal(before + 1, Human.gubsCount);
     }
 
+    /// <summary>A lesson's popup may be read for long.</summary>
+    [Fact]
+    public void NobodyEatsWhileTheBattleStandsStill()
+    {
+        Field = Resources.Require<ArenaTemplate>("Arenas/Meadow/Valley");
+        Begin(Origin, Origin);
+        var tree = Scenes.FindComponent<Tree>()!.Object.Position;
+        Spawn(Human, tree.X, y: tree.Y + 0.4f);
+        Run(0.2f);
+        Game.PauseGame(true);
+        var before = Bites.Count();
+        Run(1);
+        Assert.Equal(before, Bites.Count());
+        Game.PauseGame(false);
+        Run(0.1f);
+        Assert.True(Bites.Count() > before && before > 0);
+    }
+
     [Theory]
     [InlineData(0, false)]
     [InlineData(1, true)]

@@ -115,7 +115,7 @@ public partial class GameManager : Component,
 
     public void StopCoroutine(Routine? routine) => routine?.Stop();
 
-    /// <summary>Holds the Gubs in their places. Time goes on: timers, water and poison don't wait.</summary>
+    /// <summary>Holds the Gubs in their places, where they don't eat either. Time goes on: timers, water and poison don't wait.</summary>
     public void PauseGame(bool pause)
     {
         var changes = IsPaused != pause;
@@ -152,7 +152,7 @@ public partial class GameManager : Component,
     {
         for (var i = 0; i < m_playerManagers.Count; i++)
             m_playerManagers[i].PlayerFixedUpdate();
-        if (GameHasStarted)
+        if (GameHasStarted && !IsPaused)
             CurrentArena?.ArenaFixedUpdate();
     }
 
