@@ -75,6 +75,17 @@ public class CarouselTests : GameTest
         Assert.Equal(3, m_carousel.GetSelectedIndex());
     }
 
+    [Fact]
+    public void ANotchOfTheWheelCountsAlsoWhileItStillGlides()
+    {
+        new ScriptedPlayer().Drag(Screen.Size / 2, Screen.Size / 2 - new Vector2(310, 0), 0.1f);
+        Assert.False(m_carousel.IsInIdle);
+        var passing = m_carousel.GetSelectedIndex();
+        Input.FeedWheel(-1);
+        Run(3);
+        Assert.Equal((passing + 1, true), (m_carousel.GetSelectedIndex(), m_carousel.IsInIdle));
+    }
+
     private class Item : CarouselItem
     {
         public override void OnAddedToCarousel(Carousel carousel) { }

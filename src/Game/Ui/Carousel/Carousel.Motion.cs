@@ -102,6 +102,8 @@ public partial class Carousel
 
     private void Animate(int index)
     {
+        // Else the end of a fling would take it back to where that was.
+        m_snapCheck?.Stop();
         m_scrollView.StopMovement();
         m_animatingToIndex = index;
         m_state = State.Animate;
