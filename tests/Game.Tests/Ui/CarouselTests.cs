@@ -75,6 +75,19 @@ public class CarouselTests : GameTest
         Assert.Equal(3, m_carousel.GetSelectedIndex());
     }
 
+    [Theory]
+    [InlineData(0, 450)]
+    [InlineData(9, -450)]
+    public void AFlingEndsWithTheRow(int from, float way)
+    {
+        m_carousel.SelectItem(from, animated: false);
+        var player = new ScriptedPlayer();
+        player.AfterFrame += () => Assert.Contains(m_carousel.itemContainers, container => container.m_canvasGroup.Alpha > 0);
+        player.Drag(Screen.Size / 2, Screen.Size / 2 + new Vector2(way, 0), 0.1f);
+        player.WaitFor(() => m_carousel.IsInIdle, atMost: 1, "its rest");
+        Assert.Equal(from, m_carousel.GetSelectedIndex());
+    }
+
     [Fact]
     public void ANotchOfTheWheelCountsAlsoWhileItStillGlides()
     {

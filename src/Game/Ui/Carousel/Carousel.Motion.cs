@@ -88,10 +88,15 @@ public partial class Carousel
             m_snapCheck = Run(SnapWhenSlow());
     }
 
+    /// <summary>Beyond its ends there is nothing to see, and a fling would go on for seconds.</summary>
+    private bool IsLeavingTheRow => m_scrollView.Velocity.X > 0
+        ? m_content.Object.LocalPosition.X > GetPosForIndex(0)
+        : m_content.Object.LocalPosition.X < GetPosForIndex(itemsCount - 1);
+
     private IEnumerator SnapWhenSlow()
     {
         // A fling would carry a beginner past what the finger shows.
-        while (MetagameInfo.Instance.TutorialStagesFinished && m_scrollView.Velocity.LengthSquared() > m_minSpeedToSnapIndex * m_minSpeedToSnapIndex)
+        while (MetagameInfo.Instance.TutorialStagesFinished && !IsLeavingTheRow && m_scrollView.Velocity.LengthSquared() > m_minSpeedToSnapIndex * m_minSpeedToSnapIndex)
         {
             UpdateSelectedIndex();
             yield return null;
