@@ -180,7 +180,7 @@ public class ConfigLoadingTests : GameTest
             foreach (var (served, isOnline, expected) in new (string?, bool, string)[]
             {
                 (Document("first"), true, "first"), (Bad("slip"), true, "first"), (Bad("slip"), true, "first"), (null, false, "first"), (null, true, "first"),
-                (Bad("hasty"), true, "first"), (Document("mended"), true, "mended"), (Bad("again"), true, "mended"), (null, false, "mended"),
+                (Bad("hasty"), true, "first"), ("", true, "first"), (Document("mended"), true, "mended"), (Bad("again"), true, "mended"), (null, false, "mended"),
             })
             {
                 App.Reset();

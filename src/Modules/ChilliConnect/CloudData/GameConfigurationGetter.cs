@@ -74,7 +74,8 @@ public class GameConfigurationGetter(IGameConfigurationParser parser, string con
             return null;
         }
         var config = package.data[ZIPPED_FILE_NAME];
-        CacheNewConfig(config, checksum);
+        if (!string.IsNullOrWhiteSpace(config))
+            CacheNewConfig(config, checksum);
         return config;
     }
 
