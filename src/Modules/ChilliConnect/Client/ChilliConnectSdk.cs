@@ -66,11 +66,12 @@ public class ChilliConnectSdk(string gameToken)
     {
         parameters["GameToken"] = gameToken;
         parameters["SessionToken"] = m_sessionToken;
-        var wasSilent = Time.UnscaledNow < m_silentUntil;
+        var asked = Time.UnscaledNow;
+        var wasSilent = asked < m_silentUntil;
         var answer = await Http.Post($"{ServerAddress.Base}/api/{operation}", parameters.ToJsonString(), timeout: wasSilent ? s_patienceAfterSilence : s_patience);
         if (!answer.IsNetworkError)
             m_silentUntil = 0;
-        else if (!wasSilent)
+        else if (!wasSilent && Time.UnscaledNow - asked > s_patienceAfterSilence.TotalSeconds) // a refusal, as without a network, costs no time
             m_silentUntil = Time.UnscaledNow + RemembersSilence;
         ChilliSDKDebug.Log($"{operation} {label}: {(answer.IsSuccess ? $"{answer.Bytes.Length} bytes" : answer.Failure)}");
         if (answer.IsNetworkError)
