@@ -197,8 +197,13 @@ public partial class GameConfigValidator
                 ExpectId(config.gubs, race, reward.id);
         }
         Expect(config.localLeaderboardsRewards.Length > 0, "the contests have no prizes");
-        foreach (var row in config.localLeaderboardsRewards.Where(row => row.rewardId.StartsWith("gacha_")))
-            ExpectChests(new OnlineReward { id = row.rewardId, amount = 1 }.ToGameReward().GetGachas(), row.id);
+        // What is drawn depends on the player.
+        foreach (var row in config.localLeaderboardsRewards.Where(row => row.rewardId != "" && !row.rewardId.Contains("rand")))
+        {
+            var prize = new OnlineReward { id = row.rewardId, amount = 1 }.ToGameReward();
+            Expect(!prize.IsEmpty(), $"{row.id}: there is no prize '{row.rewardId}'");
+            ExpectChests(prize.GetGachas(), row.id);
+        }
         foreach (var item in config.gachaPoolItems.Where(item => item.itemType is nameof(PoolItemType.SpecificGub) or nameof(PoolItemType.SpecificShard)))
             ExpectId(config.gubs, item.gubRace, item.id);
         var named = config.gubPassRewards.SelectMany(row => new[] { row.freeRewardId, row.paidRewardId })

@@ -94,6 +94,7 @@ public class ConfigLoadingTests : GameTest
         { Document("bad", c => c.GetRewards("shards_Blob_8")!.gubShards[0].gubRace = (GubRaceID)99), "shards_Blob_8: there is no '99'" },
         { Document("bad", c => c.GetRewards("chest_Standard")!.gachas = ["Standart"]), "chest_Standard: there is no chest 'Standart'" },
         { Document("bad", c => c.localLeaderboardsRewards[0].rewardId = "gacha_champion"), "place_1: there is no chest 'champion'" },
+        { Document("bad", c => c.localLeaderboardsRewards[^1].rewardId = "coin"), "place_15: there is no prize 'coin'" },
         { Document("bad", c => c.gubPassRewards[1].paidRewardId = "gems"), "rewards: there is no 'gems'" },
         { Document("bad", c => c.gubPassRewards = [.. c.gubPassRewards.Where(row => row.season != "season_2")]), "the season 'season_2' has no rewards" },
     };
