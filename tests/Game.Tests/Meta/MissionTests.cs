@@ -37,6 +37,14 @@ public class MissionTests : MissionTest
         Assert.Equal(3, Stored.missionsProgresses.Count);
     }
 
+    [Fact]
+    public void AGubThatTheConfigurationNamesTwiceStopsNoMissions()
+    {
+        Config.missionGubDistributions[0].weightedList.Add(new() { gubRaceId = GubRaceID.Origin, weight = 1 });
+        Missions.GenerateMissions(isTutorial: false);
+        Assert.Equal((2, 2), (Stored.missionsProgresses.Count, Stored.gubPassMissionProgressMap.Count));
+    }
+
     [Theory]
     [InlineData("09:30:00", 86400, "04 12:00")]
     [InlineData("11:59:59", 86400, "04 12:00")]

@@ -34,12 +34,12 @@ public partial class DailyMissionsManager
     public static bool IsRaceDependantMission(DailyMissionId id) => id is DailyMissionId.PlayMatchesWithGub
         or DailyMissionId.WinMatchesWithGub or DailyMissionId.EatTreesBushesWithGub or DailyMissionId.SpawnGubsWithGub;
 
-    /// <summary>Every mission that this player could get.</summary>
+    /// <summary>Every mission that this player could get, once. The configuration may name a Gub twice.</summary>
     public static List<MissionKey> GetDailyMissionKeys() =>
     [
         .. Data.GetDailyMissionIds().Where(CanBeDone).SelectMany(id => IsRaceDependantMission(id)
             ? Data.GetMissionGubDistribution(id)!.WeightedGubRaceList.Select(entry => new MissionKey(id, entry.gubRaceId))
-            : [new MissionKey(id, GubRaceID.Undefined)]),
+            : [new MissionKey(id, GubRaceID.Undefined)]).Distinct(),
     ];
 
     /// <summary>Draws one mission. Null when every one that there is stands among the excluded.</summary>
