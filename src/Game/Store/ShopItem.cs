@@ -20,12 +20,13 @@ public class ShopItem : Component
     private const int GemSprite = 1;
 
     /// <summary>What comes without a scene of its own covers no second press of a double click.</summary>
-    private const float RestAfterPurchase = 0.5f;
+    private const float DoubleClickSeconds = 0.5f;
 
     private ShopItemData? m_itemData;
     private IngameProductDescription? m_ingameItemData;
     private bool m_waitingForAdWatch;
     private bool m_isBuying;
+    private double m_doubleClickEnds;
 
     public void Setup(ShopItemData itemData)
     {
@@ -59,9 +60,9 @@ public class ShopItem : Component
     /// <summary>A second tap while the first still has its way changes nothing.</summary>
     public void OnBuyButtonClick()
     {
-        if (m_isBuying)
+        if (m_isBuying || Time.Now < m_doubleClickEnds)
             return;
-        m_isBuying = true;
+        (m_isBuying, m_doubleClickEnds) = (true, Time.Now + DoubleClickSeconds);
         this.DoWithDelay(BuyLogic, m_buyBtnAnimationClip?.Length ?? 0);
     }
 
@@ -108,7 +109,7 @@ public class ShopItem : Component
 
     private void OnIngameItemBought(bool isBought)
     {
-        this.DoWithDelay(() => m_isBuying = false, isBought ? RestAfterPurchase : 0);
+        m_isBuying = false;
         if (!isBought || m_ingameItemData!.price != 0)
             return;
         ShopManager.Instance.OnFreeBoxCollected(m_ingameItemData.gameItemId);

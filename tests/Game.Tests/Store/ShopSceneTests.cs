@@ -25,7 +25,7 @@ public class ShopSceneTests : StoreTest
 
     [Theory]
     [InlineData(0.4f, 60)]
-    [InlineData(1.5f, 120)]
+    [InlineData(0.55f, 120)]
     public void ADoubleClickBuysCoinsOnce(float secondsBetween, int expectedGems)
     {
         Wallet.IncreaseBalance(CurrencyType.Hard, 240, "", "", "");
