@@ -14,16 +14,13 @@ public partial class GameConfigValidator
 
     private const float Day = 24 * 3600;
 
+    /// <summary>Each check may rely on what those before it have looked for, like the rows.</summary>
     private void CheckDangers()
     {
-        CheckSingleRows();
-        CheckNames();
-        CheckNumbers();
-        CheckLadders();
-        CheckRatings();
-        CheckGoods();
-        CheckChestsHoldSomething();
-        CheckPrizesExist();
+        Action[] checks = [CheckSingleRows, CheckNames, CheckNumbers, CheckLadders, CheckRatings, CheckGoods, CheckChestsHoldSomething, CheckPrizesExist];
+        foreach (var check in checks)
+            if (m_faults.Count == 0)
+                check();
     }
 
     /// <summary>The tables that are read as one row, without a look whether it is there.</summary>
@@ -87,8 +84,6 @@ public partial class GameConfigValidator
 
     private void CheckNumbers()
     {
-        if (m_faults.Count > 0)
-            return; // a missing row would be reported over and over
         var general = config.General;
         foreach (var (value, name) in new (float, string)[]
         {
@@ -120,8 +115,6 @@ public partial class GameConfigValidator
     /// <summary>What a player has won, trained and put on is cut to what the Gub's levels allow, and a mended document doesn't bring it back.</summary>
     private void CheckLadders()
     {
-        if (m_faults.Count > 0)
-            return;
         foreach (var gub in config.gubs)
         {
             Expect(gub.masteryLevels.Count > 0 && gub.masteryLevels.Zip(gub.masteryLevels.Skip(1)).All(pair => pair.First < pair.Second),
@@ -151,8 +144,6 @@ public partial class GameConfigValidator
     /// <summary>A prize below 0 takes from the player, and a price below 0 pays him at each press. The end of a season takes the pass that was paid for.</summary>
     private void CheckGoods()
     {
-        if (m_faults.Count > 0)
-            return;
         var missions = config.DailyMissionsSettingsData;
         List<(string Where, float Amount)> amounts =
         [
@@ -224,8 +215,6 @@ public partial class GameConfigValidator
     /// <summary>Cells of the map keep the rating that the player has when they open. One that no opponent reaches would make them impossible for good.</summary>
     private void CheckRatings()
     {
-        if (m_faults.Count > 0)
-            return;
         var matchMaking = config.MatchMaking;
         var strongest = matchMaking.maxReproductionRateOffset
             + config.gubs.Max(gub => gub.aiSkill + gub.aiUpgradeRatingBase + (float)gub.aiUpdateRatingGrowth * gub.maxLevel);

@@ -110,6 +110,17 @@ public class ConfigLoadingTests : GameTest
         Assert.Contains(reason, Assert.Single(Logged, line => line.Level == LogLevel.Warning).Text);
     }
 
+    /// <summary>Were the check itself to stumble over a gap, the game would never start again.</summary>
+    [Fact]
+    public void ADocumentWithoutAnyOfItsTablesKeepsNobodyOut()
+    {
+        foreach (var table in typeof(ConfigData).GetFields().Where(field => field.FieldType.IsArray))
+        {
+            Cache(Document("gap", config => table.SetValue(config, Array.CreateInstance(table.FieldType.GetElementType()!, 0))));
+            Assert.True(Initialize(), table.Name);
+        }
+    }
+
     [Fact]
     public void ADocumentThatOnlyPlaysOddlyIsTaken()
     {
