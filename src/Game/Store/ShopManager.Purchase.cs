@@ -23,7 +23,8 @@ public partial class ShopManager
     /// <summary>Buys for gems, or takes what is free. The card is the one that asked, if any.</summary>
     public void Purchase(string ingameItemId, Action<bool>? onPurchaseFinishedAction, string from, string offerContent, ShopItem? shopItem, bool isAdsPurchase)
     {
-        if (TryShowNoConnectionPopUp())
+        // Who has watched a video for it has paid, even if the connection is gone since.
+        if (!isAdsPurchase && TryShowNoConnectionPopUp())
         {
             onPurchaseFinishedAction?.Invoke(false);
             return;

@@ -20,6 +20,7 @@ public class AdsTests : StoreTest
         free.Get<ShopItem>()!.OnBuyButtonClick();
         Run(0.5f);
         Assert.Equal(1, ads.Shown);
+        Desktop.IsOnline = isRewardFirst; // it may break off under the video
         ads.End(isRewardFirst);
         Run(0.1f);
         Assert.Equal((1, false, false), (MetagameInfo.Instance.PlayerProgress.GetFreeChestTimestamp() > 0 ? 1 : 0, free.m_notificationMark.m_container.ActiveSelf, free.m_buyButton.ActiveSelf));
