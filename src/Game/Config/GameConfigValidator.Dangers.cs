@@ -202,6 +202,7 @@ public partial class GameConfigValidator
             .Concat(config.hexMapCells.Select(row => row.rewardId));
         foreach (var id in named.Where(id => id != "").Distinct())
             ExpectId(config.rewards, id, "rewards");
+        Expect(config.GubPass.sequence.Count > 0, "gubPass: there are no seasons");
         foreach (var season in config.GubPass.sequence)
             Expect(config.gubPassRewards.Any(row => row.season == season), $"gubPass: the season '{season}' has no rewards");
     }

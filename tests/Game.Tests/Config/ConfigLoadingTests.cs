@@ -97,6 +97,7 @@ public class ConfigLoadingTests : GameTest
         { Document("bad", c => c.localLeaderboardsRewards[^1].rewardId = "coin"), "place_15: there is no prize 'coin'" },
         { Document("bad", c => c.gubPassRewards[1].paidRewardId = "gems"), "rewards: there is no 'gems'" },
         { Document("bad", c => c.gubPassRewards = [.. c.gubPassRewards.Where(row => row.season != "season_2")]), "the season 'season_2' has no rewards" },
+        { Document("bad", c => c.GubPass.sequence = []), "gubPass: there are no seasons" },
     };
 
     [Theory]
