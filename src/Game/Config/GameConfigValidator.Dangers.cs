@@ -18,8 +18,9 @@ public partial class GameConfigValidator
     private void CheckDangers()
     {
         Action[] checks = [CheckSingleRows, CheckNames, CheckNumbers, CheckLadders, CheckRatings, CheckGoods, CheckChestsHoldSomething, CheckPrizesExist];
+        var before = m_faults.Count;
         foreach (var check in checks)
-            if (m_faults.Count == 0)
+            if (m_faults.Count == before)
                 check();
     }
 
