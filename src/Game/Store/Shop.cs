@@ -9,6 +9,9 @@ public partial class Shop : Component
 
     public void OnBackButtonPressed()
     {
+        // On a slow machine a double click comes in one frame, and the screen before would come twice.
+        if (Scenes.AreComing)
+            return;
         ShopManager.Instance.OnShopClosed();
         EventManager.Instance.Raise(new GoToLevelSelection());
     }

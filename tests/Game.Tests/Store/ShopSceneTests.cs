@@ -102,6 +102,21 @@ public class ShopSceneTests : StoreTest
     }
 
     [Fact]
+    public void ADoubleClickInOneSlowFrameLeadsBackOnce()
+    {
+        new ScriptedPlayer().Load("GubInfoScene");
+        var player = EnterShop();
+        var back = ScriptedPlayer.PointOn(ScriptedPlayer.Find("Back"));
+        for (var click = 0; click < 2; click++)
+        {
+            Input.FeedPointerDown(back);
+            Input.FeedPointerUp(back);
+        }
+        player.Run(0.2f);
+        Assert.Equal(["GubInfoScene"], Scenes.Loaded.Select(scene => scene.Name));
+    }
+
+    [Fact]
     public void TheFirstPictureShowsTheTabThatWasAskedFor()
     {
         MetagameInfo.Instance.ForceSkipTutorial();
