@@ -93,6 +93,21 @@ public class LeaderboardTests : LiveOpsTest
         Assert.Equal(10, Assert.Single(Record.pendingRewards).resultPoints);
     }
 
+    /// <summary>One that was announced here begins in that moment.</summary>
+    [Fact]
+    public void WhoLooksAwayWhileAnotherComputersProgressIsTakenKeepsItsContest()
+    {
+        AppController.Create();
+        EnterMenu();
+        var other = MireloJson.DeserializeObject<PlayerProgressData>(MireloJson.SerializeObject(Hub.PlayerProgress.GetFullData()));
+        other.leaderboard.lastStartedLeaderboardId = other.leaderboard.lastAddedLocalLbId = "Other";
+        MetagameInfo.ReloadPlayerProgress(other, AppConfig.CurrentSaveVersion);
+        Now += TimeSpan.FromHours(1.5);
+        App.Pause().Dispose();
+        Frame();
+        Assert.Equal("Other", Record.lastStartedLeaderboardId);
+    }
+
     /// <summary>The cloud's copy is older than the contest that runs here when it is taken.</summary>
     [Fact]
     public void AnotherDocumentTakesPartFromItsOwnBeginning()

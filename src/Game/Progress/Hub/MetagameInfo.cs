@@ -50,6 +50,7 @@ public partial class MetagameInfo : Component
         // These were set from the old document; the start that follows sets them from this one.
         TimersManager.Instance.StopAllTimers();
         OffersManager.Instance.Init();
+        LeaderboardManager.Instance.Init();
         EnergyManager.Instance.RecalcAfterOffline(progressData);
         return true;
     }
