@@ -75,6 +75,20 @@ public class CarouselTests : GameTest
         Assert.Equal(3, m_carousel.GetSelectedIndex());
     }
 
+    [Fact]
+    public void BesideTheFirstItemTheWheelTurnsTheRowToo()
+    {
+        m_carousel.SelectItem(0, animated: false);
+        Input.FeedPointerMove(Screen.Size / 2 - new Vector2(300, 0));
+        Frame();
+        Input.FeedWheel(9);
+        Run(3);
+        Assert.Equal(m_carousel.GetPosForIndex(0), m_carousel.m_content.Object.LocalPosition.X);
+        Input.FeedWheel(-1);
+        Run(3);
+        Assert.Equal(1, m_carousel.GetSelectedIndex());
+    }
+
     [Theory]
     [InlineData(0, 450)]
     [InlineData(9, -450)]

@@ -43,6 +43,8 @@ public partial class Carousel
     /// <summary>To a neighbour, for keys and the wheel. Like a drag it needs a view that may be scrolled.</summary>
     public void Step(int by)
     {
+        // The scroll view has had the notch, too.
+        m_scrollView.StopMovement();
         var from = m_state == State.Animate ? m_animatingToIndex : m_selectedIndex;
         var to = Math.Clamp(from + by, 0, itemsCount - 1);
         if (m_enableUserInput && m_scrollView.Horizontal && to != from)
@@ -65,7 +67,7 @@ public partial class Carousel
         m_scrollView.DragBegan += _ => OnCarouselBeginDrag();
         m_scrollView.Changed += _ => OnCarouselDrag();
         m_scrollView.DragEnded += _ => OnCarouselEndDrag();
-        m_content.Object.Add<CarouselWheel>(wheel => wheel.m_carousel = this);
+        Object.Add<CarouselWheel>(wheel => wheel.m_carousel = this);
     }
 
     private void OnCarouselBeginDrag()
@@ -152,7 +154,7 @@ public partial class Carousel
     }
 }
 
-/// <summary>On the content, so that it has the wheel before the scroll view: a notch is an item. A touchpad tells of a notch in many parts.</summary>
+/// <summary>A notch is an item, also beside and between them. A touchpad tells of a notch in many parts.</summary>
 public class CarouselWheel : Component, IWheel
 {
     public Carousel m_carousel = null!;
