@@ -115,7 +115,7 @@ public partial class ChestsCardPopup : VideoPopup
     private void OpenNext()
     {
         // Closed in the moment of the press, it would be gone when the video is to be paid.
-        if (IsClosing || IsWatching)
+        if (IsClosing)
             return;
         m_waitingForAdWatch = true;
         if (!Settings.ads.shopFreeGachaBoxActive)
