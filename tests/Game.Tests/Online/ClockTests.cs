@@ -64,24 +64,26 @@ public class ClockTests : GameTest
         Assert.Equal(Time.DeviceLocal.AddSeconds(Settings.data.LocalLeaderboards.teaserTime), reminder.deliveryTime);
     }
 
-    /// <summary>Its network may wake some seconds after it.</summary>
+    /// <summary>Its network may wake after it.</summary>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void TheCountdownToAContestKnowsHowLongTheMachineSlept(bool isServerThereAtOnce)
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(3000)]
+    public void TheCountdownToAContestKnowsHowLongTheMachineSlept(int secondsWithoutServer)
     {
         BecomeContestant();
+        Settings.data.LocalLeaderboards.teaserTime = 10000;
         ProtectedTime.Instance.Synchronise();
         Run(0.1f);
         LeaderboardManager.Instance.UpdateConfigRoutine().MoveNext();
         var before = TimersManager.Instance.SecondsLeft(TimerId.NextLeaderboard);
         m_device.Utc += TimeSpan.FromMinutes(5);
-        m_answer = isServerThereAtOnce ? $"{m_device.Utc.ToUnixTimeSeconds()}" : null!;
+        m_answer = secondsWithoutServer == 0 ? $"{m_device.Utc.ToUnixTimeSeconds()}" : null!;
         App.Pause().Dispose();
-        Run(0.1f);
+        Run(secondsWithoutServer + 0.1f);
         m_answer = $"{m_device.Utc.ToUnixTimeSeconds()}";
-        Run(isServerThereAtOnce ? 0 : 6);
-        Assert.InRange(before - TimersManager.Instance.SecondsLeft(TimerId.NextLeaderboard), 299, 307);
+        Run(secondsWithoutServer == 0 ? 0 : 61);
+        Assert.InRange(before - TimersManager.Instance.SecondsLeft(TimerId.NextLeaderboard), 299, 362);
     }
 
     [Fact]

@@ -86,7 +86,7 @@ public class ServerProtectedTime : IProtectedTime
         AppRoutines.Start(nameof(ServerProtectedTime), AskAgain(before));
     }
 
-    /// <summary>A machine's network wakes after its player.</summary>
+    /// <summary>A machine's network wakes after its player, in a train perhaps an hour later.</summary>
     private IEnumerator AskAgain(SyncPoint before)
     {
         var pause = 5f;
@@ -94,7 +94,7 @@ public class ServerProtectedTime : IProtectedTime
         while (m_syncPoint == before)
         {
             Synchronise();
-            yield return Wait.RealSeconds(pause *= 2);
+            yield return Wait.RealSeconds(pause = MathF.Min(pause * 2, 60));
         }
     }
 
