@@ -64,10 +64,15 @@ public class HexMapViewTests : HexMapTest
     }
 
     [Fact]
-    public void TheWheelLeavesTheMapAloneBehindAPopup()
+    public void TheWheelLeavesTheMapAloneBehindAPopupOrAVideo()
     {
         Open();
         var zoom = Eye.CurrentZoom;
+        using (App.Pause())
+        {
+            Input.FeedWheel(-1);
+            m_player.Run(1);
+        }
         var popup = SimpleTextPopup.Create("MRL_STR_ERROR", "MRL_STR_CHECK_INTERNET", Scenes.FindComponent<StageSelection>()!.m_popupsContainer.Object)!;
         Input.FeedWheel(-1);
         m_player.Run(1);

@@ -6,6 +6,9 @@ namespace Mirelo;
 public interface IStageSelectionPopupsHandler
 {
     bool IsAnyPopupVisible { get; }
+
+    /// <summary>Also a chest, a wait, or another program's panel.</summary>
+    bool IsSomethingOpen { get; }
 }
 
 /// <summary>The map's camera. Where it stood is remembered until a match is played or the game ends.</summary>
@@ -88,8 +91,8 @@ public class CameraControllerHexMap : CameraControllerBasic
 
     protected override void Update()
     {
-        // The wheel belongs to the popup.
-        SetZoomBlocked(m_stageSelectionPopupsHandler is { IsAnyPopupVisible: true });
+        // The wheel belongs to what lies in front.
+        SetZoomBlocked(m_stageSelectionPopupsHandler is { IsSomethingOpen: true });
         CustomUpdate();
         if (m_stageSelectionPopupsHandler == null)
             return;
