@@ -1,6 +1,7 @@
 namespace Engine.Tests;
 
 /// <summary>Starts every test with an empty application and drives its frames by hand.</summary>
+[OnMainThread]
 public abstract class EngineTest : IDisposable
 {
     protected List<string> Errors { get; } = [];

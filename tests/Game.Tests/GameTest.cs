@@ -3,6 +3,7 @@ using QModules.GameConfiguration.ConfigLoader;
 namespace Mirelo.Tests;
 
 /// <summary>A fresh application for each test, its frames driven by hand and its log lines kept.</summary>
+[OnMainThread]
 public abstract class GameTest : IDisposable
 {
     private static readonly string[] s_keptKeys = [PreferenceKeys.PlayerProgressData, PreferenceKeys.PreferenceVersion, "QueuedRewards"];
@@ -70,6 +71,23 @@ public abstract class GameTest : IDisposable
     {
         for (var i = 0; i < seconds * 50 - 0.01f; i++)
             Frame();
+    }
+
+    /// <summary>Runs frames until it is done. Who only waited for it would keep it from going on.</summary>
+    protected static T Finish<T>(Task<T> task)
+    {
+        Finish((Task)task);
+        return task.Result;
+    }
+
+    protected static void Finish(Task task)
+    {
+        for (var i = 0; i < 2000 && !task.IsCompleted; i++)
+        {
+            Frame();
+            Thread.Sleep(1);
+        }
+        Assert.True(task.IsCompletedSuccessfully, "It never ended");
     }
 
     /// <summary>Presses on through all that "GachaScene" shows, to its end.</summary>

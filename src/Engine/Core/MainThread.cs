@@ -32,7 +32,8 @@ public sealed class MainThread : SynchronizationContext
         }
     }
 
-    internal static void Install() => SetSynchronizationContext(s_instance);
+    /// <summary>Makes this the main thread: what it awaits from now on goes on in a later frame. Each frame does so too.</summary>
+    public static void Install() => SetSynchronizationContext(s_instance);
 
     internal static void Pump()
     {

@@ -26,7 +26,7 @@ public class ConfigLoadingTests : GameTest
 
     private bool Initialize(bool loggedIn = false) => Initialize(m_loader, loggedIn);
 
-    private static bool Initialize(ChilliDataLoader loader, bool loggedIn) => Settings.Instance.Initialize(loader, loggedIn).GetAwaiter().GetResult();
+    private static bool Initialize(ChilliDataLoader loader, bool loggedIn) => Finish(Settings.Instance.Initialize(loader, loggedIn));
 
     [Fact]
     public void WithoutALoginTheCopyOnTheDeviceServes()
@@ -144,7 +144,7 @@ public class ConfigLoadingTests : GameTest
     }
 
     [Fact]
-    public async Task AnAnswerThatComesTooLateChangesNothingAnyMore()
+    public void AnAnswerThatComesTooLateChangesNothingAnyMore()
     {
         Cache(Document("cached"));
         var answer = new TaskCompletionSource();
@@ -155,7 +155,7 @@ public class ConfigLoadingTests : GameTest
         Settings.UseWhatIsHere(m_loader);
         Assert.Equal("cached", Settings.variant);
         answer.SetResult();
-        Assert.True(await loading);
+        Assert.True(Finish(loading));
         Assert.Equal(("cached", "cached"), (Settings.variant, m_loader.tracker.userData.config));
     }
 
@@ -286,7 +286,7 @@ public class ConfigLoadingTests : GameTest
             m_text = text;
             Answer = $$$"""{"gameConfig":{"apiCalls":2,"gameConfigUrl":"https://example.com/config.zip","gameConfigChecksum":"{{{checksum}}}"}}""";
             Http.Use(this);
-            Assert.True(ChilliConnectModule.LoginAsync().GetAwaiter().GetResult());
+            Assert.True(Finish(ChilliConnectModule.LoginAsync()));
         }
 
         public string Answer { get; init; }

@@ -23,7 +23,7 @@ public class OtherLoadersTests : GameTest
     }
 
     private void Load(QuorConfigServerDataLoader loader) =>
-        loader.LoadAsync<ConfigData>(document => m_loaded = document.variant).GetAwaiter().GetResult();
+        Finish(loader.LoadAsync<ConfigData>(document => m_loaded = document.variant));
 
     private static HttpResponseMessage Answer(string request) => new(HttpStatusCode.OK)
     {

@@ -35,7 +35,7 @@ public class CatalogTests : OnlineTest
     [Fact]
     public void TheCatalogComesInUseAtTheNextLoading()
     {
-        Finish(Fetch);
+        Finish(Fetch());
         var controller = OnlineController.Instance;
         Assert.Null(controller.GetOnlineConfig());
         controller.UpdateConfig();
@@ -54,9 +54,9 @@ public class CatalogTests : OnlineTest
     [Fact]
     public void TheSameCatalogIsFetchedOnce()
     {
-        Finish(Fetch);
+        Finish(Fetch());
         var calls = Preferences.GetInt("CHILLI_MODULE_TOTAL_API_CALLS");
-        Finish(Fetch);
+        Finish(Fetch());
 
         Assert.Equal(2, Preferences.GetInt("CHILLI_MODULE_TOTAL_API_CALLS") - calls);
         OnlineController.Instance.UpdateConfig();
@@ -93,7 +93,7 @@ public class CatalogTests : OnlineTest
         Publish(
             new CatalogDocument("OFFERNOTLOCALIZED", "odd", $$"""{"title":"A","body":"B","content":[{"id":"coins","amount":1}],"{{member}}":{{value}}}"""),
             Catalog.Offer("spring", s_offer));
-        Finish(Fetch);
+        Finish(Fetch());
         OnlineController.Instance.UpdateConfig();
         OffersManager.Instance.Init();
         OffersManager.Instance.UpdateConfigRoutine().MoveNext();
@@ -105,7 +105,7 @@ public class CatalogTests : OnlineTest
     public void ATextThatWouldFillTheMemoryIsLeftOut()
     {
         Publish(new CatalogDocument("OFFERNOTLOCALIZED", "endless", $$"""{"title":"A","body":"{{new string('a', 1_000_000)}}"}"""), Catalog.Offer("spring", s_offer));
-        Finish(Fetch);
+        Finish(Fetch());
         OnlineController.Instance.UpdateConfig();
         Assert.Equal("spring_2", Assert.Single(OnlineController.Instance.GetOnlineConfig()!.GetOffers()).id);
     }
@@ -116,7 +116,7 @@ public class CatalogTests : OnlineTest
     {
         Preferences.SetString(ServerProtectedTime.ServerTimeZoneDiffKey, "3600000");
         Publish(new CatalogDocument("LEADERBOARDEVENT", "endless", """{"start_time":"0001-01-01T00:00:00Z","end_time":"9999-12-31T23:59:59Z","num_players":2000000000}"""));
-        Finish(Fetch);
+        Finish(Fetch());
         OnlineController.Instance.UpdateConfig();
         var contest = Assert.Single(OnlineController.Instance.GetOnlineConfig()!.GetLeaderboardEvents());
 

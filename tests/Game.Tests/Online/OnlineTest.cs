@@ -57,7 +57,7 @@ public abstract class OnlineTest : GameTest
 
     private static void LogIn()
     {
-        Assert.True(Finish(ChilliConnectModule.LoginAsync));
+        Assert.True(Finish(ChilliConnectModule.LoginAsync()));
         Finish(OnlineController.Instance.OnLoggedInExternally(ChilliConnectModule.chilliConnectSdk, new ChilliDataLoader()));
     }
 
@@ -69,37 +69,4 @@ public abstract class OnlineTest : GameTest
         "lost" => new ServerTrouble { At = at, LosesAnswer = true },
         _ => new ServerTrouble { At = at, Delay = TimeSpan.FromMilliseconds(40) },
     };
-
-    /// <summary>
-    /// Begins with a frame, so that the task belongs to the game. The test runner would wait for each of its steps, even for those that
-    /// nobody makes any more when the test has ended.
-    /// </summary>
-    protected static T Finish<T>(Func<Task<T>> begin)
-    {
-        Frame();
-        return Finish(begin());
-    }
-
-    /// <inheritdoc cref="Finish{T}(Func{Task{T}})"/>
-    protected static void Finish(Func<Task> begin)
-    {
-        Frame();
-        Finish(begin());
-    }
-
-    protected static T Finish<T>(Task<T> task)
-    {
-        Finish((Task)task);
-        return task.Result;
-    }
-
-    protected static void Finish(Task task)
-    {
-        for (var i = 0; i < 2000 && !task.IsCompleted; i++)
-        {
-            Frame();
-            Thread.Sleep(1);
-        }
-        Assert.True(task.IsCompletedSuccessfully, "It never ended");
-    }
 }

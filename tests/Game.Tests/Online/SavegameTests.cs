@@ -19,7 +19,7 @@ public class SavegameTests : OnlineTest
     [Fact]
     public void SavesOfOneDeviceFollowEachOtherWithoutQuestions()
     {
-        Finish(AnalyticsController.InitializeAnalytics);
+        Finish(AnalyticsController.InitializeAnalytics());
         Assert.True(Save());
         Progress.SetPlayerNickname("BEN");
         Assert.True(Save());
@@ -188,8 +188,9 @@ public class SavegameTests : OnlineTest
         var player = new ScriptedPlayer();
         Server.Trouble = Trouble("late", "SAVEGAME");
         var saving = Manager.SaveGameAsync(blockScreen: true);
+        Assert.False(saving.IsCompleted);
         player.PressKey(Key.Escape);
-        Assert.Equal((false, 0), (saving.IsCompleted, presses));
+        Assert.Equal(0, presses);
 
         Finish(saving);
         player.Run(0.1f);
@@ -231,7 +232,7 @@ public class SavegameTests : OnlineTest
         }
     }
 
-    private static bool Save() => Finish(() => Manager.SaveGameAsync(blockScreen: true));
+    private static bool Save() => Finish(Manager.SaveGameAsync(blockScreen: true));
 
     /// <summary>Ann saves on the first device; on the second, which doesn't know of it, Bob does.</summary>
     private void SaveOnTwoDevices(out Task<bool> saving)
@@ -302,7 +303,7 @@ public class SavegameTests : OnlineTest
 
     private static string CloudName()
     {
-        var text = Finish(() => ChilliConnectModule.GetPlayerDataAttachmentAsync("auto_savegame"));
+        var text = Finish(ChilliConnectModule.GetPlayerDataAttachmentAsync("auto_savegame"));
         return string.IsNullOrEmpty(text) ? "" : MireloSavegameParser.ParseSavegame(text)!.playerProgressData!.playerNickname;
     }
 }
