@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 
 namespace Engine;
 
@@ -15,20 +16,23 @@ public static class SideWork
 
     static SideWork() => App.OnReset(s_running.Clear);
 
-    public static Task Run(Action work) => Note(Task.Run(work));
+    public static Task Run(Action work) => Run(() =>
+    {
+        work();
+        return true;
+    });
 
     public static Task<T> Run<T>(Func<T> work) => Note(Task.Run(work));
 
-    /// <summary>Takes a task that is under way already.</summary>
-    public static T Note<T>(T work) where T : Task
+    /// <summary>Takes a task that is under way already. What comes back ends with it and is what others await.</summary>
+    public static Task<T> Note<T>(Task<T> work)
     {
-        // In a window nobody waits for them, and all that they ever brought would stay in memory.
-        foreach (var other in s_running.Keys)
-            if (other.IsCompleted)
-                s_running.TryRemove(other, out _);
-        if (!work.IsCompleted)
-            s_running[work] = true;
-        return work;
+        if (work.IsCompleted)
+            return work;
+        // A task has ended a little before those who await it know. A frame in between would pass without them.
+        var told = new TaskCompletionSource<T>();
+        s_running[work.ContinueWith(told.SetFromTask, CancellationToken.None, TaskContinuationOptions.ExecuteSynchronously, TaskScheduler.Default)] = true;
+        return told.Task;
     }
 
     /// <summary>For work that nobody awaits, on whatever thread: a failure is logged at once instead of vanishing with the task.</summary>
@@ -47,9 +51,13 @@ public static class SideWork
 
     internal static void LetFinish()
     {
-        if (s_running.IsEmpty)
-            return;
-        Task.WaitAny([Task.WhenAll(s_running.Keys)], s_longest);
-        s_running.Clear();
+        // What ends may have begun the next.
+        for (var clock = Stopwatch.StartNew(); !s_running.IsEmpty && clock.Elapsed < s_longest;)
+        {
+            var running = s_running.Keys;
+            Task.WaitAny([Task.WhenAll(running)], s_longest);
+            foreach (var work in running)
+                s_running.TryRemove(work, out _);
+        }
     }
 }

@@ -60,6 +60,31 @@ public class AppTests : EngineTest
     }
 
     [Fact]
+    public void WhatAwaitsWorkBesideTheMainThreadGoesOnInTheFrameAfterItsEnd()
+    {
+        Assert.IsType<MainThread>(SynchronizationContext.Current);
+        using var ended = new ManualResetEventSlim();
+        var (source, went) = (new TaskCompletionSource<int>(), false);
+        var work = SideWork.Note(source.Task);
+        work.ContinueWith(_ =>
+        {
+            ended.Set();
+            Thread.Sleep(200);
+        }, TaskContinuationOptions.ExecuteSynchronously);
+        GoOn().Unattended();
+        Task.Run(() => source.SetResult(1));
+        ended.Wait();
+        Frame();
+        Assert.True(went);
+
+        async Task GoOn()
+        {
+            await work;
+            went = true;
+        }
+    }
+
+    [Fact]
     public void WorkBesideTheMainThreadEndsWithItsApplication()
     {
         var steps = "";
