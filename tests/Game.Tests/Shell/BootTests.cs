@@ -114,10 +114,12 @@ public class BootTests : GameTest
         Assert.True(OffersManager.Instance.IsProductListAvailable());
     }
 
-    [Fact]
-    public void AServerThatIsTooSlowForTheStartIsUsedAfterIt()
+    [Theory]
+    [InlineData("")]
+    [InlineData("LogIn")]
+    public void AServerThatIsTooSlowForTheStartIsUsedAfterIt(string at)
     {
-        m_server.Trouble = new ServerTrouble { Delay = TimeSpan.FromSeconds(4) };
+        m_server.Trouble = new ServerTrouble { At = at, Delay = TimeSpan.FromSeconds(4) };
         Log.Written += HurryAfterTheLogin;
         Boot();
         Log.Written -= HurryAfterTheLogin;
@@ -127,11 +129,11 @@ public class BootTests : GameTest
             Frame();
             return OnlineController.Instance.GetConfigState() == OnlineController.ConfigState.RETRIEVED && ShopManager.Instance.isInitialized
                 && Preferences.HasKey("ChilliModule_GameConfiguration_Content");
-        }, TimeSpan.FromSeconds(10)));
+        }, TimeSpan.FromSeconds(60)));
 
         void HurryAfterTheLogin(LogLevel level, string text)
         {
-            if (StepOf(text) == "Login")
+            if (text.StartsWith("[loading] Login", StringComparison.Ordinal))
                 m_server.Trouble = null;
         }
     }

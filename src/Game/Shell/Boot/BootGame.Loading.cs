@@ -149,10 +149,17 @@ public partial class BootGame
     private IEnumerator LogIn()
     {
         var login = ChilliConnectModule.LoginAsync();
-        yield return BootStep.Until(() => login.IsCompleted || IsServerSilent);
-        m_isLoggedIn = ChilliConnectModule.isLoggedIn;
-        if (!m_isLoggedIn)
-            UseSlowServer(login).Unattended();
+        try
+        {
+            yield return BootStep.Until(() => login.IsCompleted || IsServerSilent);
+        }
+        finally
+        {
+            // Also when this step was given up, since the server answers others.
+            m_isLoggedIn = ChilliConnectModule.isLoggedIn;
+            if (!m_isLoggedIn)
+                UseSlowServer(login).Unattended();
+        }
     }
 
     private async Task UseSlowServer(Task<bool> login)
