@@ -9,8 +9,8 @@ namespace Engine;
 /// </summary>
 public static class SideWork
 {
-    /// <summary>What takes longer waits for something else, and nobody waits for it again.</summary>
-    private static readonly TimeSpan s_longest = TimeSpan.FromSeconds(3);
+    /// <summary>What takes longer waits for something else, and nobody waits for it again. Requests that end after three seconds end in time.</summary>
+    private static readonly TimeSpan s_longest = TimeSpan.FromSeconds(3.5);
 
     private static readonly ConcurrentDictionary<Task, bool> s_running = new();
 
