@@ -31,6 +31,23 @@ public class MapDecorationTests : GameTest
         Assert.Equal("Dind't find any weighted candidate!", Errors.Single());
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void WhatComesIntoViewAgainGoesOnMoving(bool isStatic)
+    {
+        var turn = new Clip("Turn", WrapMode.Loop).Rotation("", Ease.Linear, (0, 0), (10, 100));
+        var player = new SceneObject("Decoration").Add<ClipPlayer>();
+        player.Object.Add<HexMapDecoration>(made =>
+            (made.m_animation, made.m_startAnimationList, made.m_staticAnimations, made.m_startAnimationDelayRange) = (player, [new(turn, 1)], isStatic, default));
+        Run(3);
+        player.Object.SetActive(false);
+        Run(1);
+        player.Object.SetActive(true);
+        var before = player.Object.LocalRotation;
+        Run(2);
+
+        Assert.Equal(before + 20, player.Object.LocalRotation, 1f);
+    }
+
     [Fact]
     public void AGullFliesThroughTheMiddleOfTheViewAndTwiceAsFarBeyond()
     {

@@ -48,13 +48,21 @@ public class HexMapDecoration : UiElement, IPointerClick
         return null;
     }
 
+    /// <summary>Pooled, it comes into view again and again, and its clip has stopped each time it went.</summary>
+    protected override void OnEnabled()
+    {
+        if (m_current != null)
+            m_animation?.Play(m_current, m_timer / m_anmimTime);
+    }
+
     protected override void OnStart()
     {
         if (m_animation == null)
             return;
         if (m_staticAnimations)
         {
-            m_animation.Play(SelectWeightedAnimation(m_startAnimationList));
+            Choose(SelectWeightedAnimation(m_startAnimationList));
+            m_animation.Play(m_current);
             return;
         }
         foreach (var transition in m_transitionsList)
