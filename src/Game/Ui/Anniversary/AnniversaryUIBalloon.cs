@@ -14,7 +14,7 @@ public class AnniversaryUIBalloon : Component
 
     public void SetSpeed(float newSpeed) => speed = newSpeed;
 
-    protected override void OnStart() => Run(Dangle());
+    protected override void OnEnabled() => Run(Dangle());
 
     protected override void OnFrame()
     {
