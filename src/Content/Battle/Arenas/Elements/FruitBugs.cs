@@ -4,9 +4,7 @@ internal static class FruitBugs
 {
     private static readonly Clip s_hover = new Clip("Hover", WrapMode.Loop)
         .Position("Bug", (0, new Vector2(0, 1)), (0.8f, new Vector2(0, 1.25f)), (1.6f, new Vector2(0, 1)))
-        .Rotation("Bug", (0, -4), (0.8f, 4), (1.6f, -4))
-        .Stretch("Bug/LeftWing", (0, new Vector2(-1, 1)), (0.1f, new Vector2(-0.7f, 0.5f)), (0.2f, new Vector2(-1, 1)), (0.3f, new Vector2(-0.7f, 0.5f)), (0.4f, new Vector2(-1, 1)))
-        .Lasts(1.6f);
+        .Rotation("Bug", (0, -4), (0.8f, 4), (1.6f, -4));
 
     public static void Build(SceneObject root, Landscape land)
     {
