@@ -28,7 +28,8 @@ internal static class FruitBugs
         {
             var place = new SceneObject(name, bug) { LocalPosition = new Vector2(0.42f * side, 0.2f), LocalScale = new Vector2(side, 1) };
             place.Add<Flutter>();
-            Elements.Picture(new SceneObject("Picture", place), wing, new Vector2(0.34f, 0.16f));
+            // Before the crown of a tree, as the body is.
+            Elements.Picture(new SceneObject("Picture", place), wing, new Vector2(0.34f, 0.16f), order: 1);
         }
     }
 
