@@ -23,12 +23,13 @@ internal static class StoneWall
     public static readonly Template<WalloxWall> Template = new("Wall", root =>
     {
         var wall = new SceneObject("Wall", root);
-        var blocks = new SceneObject("Blocks", wall).AddPicture("Pictures/Effects/WallBlock", Layer);
+        // All of it stands before what grows there, or a crown would part the face from its blocks.
+        var blocks = new SceneObject("Blocks", wall).AddPicture("Pictures/Effects/WallBlock", Layer, 2);
         blocks.Mode = SpriteMode.Tiled;
         var moss = new SceneObject("Moss", wall);
-        new SceneObject("Picture", moss) { LocalPosition = new Vector2(0.2f, -0.35f), LocalScale = new Vector2(0.7f) }.AddPicture("Pictures/Effects/WallMoss", Layer, 1);
+        new SceneObject("Picture", moss) { LocalPosition = new Vector2(0.2f, -0.35f), LocalScale = new Vector2(0.7f) }.AddPicture("Pictures/Effects/WallMoss", Layer, 3);
         var head = new SceneObject("Head", wall);
-        new SceneObject("Picture", head) { LocalPosition = new Vector2(0, -0.35f) }.AddPicture("Pictures/Effects/WallTop", Layer, 2);
+        new SceneObject("Picture", head) { LocalPosition = new Vector2(0, -0.35f) }.AddPicture("Pictures/Effects/WallTop", Layer, 4);
         var dust = AddDust(root);
 
         var animator = root.Add<StateAnimator>(animator => animator
