@@ -232,7 +232,7 @@ public sealed class PreferencesTests : EngineTest, IDisposable
     }
 
     [Fact]
-    public void OthersOnTheMachineCanTLookIntoANewPrivateFolder()
+    public void OthersOnTheMachineCantLookIntoANewPrivateFolder()
     {
         var folder = Path.Combine(m_folder, "data", "game");
         using var claim = FolderClaim.Take(folder, isPrivate: true);

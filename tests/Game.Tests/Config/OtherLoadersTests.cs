@@ -65,7 +65,7 @@ public class OtherLoadersTests : GameTest
     }
 
     [Fact]
-    public void ATextThatCanTBeReadGivesWayToTheBuiltInOneAndIsForgotten()
+    public void ATextThatCantBeReadGivesWayToTheBuiltInOneAndIsForgotten()
     {
         Load(LoaderOf(request => request.Contains("clientId=me") ? new(HttpStatusCode.OK) { Content = new StringContent("<html>") } : Answer(request)));
         Assert.Equal("default", m_loaded);
