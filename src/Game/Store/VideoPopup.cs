@@ -27,11 +27,13 @@ public abstract class VideoPopup : SimplePopup
         AdsManager.instance.ShowRewardedAds(Placement, additionalId);
     }
 
+    protected virtual bool PaysFor(AdsManager.Placement placement) => placement == Placement;
+
     protected abstract void Pay();
 
     private void OnVideoRewarded(RewardedVideoRewarded message)
     {
-        if (message.placement != Placement)
+        if (!PaysFor(message.placement))
             return;
         IsWatching = false;
         Pay();

@@ -44,7 +44,7 @@ public class FreeChestTests : ChestTest
         // Saved while the row was longer.
         Document.activeChestId = 7;
         var popup = OpenPopup();
-        EventManager.Instance.Raise(new RewardedVideoRewarded { placement = AdsManager.Placement.MultiChestSmall });
+        EventManager.Instance.Raise(new RewardedVideoRewarded { placement = AdsManager.Placement.MultiChestBig });
         Assert.False(GachaManager.HasUnopenedGachas());
         Assert.Contains(Logged, line => line.Text.Contains("wasn't expecting it"));
         Assert.Equal((AdsManager.Placement.MultiChestSmall, "1"), (popup.GetPlacement(0), popup.GetPlacementId(0)));

@@ -80,6 +80,9 @@ public partial class ChestsCardPopup : VideoPopup
         UpdateState();
     }
 
+    protected override bool PaysFor(AdsManager.Placement placement) =>
+        placement is AdsManager.Placement.MultiChestSmall or AdsManager.Placement.MultiChestBig;
+
     protected override void Pay()
     {
         if (m_waitingForAdWatch)
