@@ -35,15 +35,16 @@ public partial class ShopManager
     }
 
     /// <summary>
-    /// The purchase that was just made is the latest. Of earlier runs those that broke off in the last one come back first, and then what was
-    /// left to be agreed to, both from the latest on: the older may have been refused, or never have reached the store.
+    /// The purchase that was just made is the latest. Of earlier runs those that broke off in the last one come back first, then what somebody
+    /// had to agree to, and at last what the store never answered. All go from the latest on: the older may have been refused, or never have
+    /// reached the store.
     /// </summary>
     private void KeepPromise(string gameItemId)
     {
         var promises = LoadPromises();
-        bool IsForIt(OpenPromise promise) => promise.gameItemId == gameItemId;
-        var brokenOff = m_isResuming ? promises.FindLast(promise => IsForIt(promise) && !promise.isDeferred) : null;
-        if ((brokenOff ?? promises.FindLast(IsForIt)) is not { } promise)
+        var latestFirst = promises.Where(open => open.gameItemId == gameItemId).Reverse();
+        var promise = m_isResuming ? latestFirst.MinBy(open => open.isUnanswered ? 2 : open.isDeferred ? 1 : 0) : latestFirst.FirstOrDefault();
+        if (promise == null)
             return;
         if (m_isResuming)
             OffersManager.OnPurchaseResumed(promise.reason);
@@ -52,11 +53,11 @@ public partial class ShopManager
         SavePromises(promises);
     }
 
-    /// <summary>The store has delivered all that was charged. What is left may still be agreed to, like the purchase that it belongs to.</summary>
-    private static void DeferPromises()
+    /// <summary>The store has delivered all that was charged. What is left may still be paid, like the purchase that it belongs to.</summary>
+    private static void NoteUnansweredPromises()
     {
         var promises = LoadPromises();
-        promises.ForEach(promise => promise.isDeferred = true);
+        promises.ForEach(promise => promise.isUnanswered = !promise.isDeferred);
         SavePromises(promises);
     }
 
@@ -95,7 +96,12 @@ public partial class ShopManager
         public string gameItemId = "";
         public List<Reward> rewards = [];
         public string reason = "";
+
+        /// <summary>Somebody has yet to agree to it.</summary>
         public bool isDeferred;
+
+        /// <summary>The game ended before the store said anything, and the next start brought nothing of it.</summary>
+        public bool isUnanswered;
     }
 }
 

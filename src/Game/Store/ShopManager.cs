@@ -86,7 +86,7 @@ public partial class ShopManager : IPurchasePayoutHandler
         try
         {
             await ShopModule.ResumePurchasesAsync();
-            DeferPromises();
+            NoteUnansweredPromises();
         }
         finally
         {

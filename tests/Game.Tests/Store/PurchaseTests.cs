@@ -241,6 +241,26 @@ public class PurchaseTests : StoreTest
         Directory.Delete(root, recursive: true);
     }
 
+    /// <summary>Somebody has yet to agree to it while its player looks at another one, and the game is killed over the store's window.</summary>
+    [Fact]
+    public void AnOfferThatIsAgreedToComesBeforeOneThatWasNeverAnswered()
+    {
+        var root = Directory.CreateTempSubdirectory("asked-").FullName;
+        var (played, folder) = (Path.Combine(root, "played"), Path.Combine(root, "left"));
+        Restart(played);
+        Store.Answerer = _ => new StoreAnswer(PurchaseFailureReason.ExistingPurchasePending);
+        BuyPromised("asked for");
+        Store.Answerer = null;
+        BuyPromised("looked at");
+        CopyFolder(played, folder);
+        Restart(folder);
+        StoreRecords.Load().Charge(StoreIdOf("offer_1_99"), ProductType.Consumable);
+        Restart(folder);
+        Assert.Equal(["asked for"], Given);
+        App.Reset();
+        Directory.Delete(root, recursive: true);
+    }
+
     /// <summary>As it happens when a first window was thought to be lost.</summary>
     [Fact]
     public void ASecondPassForOneSeasonIsThatOfTheNext()
