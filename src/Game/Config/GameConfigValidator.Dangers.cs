@@ -195,6 +195,8 @@ public partial class GameConfigValidator
             var prize = new OnlineReward { id = row.rewardId, amount = 1 }.ToGameReward();
             Expect(!prize.IsEmpty(), $"{row.id}: there is no prize '{row.rewardId}'");
             ExpectChests(prize.GetGachas(), row.id);
+            foreach (var artefact in prize.GetArtefacts().Concat(prize.GetArtefactShards().Keys))
+                ExpectId(config.artefacts, artefact, row.id);
         }
         foreach (var item in config.gachaPoolItems.Where(item => item.itemType is nameof(PoolItemType.SpecificGub) or nameof(PoolItemType.SpecificShard)))
             ExpectId(config.gubs, item.gubRace, item.id);

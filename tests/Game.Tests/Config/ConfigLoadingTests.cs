@@ -95,6 +95,7 @@ public class ConfigLoadingTests : GameTest
         { Document("bad", c => c.GetRewards("chest_Standard")!.gachas = ["Standart"]), "chest_Standard: there is no chest 'Standart'" },
         { Document("bad", c => c.localLeaderboardsRewards[0].rewardId = "gacha_champion"), "place_1: there is no chest 'champion'" },
         { Document("bad", c => c.localLeaderboardsRewards[^1].rewardId = "coin"), "place_15: there is no prize 'coin'" },
+        { Document("bad", c => c.localLeaderboardsRewards[0].rewardId = "artefact_Levitat"), "place_1: there is no 'Levitat'" },
         { Document("bad", c => c.gubPassRewards[1].paidRewardId = "gems"), "rewards: there is no 'gems'" },
         { Document("bad", c => c.gubPassRewards = [.. c.gubPassRewards.Where(row => row.season != "season_2")]), "the season 'season_2' has no rewards" },
         { Document("bad", c => c.GubPass.sequence = []), "gubPass: there are no seasons" },
