@@ -26,10 +26,6 @@ internal static class StoneWall
         // All of it stands before what grows there, or a crown would part the face from its blocks.
         var blocks = new SceneObject("Blocks", wall).AddPicture("Pictures/Effects/WallBlock", Layer, 2);
         blocks.Mode = SpriteMode.Tiled;
-        // Its stone reaches into the ground, and so do two rows of its picture: on a slope one side would hang in the air.
-        var row = blocks.Sprite!.WorldSize;
-        var foundation = new SceneObject("Foundation", wall) { LocalPosition = new Vector2(0, -2 * row.Y) }.AddPicture(blocks.Sprite, Layer, 2);
-        (foundation.Mode, foundation.Size) = (SpriteMode.Tiled, row with { Y = 2 * row.Y });
         var moss = new SceneObject("Moss", wall);
         new SceneObject("Picture", moss) { LocalPosition = new Vector2(0.2f, -0.35f), LocalScale = new Vector2(0.7f) }.AddPicture("Pictures/Effects/WallMoss", Layer, 3);
         var head = new SceneObject("Head", wall);

@@ -154,6 +154,24 @@ public class AimedArtefactTests : ArtefactBattleTest
         Assert.Equal(new Vector2(3, 0), Make(ArtefactEffectIds.BLORVA, param1: 2).ValidateTargetPosition(new Vector2(3.2f, y)));
     }
 
+    [Theory]
+    [InlineData("Arenas/Meadow/Valley", -5.7f)] // on a slope
+    [InlineData("Arenas/Bay/Tower", -6.1f)] // on a thin island
+    public void TheFootOfAWallEndsInTheGround(string arena, float x)
+    {
+        Field = Resources.Require<ArenaTemplate>(arena);
+        Begin(GubRaceID.Origin, GubRaceID.Origin);
+        var artefact = Make(ArtefactEffectIds.BLORVA, param1: 2);
+        var pointer = artefact.GetFingerPointer()!;
+        pointer.Object.Position = artefact.ValidateTargetPosition(new Vector2(x, 6))!.Value;
+        pointer.Show();
+        Frame();
+
+        var foot = pointer.Object.GetAllInChildren<SpriteRenderer>().Select(picture => picture.Bounds).MinBy(bounds => bounds.Min.Y);
+        Assert.All([foot.Min.X, foot.Center.X, foot.Max.X], side =>
+            Assert.NotNull(Physics.OverlapCircle(foot.Min with { X = side }, 0.1f, 1 << BattleLayers.Terrain)));
+    }
+
     [Fact]
     public void AWallHoldsGubsBackUntilItsTimeIsUp()
     {

@@ -10,7 +10,7 @@ public class WalloxWall : Component
     /// <summary>So far its stone reaches into the ground: then the shortest way out for whoever stood there leads aside, not down.</summary>
     private const float Foundation = 1.5f;
 
-    /// <summary>Drawn at a given size, from the foot upwards.</summary>
+    /// <summary>Drawn at a given size, from the ground upwards.</summary>
     public SpriteRenderer m_spriteRenderer = null!;
     public BoxCollider m_collider = null!;
     public StateAnimator m_animator = null!;
@@ -18,6 +18,7 @@ public class WalloxWall : Component
     public SceneObject m_grassElement = null!;
 
     private List<Renderer> m_renderers = [];
+    private float m_height;
     private bool m_colliderEnabled = true;
     private float? m_destroyAfterSeconds;
 
@@ -32,8 +33,8 @@ public class WalloxWall : Component
 
     public void SetSettings(float height)
     {
-        var size = new Vector2(m_spriteRenderer.LocalBounds.Width, height);
-        m_spriteRenderer.Size = size;
+        m_height = height;
+        ReachTheGround();
         m_collider.Size = m_collider.Size with { Y = height + Foundation };
         m_collider.Offset = new Vector2(0, (height - Foundation) / 2);
         m_bambooElement.LocalPosition = new Vector2(0, height / 2);
@@ -50,6 +51,7 @@ public class WalloxWall : Component
 
     protected override void OnFrame()
     {
+        ReachTheGround();
         if (m_destroyAfterSeconds == null)
             return;
         m_destroyAfterSeconds -= Time.Delta;
@@ -58,4 +60,17 @@ public class WalloxWall : Component
         m_destroyAfterSeconds = null;
         m_animator.SetBool(DisappearProperty, true);
     }
+
+    /// <summary>On a slope one side of its foot would hang in the air, so its picture goes on down to the ground. Beyond an edge there is none.</summary>
+    private void ReachTheGround()
+    {
+        var width = m_spriteRenderer.LocalBounds.Width;
+        var side = new Vector2(width / 2, 0);
+        var depth = MathF.Max(FindDrop(Object.Position - side), FindDrop(Object.Position + side));
+        m_spriteRenderer.Object.LocalPosition = new Vector2(0, -depth);
+        m_spriteRenderer.Size = new Vector2(width, m_height + depth);
+    }
+
+    private static float FindDrop(Vector2 place) =>
+        Physics.CastRay(place, -Vector2.UnitY, Foundation, 1 << BattleLayers.Terrain)?.Distance ?? 0;
 }
