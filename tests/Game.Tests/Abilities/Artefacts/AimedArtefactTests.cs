@@ -161,15 +161,23 @@ public class AimedArtefactTests : ArtefactBattleTest
     {
         Field = Resources.Require<ArenaTemplate>(arena);
         Begin(GubRaceID.Origin, GubRaceID.Origin);
-        var artefact = Make(ArtefactEffectIds.BLORVA, param1: 2);
+        var artefact = Make(ArtefactEffectIds.BLORVA, param1: 2, param2: 5);
+        var place = artefact.ValidateTargetPosition(new Vector2(x, 6))!.Value;
         var pointer = artefact.GetFingerPointer()!;
-        pointer.Object.Position = artefact.ValidateTargetPosition(new Vector2(x, 6))!.Value;
+        pointer.Object.Position = place;
         pointer.Show();
         Frame();
 
-        var foot = pointer.Object.GetAllInChildren<SpriteRenderer>().Select(picture => picture.Bounds).MinBy(bounds => bounds.Min.Y);
+        var foot = FootOf(pointer.Object);
         Assert.All([foot.Min.X, foot.Center.X, foot.Max.X], side =>
             Assert.NotNull(Physics.OverlapCircle(foot.Min with { X = side }, 0.1f, 1 << BattleLayers.Terrain)));
+
+        // Its own stone is ground, too, and must not end it sooner than its preview.
+        artefact.Cast([], place);
+        Run(1);
+        Assert.Equal(foot.Min.Y, FootOf(Game.GetObjectsContainer.GetAllInChildren<WalloxWall>().Single().Object).Min.Y, 0.01f);
+
+        static Rect FootOf(SceneObject wall) => wall.GetAllInChildren<SpriteRenderer>().Select(picture => picture.Bounds).MinBy(bounds => bounds.Min.Y);
     }
 
     [Fact]

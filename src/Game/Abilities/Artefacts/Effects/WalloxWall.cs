@@ -51,7 +51,9 @@ public class WalloxWall : Component
 
     protected override void OnFrame()
     {
-        ReachTheGround();
+        // Only the preview goes elsewhere.
+        if (!m_colliderEnabled)
+            ReachTheGround();
         if (m_destroyAfterSeconds == null)
             return;
         m_destroyAfterSeconds -= Time.Delta;
@@ -61,7 +63,10 @@ public class WalloxWall : Component
         m_animator.SetBool(DisappearProperty, true);
     }
 
-    /// <summary>On a slope one side of its foot would hang in the air, so its picture goes on down to the ground. Beyond an edge there is none.</summary>
+    /// <summary>
+    /// On a slope one side of its foot would hang in the air, so its picture goes on down to the ground. Beyond an edge there is none. The
+    /// picture is a little wider than the stone, which is ground itself.
+    /// </summary>
     private void ReachTheGround()
     {
         var width = m_spriteRenderer.LocalBounds.Width;
