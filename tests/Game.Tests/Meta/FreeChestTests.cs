@@ -61,12 +61,7 @@ public class FreeChestTests : ChestTest
     [Fact]
     public void WhoClosesTheChestsAtOnceSeesNoVideoThatWouldBringNothing()
     {
-        var ads = new ScriptedAds();
-        OutsideWorld.Ads = ads;
-        Desktop.IsOnline = true;
-        Config.ads[0].shopFreeGachaBoxActive = true;
-        var popup = OpenPopup();
-        popup.OnWatchClick();
+        var popup = PressForAVideo(out var ads);
         popup.CloseOrOkClicked();
         m_player.Run(0.5f);
         Assert.Equal(0, ads.Shown);
@@ -76,12 +71,7 @@ public class FreeChestTests : ChestTest
     [Fact]
     public void TheChestsStayOpenForTheVideoThatPaysForOne()
     {
-        var ads = new ScriptedAds();
-        OutsideWorld.Ads = ads;
-        Desktop.IsOnline = true;
-        Config.ads[0].shopFreeGachaBoxActive = true;
-        var popup = OpenPopup();
-        popup.OnWatchClick();
+        var popup = PressForAVideo(out var ads);
         m_player.Run(0.5f);
         popup.CloseOrOkClicked();
         m_player.Run(0.5f);
@@ -114,6 +104,16 @@ public class FreeChestTests : ChestTest
         canvas.Object.Add<PopupCanvas>();
         var popup = Resources.Require<Template<ChestsCardPopup>>("Popups/FreeChests").Instantiate(canvas.Object);
         m_player.Run(0.5f);
+        return popup;
+    }
+
+    private ChestsCardPopup PressForAVideo(out ScriptedAds ads)
+    {
+        OutsideWorld.Ads = ads = new ScriptedAds();
+        Desktop.IsOnline = true;
+        Config.ads[0].shopFreeGachaBoxActive = true;
+        var popup = OpenPopup();
+        popup.OnWatchClick();
         return popup;
     }
 
