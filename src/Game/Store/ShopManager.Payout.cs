@@ -51,13 +51,24 @@ public partial class ShopManager
             case RewardType.Gacha:
                 OpenChest(item.gachaId);
                 break;
-            case RewardType.GubPass when GubPassManager.HaveGubPassPurchased():
-                // Not given, it stays open at the store: what was paid is worth the next season's pass.
-                throw new InvalidOperationException("[Shop] Attempting to restore gubpass while the player already has it!");
             case RewardType.GubPass:
-                GubPassManager.SetPremiumPass(true);
+                var isGiven = GivePass();
+                // A season that ended while the game was closed leaves what the pass has opened in it, but takes the pass with it.
+                GubPassSeasonManager.Instance.InitializeSeasonTimer();
+                isGiven |= GivePass();
+                // Not given, it stays open at the store: what was paid is worth the next season's pass.
+                if (!isGiven)
+                    throw new InvalidOperationException("[Shop] Attempting to restore gubpass while the player already has it!");
                 break;
         }
+    }
+
+    private static bool GivePass()
+    {
+        if (GubPassManager.HaveGubPassPurchased())
+            return false;
+        GubPassManager.SetPremiumPass(true);
+        return true;
     }
 
     private void OpenChest(string gachaId)

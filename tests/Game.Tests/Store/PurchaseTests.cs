@@ -281,6 +281,36 @@ public class PurchaseTests : StoreTest
         Directory.Delete(folder, recursive: true);
     }
 
+    /// <summary>
+    /// Somebody agrees to it only when the season has ended, and the game was closed all the while. The first step of the old one holds gems
+    /// for who has the pass, and its player had reached them when he asked for it.
+    /// </summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void APassThatIsPaidAfterTheSeasonIsThatOfTheNext(bool hasOneAlready)
+    {
+        var folder = Directory.CreateTempSubdirectory("pass-").FullName;
+        Restart(folder);
+        GubPassSeasonManager.Instance.InitializeSeasonTimer();
+        if (hasOneAlready)
+            Buy("gubpass");
+        Store.Answerer = _ => new StoreAnswer(PurchaseFailureReason.ExistingPurchasePending);
+        Buy("gubpass");
+        Wallet.SetBalance(CurrencyType.BattlePoint, 20);
+        GubPassManager.GetStoredValues()!.currentSeasonEndsTimestamp = 1;
+        MetagameInfo.Instance.PlayerProgress.SaveGubPassStoredValues();
+        Frame();
+        StoreRecords.Load().Charge(StoreIdOf("gubpass"), ProductType.Consumable);
+
+        Restart(folder);
+        GubPassSeasonManager.Instance.InitializeSeasonTimer(); // a start looks at the season after the shop
+        Assert.True(GubPassManager.HaveGubPassPurchased());
+        Assert.Contains(GubPassManager.LastSeasonUncollectedRewards()!, reward => reward.currencyPairs.Exists(pair => pair.type == CurrencyType.Hard));
+        App.Reset();
+        Directory.Delete(folder, recursive: true);
+    }
+
     [Fact]
     public void PurchasesWithoutANumberAreGrantedEach()
     {

@@ -30,6 +30,7 @@ public abstract class StoreTest : GameTest
         Desktop.IsOnline = true;
         Server = new GameServer(ServerAddress.Inside);
         Settings.LoadBuiltIn();
+        GubPassFullConfig.Initialize();
         GachaSettings.Initialize();
         Store.Answerer = _ => new StoreAnswer();
         AScriptableTracker.onEventTracked += tracked => Tracked.Add(tracked.Name);
