@@ -25,7 +25,8 @@ public partial class ShopManager
         if (promises.FindLast(promise => promise.gameItemId == gameItemId) is { } promise)
         {
             promise.isDeferred = result == EPurchaseResult.IAP_ERROR_EXISTING_PURCHASE_PENDING;
-            if (!promise.isDeferred)
+            promise.isUnanswered = !promise.isDeferred;
+            if (!result.Value.MayStillBePaid())
                 promises.Remove(promise);
         }
         SavePromises(promises);
@@ -100,7 +101,7 @@ public partial class ShopManager
         /// <summary>Somebody has yet to agree to it.</summary>
         public bool isDeferred;
 
-        /// <summary>The game ended before the store said anything, and the next start brought nothing of it.</summary>
+        /// <summary>The store told of an error, or the game ended before it said anything and the next start brought nothing.</summary>
         public bool isUnanswered;
     }
 }

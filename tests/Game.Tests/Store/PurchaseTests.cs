@@ -27,7 +27,7 @@ public class PurchaseTests : StoreTest
     [Theory]
     [InlineData(PurchaseFailureReason.UserCancelled, "IAP_ERROR_USER_CANCELLED")]
     [InlineData(PurchaseFailureReason.PurchasingUnavailable, "IAP_ERROR_PURCHASING_UNAVAILABLE")]
-    [InlineData(PurchaseFailureReason.Unknown, "IAP_ERROR_UNKNOWN")]
+    [InlineData(PurchaseFailureReason.PaymentDeclined, "IAP_ERROR_PAYMENT_DECLINED")]
     public void WhatTheStoreRefusesLeavesNothingBehind(PurchaseFailureReason reason, string result)
     {
         OpenStore();
@@ -239,6 +239,30 @@ public class PurchaseTests : StoreTest
         }
         App.Reset();
         Directory.Delete(root, recursive: true);
+    }
+
+    /// <summary>The connection broke while the player paid, and then he bought something else for the same price.</summary>
+    [Fact]
+    public void WhatWasChargedInSpiteOfAnErrorComesAtTheNextStart()
+    {
+        var folder = Directory.CreateTempSubdirectory("error-").FullName;
+        Restart(folder);
+        Store.Answerer = _ => new StoreAnswer(PurchaseFailureReason.Unknown);
+        Buy("gems_2");
+        BuyPromised("failed");
+        Store.Answerer = _ => new StoreAnswer();
+        BuyPromised("at once");
+        Assert.Equal([false, false, true], Results);
+        StoreRecords.Load().Charge(StoreIdOf("gems_2"), ProductType.Consumable);
+        StoreRecords.Load().Charge(StoreIdOf("offer_1_99"), ProductType.Consumable);
+        for (var i = 0; i < 2; i++)
+        {
+            Restart(folder);
+            Assert.Equal(500, Gems);
+            Assert.Equal(["at once", "failed"], Given);
+        }
+        App.Reset();
+        Directory.Delete(folder, recursive: true);
     }
 
     /// <summary>Somebody has yet to agree to it while its player looks at another one, and the game is killed over the store's window.</summary>

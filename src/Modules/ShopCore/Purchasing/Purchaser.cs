@@ -27,7 +27,7 @@ public class Purchaser : APurchaser
         var (result, delivered) = await m_storeListener.InitiatePurchase(product);
         if (result != EPurchaseResult.SUCCESSFUL)
         {
-            purchase.m_isDeferred = result == EPurchaseResult.IAP_ERROR_EXISTING_PURCHASE_PENDING;
+            purchase.m_isDeferred = result.MayStillBePaid();
             if (!purchase.m_isDeferred)
                 m_pendingHandler.Remove(purchase);
             m_pendingHandler.Save();
