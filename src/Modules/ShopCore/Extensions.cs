@@ -11,9 +11,12 @@ public static class Extensions
     public static EPurchaseResult ToPurchaseResult(this PurchaseFailureReason reason) =>
         Enum.IsDefined(reason) ? (EPurchaseResult)((int)reason + 5) : throw Unhandled(reason);
 
-    /// <summary>A store whose connection broke while the player paid tells of an unknown error and delivers the purchase later.</summary>
-    public static bool MayStillBePaid(this EPurchaseResult result) =>
-        result is EPurchaseResult.IAP_ERROR_EXISTING_PURCHASE_PENDING or EPurchaseResult.IAP_ERROR_UNKNOWN;
+    /// <summary>
+    /// A later start may bring it all the same: a store whose connection broke while the player paid tells of an unknown error, and what
+    /// was paid before the game was installed anew is a duplicate.
+    /// </summary>
+    public static bool MayStillBePaid(this EPurchaseResult result) => result is EPurchaseResult.IAP_ERROR_EXISTING_PURCHASE_PENDING
+        or EPurchaseResult.IAP_ERROR_UNKNOWN or EPurchaseResult.IAP_ERROR_DUPLICATE_TRANSACTION;
 
     /// <summary>Everything about a product. The receipt is worth money: see <see cref="ToLogText"/>.</summary>
     public static string ToStringExtension(this StoreProduct? product)

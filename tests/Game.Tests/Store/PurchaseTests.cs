@@ -241,13 +241,15 @@ public class PurchaseTests : StoreTest
         Directory.Delete(root, recursive: true);
     }
 
-    /// <summary>The connection broke while the player paid, and then he bought something else for the same price.</summary>
-    [Fact]
-    public void WhatWasChargedInSpiteOfAnErrorComesAtTheNextStart()
+    /// <summary>The connection broke while the player paid, or he has paid and installed the game anew. Then he buys something else for the same price.</summary>
+    [Theory]
+    [InlineData(PurchaseFailureReason.Unknown)]
+    [InlineData(PurchaseFailureReason.DuplicateTransaction)]
+    public void WhatWasChargedInSpiteOfAnErrorComesAtTheNextStart(PurchaseFailureReason reason)
     {
         var folder = Directory.CreateTempSubdirectory("error-").FullName;
         Restart(folder);
-        Store.Answerer = _ => new StoreAnswer(PurchaseFailureReason.Unknown);
+        Store.Answerer = _ => new StoreAnswer(reason);
         Buy("gems_2");
         BuyPromised("failed");
         Store.Answerer = _ => new StoreAnswer();
