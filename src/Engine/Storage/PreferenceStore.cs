@@ -29,8 +29,8 @@ internal sealed class PreferenceStore : IDisposable
     private readonly Timer m_timer;
     private string? m_file;
 
-    /// <summary>It wasn't there at the start, and couldn't be made since.</summary>
-    private bool m_lacksFolder;
+    /// <summary>None was found at the start, and none written since.</summary>
+    private bool m_lacksFile;
     private bool m_isChanged;
     private bool m_owesFlush;
     private volatile string m_lastFailure = "";
@@ -131,8 +131,7 @@ internal sealed class PreferenceStore : IDisposable
                 return;
             try
             {
-                MakeFolder(m_file);
-                DurableFile.Write(m_file, JsonSerializer.SerializeToUtf8Bytes(content, s_format));
+                Write(m_file, content);
                 m_lastFailure = "";
             }
             catch (Exception error)
@@ -172,18 +171,28 @@ internal sealed class PreferenceStore : IDisposable
             m_file = null;
     }
 
-    /// <summary>A drive that comes only after the start may bring the player's progress. What began anew without it must not take its place.</summary>
-    private void MakeFolder(string file)
+    /// <summary>
+    /// The player's progress may come only after the start, with its drive or when its folder is opened to this user. What began anew
+    /// without it must not take its place.
+    /// </summary>
+    private void Write(string file, Content content)
     {
-        if (!m_lacksFolder)
-            return;
-        Directory.CreateDirectory(FolderOf(file));
-        if (File.Exists(file))
-            throw new IOException("what lies there came only after the start");
-        m_lacksFolder = false;
+        if (m_lacksFile)
+        {
+            // Fails at once without its drive. The writing may wait a little, and would then replace what has come.
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+            if (File.Exists(file))
+                throw new IOException("what lies there came only after the start");
+        }
+        try
+        {
+            DurableFile.Write(file, JsonSerializer.SerializeToUtf8Bytes(content, s_format));
+        }
+        finally
+        {
+            m_lacksFile &= !File.Exists(file);
+        }
     }
-
-    private static string FolderOf(string file) => Path.GetDirectoryName(Path.GetFullPath(file))!;
 
     private void NoteChange()
     {
@@ -211,12 +220,11 @@ internal sealed class PreferenceStore : IDisposable
     {
         try
         {
-            m_lacksFolder = !Directory.Exists(FolderOf(file));
             var content = DurableFile.Read(file, Parse, out var damage, mayLackSeal: true);
             Damage = damage;
+            m_lacksFile = !File.Exists(file);
             if (content == null)
                 return;
-            m_lacksFolder = false;
             Take(content.texts);
             Take(content.integers);
             Take(content.floats);

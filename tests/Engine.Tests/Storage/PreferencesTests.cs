@@ -140,20 +140,29 @@ public sealed class PreferencesTests : EngineTest, IDisposable
         Assert.False(Directory.Exists(folder));
     }
 
-    [Fact]
-    public void WhatComesWithADriveAfterTheStartIsNotOverwritten()
+    /// <summary>With its drive, or as somebody opens its folder to this user.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatComesOnlyAfterTheStartIsNotOverwritten(bool isFolderThere)
     {
         Preferences.Open(FilePath);
         Preferences.SetInt("number", 7);
         Preferences.Close();
         var (folder, drive) = (Path.GetDirectoryName(FilePath)!, Path.Combine(m_folder, "drive"));
         Directory.Move(folder, drive);
-        File.WriteAllText(folder, "no folder can be made here");
+        if (isFolderThere)
+            Directory.CreateDirectory(FilePath + ".new"); // nothing can be written there
+        else
+            File.WriteAllText(folder, "no folder can be made here");
 
         Preferences.Open(FilePath);
         Preferences.SetInt("number", 1);
-        Assert.ThrowsAny<IOException>(Preferences.Flush);
-        File.Delete(folder);
+        Assert.ThrowsAny<Exception>(Preferences.Flush);
+        if (isFolderThere)
+            Directory.Delete(folder, recursive: true);
+        else
+            File.Delete(folder);
         Directory.Move(drive, folder);
         Assert.ThrowsAny<IOException>(Preferences.Flush);
         Preferences.Close();
