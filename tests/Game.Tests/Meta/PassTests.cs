@@ -36,13 +36,42 @@ public class PassTests : PassTest
         Points = 260;
         GubPassManager.SetPremiumPass(true);
         var end = Pass.currentSeasonEndsTimestamp;
-        Restart();
-        Time.Device = Clock;
-        Clock.Now = Clock.Now.AddDays(17);
-        Begin();
+        StartAt(Clock.Now.AddDays(17));
         Assert.Equal(("B", end + 2 * Week, false, 0), (Pass.currentConfig, Pass.currentSeasonEndsTimestamp, Pass.hasPremium, Wallet.GetStoredAmount(CurrencyType.BattlePoint)));
         Assert.Equal(4, Pass.uncollectedRewards!.Count);
         Assert.Equal(new GubPassSeasonManager.SeasonDaysData(3, 4, 7), GubPassSeasonManager.GetDaysData());
+    }
+
+    /// <summary>As on a machine whose battery is empty, or when somebody mistypes the date, until the clock is set.</summary>
+    [Theory]
+    [InlineData(10)]
+    [InlineData(10000)]
+    public void AClockThatIsBehindForAWhileEndsNoSeason(int days)
+    {
+        Begin();
+        GubPassManager.SetPremiumPass(true);
+        var (now, end) = (Clock.Now, Pass.currentSeasonEndsTimestamp);
+        foreach (var time in new[] { now.AddDays(-days), now.AddDays(-days - 1), now.AddDays(6) })
+        {
+            StartAt(time);
+            Assert.Equal(("A", true), (Pass.currentConfig, Pass.hasPremium));
+        }
+        Assert.Equal(end, Pass.currentSeasonEndsTimestamp);
+
+        StartAt(now.AddDays(-days));
+        StartAt(now.AddDays(8));
+        Assert.Equal(("B", end + Week), (Pass.currentConfig, Pass.currentSeasonEndsTimestamp));
+    }
+
+    [Fact]
+    public void AClockThatStaysBehindEndsTheSeasonInTime()
+    {
+        Begin();
+        StartAt(new DateTime(2001, 1, 1));
+        StartAt(new DateTime(2001, 1, 7));
+        Assert.Equal("A", Pass.currentConfig);
+        StartAt(new DateTime(2001, 1, 9));
+        Assert.Equal("B", Pass.currentConfig);
     }
 
     [Fact]
@@ -159,5 +188,13 @@ public class PassTests : PassTest
         Assert.Equal(reached, Reward.GroupAndSort(Pass.uncollectedRewards!, resolve: false).ConvertAll(reward => reward.GetString()));
         Points = 1150;
         Assert.False(GubPassManager.HasRewardsUnclaimed());
+    }
+
+    private void StartAt(DateTime time)
+    {
+        Restart();
+        Time.Device = Clock;
+        Clock.Now = time;
+        Begin();
     }
 }

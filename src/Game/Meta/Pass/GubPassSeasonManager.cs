@@ -16,6 +16,7 @@ public partial class GubPassSeasonManager : Singleton<GubPassSeasonManager>
         var id = CurrentConfigId();
         if (MetagameInfo.Instance.TutorialStagesFinished)
         {
+            TakeBackCut();
             CheckCurrentSeasonTimer(SeasonEndsInSeconds(), id);
             CheckCurrentSeasonLength();
         }
@@ -93,7 +94,7 @@ public partial class GubPassSeasonManager : Singleton<GubPassSeasonManager>
     {
         if (Values is not { } values)
             return;
-        (values.currentSeasonEndsTimestamp, values.currentConfig, values.seasonMatches) = (end, seasonId, 0);
+        (values.currentSeasonEndsTimestamp, values.currentConfig, values.seasonMatches, values.uncutSeasonEndsTimestamp) = (end, seasonId, 0, 0);
         GubPassOfferManager.OnNewSeasonStarted();
     }
 
@@ -125,8 +126,16 @@ public partial class GubPassSeasonManager : Singleton<GubPassSeasonManager>
         if (length <= 0 || left <= length || Values is not { } values)
             return;
         Log.Info($"[GubPass] current season length {left} is bigger than {length}");
+        values.uncutSeasonEndsTimestamp = Math.Max(values.uncutSeasonEndsTimestamp, values.currentSeasonEndsTimestamp);
         values.currentSeasonEndsTimestamp = Now + length;
         TimersManager.Instance.SetupTimer(TimerId.GubPassSeason, length);
         MetagameInfo.Instance.PlayerProgress.SaveGubPassStoredValues();
+    }
+
+    /// <summary>The clock was behind, as with an empty battery, and has been set. By the cut the season would be over.</summary>
+    private static void TakeBackCut()
+    {
+        if (Values is { uncutSeasonEndsTimestamp: > 0 } values && values.uncutSeasonEndsTimestamp - Now <= GubPassFullConfig.GetSeasonLength())
+            (values.currentSeasonEndsTimestamp, values.uncutSeasonEndsTimestamp) = (values.uncutSeasonEndsTimestamp, 0);
     }
 }

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Mirelo;
 
 /// <summary>The season pass as saved; the two sets hold the indices of collected checkpoints.</summary>
@@ -13,4 +15,8 @@ public class GubPassStoredValues
     public bool hasPremium;
     public int seasonMatches;
     public int offerShownCooldown;
+
+    /// <summary>The end of a season that was cut, in case it was the clock that was wrong; 0 without.</summary>
+    [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingDefault)]
+    public long uncutSeasonEndsTimestamp;
 }
