@@ -13,11 +13,10 @@ internal static class StoneWall
     private static readonly Clip s_standing = new Clip("Standing").Stretch("Wall", (0, Vector2.One));
 
     private static readonly Clip s_sinking = new Clip("Sinking")
-        .Active("Dust", (0, false))
+        .Active("Dust", (0, false), (0.3f, true))
         .Active("Stone", (0, true), (0.6f, false))
         .Position("Wall", (0, Vector2.Zero), (0.06f, new(-0.05f, 0)), (0.14f, new(0.05f, 0)), (0.22f, new(-0.05f, 0)), (0.3f, Vector2.Zero))
         .Stretch("Wall", Ease.InCubic, (0.3f, Vector2.One), (0.7f, new(1, 0)))
-        .Event(0.3f, nameof(WalloxWallAnimationDelegate.OnShowDustParticles))
         .Event(1.4f, nameof(WalloxWallAnimationDelegate.OnDisappeared));
 
     public static readonly Template<WalloxWall> Template = new("Wall", root =>

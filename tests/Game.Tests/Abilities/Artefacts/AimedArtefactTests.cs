@@ -202,6 +202,7 @@ public class AimedArtefactTests : ArtefactBattleTest
         Assert.NotNull(Physics.OverlapCircle(new Vector2(3, 1), 0.1f, 1 << BattleLayers.Terrain));
         Run(2.4f);
         Assert.Null(Physics.OverlapCircle(new Vector2(3, 1), 0.1f, 1 << BattleLayers.Terrain));
+        Assert.True(Game.GetObjectsContainer.GetAllInChildren<WalloxWallAnimationDelegate>().Single().m_dustSpawnPoint.Active, "it sinks without dust");
         Run(1.6f);
         Assert.Empty(Game.GetObjectsContainer.GetAllInChildren<WalloxWall>());
     }
