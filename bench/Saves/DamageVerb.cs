@@ -16,6 +16,9 @@ internal static class DamageVerb
 
     private static readonly List<string> s_errors = [];
 
+    /// <summary>Whether the start had a word for the player.</summary>
+    private static bool s_isTold;
+
     private readonly record struct Progress(string Nickname, int Coins, int Gems, int Gubs, int Artefacts, int Cells)
     {
         public static Progress Now
@@ -83,12 +86,13 @@ internal static class DamageVerb
     private static string? Try(PlayerHome home, Progress? had)
     {
         s_errors.Clear();
+        s_isTold = false;
         try
         {
             if (!Start(home))
                 return "no menu. " + s_errors.FirstOrDefault();
             var has = Progress.Now;
-            var isTold = Scenes.FindComponent<SimpleTextPopup>() != null || PlayerNews.Waiting != "";
+            var isTold = s_isTold || Scenes.FindComponent<SimpleTextPopup>() != null || PlayerNews.Waiting != "";
             if (had != null && has != had && !isTold)
                 return $"lost without a word: {had} became {has}";
             return s_errors.Find(error => error.Contains("failed: ")) is { } failure ? $"an error at the menu: {failure}" : null;
@@ -117,7 +121,10 @@ internal static class DamageVerb
 
     private static void Answer()
     {
+        s_isTold |= Scenes.FindComponent<SimpleTextPopup>() != null;
         Scenes.FindComponent<UserConsentPopup>()?.OnAcceptPress();
+        // Without a choice the game goes on with what is left here.
+        Scenes.FindComponent<SavegamePopup>()?.CloseOrOkClicked();
         if (Scenes.FindComponent<UserNamePopup>() is { } name)
             name.m_inputField.Text = "ANN";
         if (Scenes.FindComponent<SimplePopup>() is { } popup)

@@ -32,6 +32,9 @@ public partial class OnlineController
     public Task DownloadAndApplyRemoteProgress(ISavegameDownloadHandler<MireloSavegame, MireloSavegameSummary> handler) =>
         m_savegameSystem.SolveConflictKeepRemote(handler);
 
+    /// <summary>When the game goes on with less than what was saved. The cloud's copy then counts as one of another device, and the player chooses.</summary>
+    public void ForgetSavegames() => m_savegameSystem.ConfirmSavegame([]);
+
     public async Task StorePlayerProfile(string saveSlot, IProfileStoreHandler handler)
     {
         if (!IsLoggedIn())

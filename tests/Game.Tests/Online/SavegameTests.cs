@@ -102,6 +102,32 @@ public class SavegameTests : OnlineTest
         AssertCloudKeepsAfterAKill("BOB", Manager.SaveGameAsync(blockScreen: true));
     }
 
+    [Theory]
+    [InlineData("{", "{{")]
+    [InlineData("\"Hard\":{", "\"Hard\":null,\"x\":{")]
+    [InlineData("2.9.1", "3.0")]
+    public void WhatIsLeftOfADamagedOrNewerDocumentReplacesTheWholeOneInTheCloudOnlyWhenAsked(string whole, string changed)
+    {
+        StartOnFiles(Folder);
+        MetagameInfo.Instance.CurrencyManager.IncreaseBalance(CurrencyType.Hard, 7, "", "", "");
+        Progress.SetPlayerNickname("ANN");
+        Save();
+        Frame();
+        foreach (var key in new[] { PreferenceKeys.PlayerProgressData, PreferenceKeys.PreferenceVersion })
+            Preferences.SetString(key, Preferences.GetString(key).Replace(whole, changed));
+        Preferences.Flush();
+
+        StartOnFiles(Folder);
+        var saving = AskWhichCopy(atStart: true);
+        // Where there are two to choose from, the player knows why.
+        var message = Scenes.FindComponent<SimpleTextPopup>();
+        Assert.Equal(SavegameHelper.LocalProfileExists(), message.IsAlive());
+        message?.CloseOrOkClicked();
+        Choose("LoadRemote");
+        Assert.False(Finish(saving));
+        Assert.Equal(("ANN", 7, ""), (Progress.GetPlayerNickname(), MetagameInfo.Instance.CurrencyManager.GetStoredAmount(CurrencyType.Hard), PlayerNews.Waiting));
+    }
+
     [Fact]
     public void SupportMayDecideForThePlayer()
     {

@@ -17,6 +17,8 @@ public partial class SavegameManager : ISavegameDownloadHandler<MireloSavegame, 
             case SavegameHelper.ProfileApplicationResult.Applied:
                 AnalyticsController.Instance.AppliedRemoteProgress(summary!);
                 NoteLastPlayed(summary!.last_save_timestamp);
+                // What was wrong with the progress before it.
+                PlayerNews.Tell("");
                 StoreOnDevice();
                 m_needToRestartGame = true;
                 return Task.FromResult(true);

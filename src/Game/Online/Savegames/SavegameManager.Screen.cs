@@ -38,6 +38,9 @@ public partial class SavegameManager
         // Closed without a choice, it leaves both copies as they are.
         if (!Attempt.To("ask which progress stays", () => popup.Init(SavegameHelper.LocalProfileExists(), m_localCanvas!, this, localSummary, remoteSummary)))
             popup.CloseOrOkClicked();
+        // Two copies may look alike although a part of this device's is missing.
+        else if (SavegameHelper.LocalProfileExists())
+            PlayerNews.Show(m_localCanvas);
     }
 
     protected override void OnFrame()

@@ -17,11 +17,11 @@ public static class PlayerNews
 
     public static void Tell(string title) => Waiting = title;
 
-    internal static void Show(Scene scene)
+    internal static void Show(Scene scene) => Show(PopupCanvas.Front);
+
+    internal static void Show(SceneObject? canvas)
     {
-        if (Waiting == "" || PopupCanvas.Front is not { } canvas)
-            return;
-        if (SimpleTextPopup.Create(Waiting, Waiting + "_TEXT", canvas) != null)
+        if (Waiting != "" && canvas != null && SimpleTextPopup.Create(Waiting, Waiting + "_TEXT", canvas) != null)
             Waiting = "";
     }
 }

@@ -66,6 +66,7 @@ public static class SetAsideProgress
             number++;
         Preferences.SetString(KeyOf(number), text);
         Preferences.SetString(KeyOf(number) + "_Version", Preferences.GetString(PreferenceKeys.PreferenceVersion, ""));
+        OnlineController.Instance.ForgetSavegames();
         return KeyOf(number);
     }
 
