@@ -258,6 +258,36 @@ public class SavegameTests : OnlineTest
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ACloudCopyThatCantBeReadStaysInTheCloudUntilThePlayerGivesItUp(bool isForced)
+    {
+        SaveOnTwoDevices(out var saving);
+        var player = Directory.GetFiles($"{Folder}/Server/Players", "*.json").Single();
+        AppFiles.Write(player, AppFiles.Read(player)!.Replace("winstreak\\u0022:0", "winstreak\\u0022:[]"));
+        if (isForced)
+        {
+            Scenes.FindComponent<SavegamePopup>()!.CloseOrOkClicked();
+            Finish(saving);
+            Server.ForceCloudCopy("device");
+            saving = Manager.SaveGameAsync(blockScreen: true);
+        }
+        else
+            Choose("LoadRemote");
+        CloseMessages(saving);
+
+        Assert.True(Finish(saving));
+        Assert.Contains("winstreak\\u0022:[]", AppFiles.Read(player));
+        Assert.Equal("BOB", Progress.GetPlayerNickname());
+        AssertScreenIsFree();
+
+        saving = AskWhichCopy();
+        Choose("KeepLocal");
+        Assert.True(Finish(saving));
+        Assert.Equal("BOB", CloudName());
+    }
+
     private static bool Save() => Finish(Manager.SaveGameAsync(blockScreen: true));
 
     /// <summary>Ann saves on the first device; on the second, which doesn't know of it, Bob does.</summary>

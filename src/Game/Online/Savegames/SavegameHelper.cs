@@ -26,6 +26,6 @@ public static class SavegameHelper
                 : ProfileApplicationResult.ParsingError;
         }
         Log.Error("[PlayerSave] Savegame null");
-        return summary is { app_version: not "" } && !AppConfig.IsKnownVersion(summary.app_version) ? ProfileApplicationResult.VersionHigher : ProfileApplicationResult.ParsingError;
+        return ProfileApplicationResult.ParsingError;
     }
 }

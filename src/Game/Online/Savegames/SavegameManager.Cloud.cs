@@ -12,25 +12,20 @@ public partial class SavegameManager : ISavegameDownloadHandler<MireloSavegame, 
         if (summary != null)
             AnalyticsController.Instance.SolvedProgressConflictRemote(summary);
         LogSave("applying to local profile");
-        switch (SavegameHelper.ApplyToProfile(savegame, summary))
+        if (SavegameHelper.ApplyToProfile(savegame, summary) == SavegameHelper.ProfileApplicationResult.Applied)
         {
-            case SavegameHelper.ProfileApplicationResult.Applied:
-                AnalyticsController.Instance.AppliedRemoteProgress(summary!);
-                NoteLastPlayed(summary!.last_save_timestamp);
-                // What was wrong with the progress before it.
-                PlayerNews.Tell("");
-                StoreOnDevice();
-                m_needToRestartGame = true;
-                return Task.FromResult(true);
-            case SavegameHelper.ProfileApplicationResult.VersionHigher:
-                // Belongs to a newer version of the game, which will want it back.
-                ShowError("MRL_STR_PROFILE_APPLY_ERROR_TEXT", EndSave);
-                break;
-            default:
-                LogSave("parsing error");
-                ShowError("MRL_STR_PROFILE_APPLY_ERROR_TEXT", ApplyLocal);
-                break;
+            AnalyticsController.Instance.AppliedRemoteProgress(summary!);
+            NoteLastPlayed(summary!.last_save_timestamp);
+            // What was wrong with the progress before it.
+            PlayerNews.Tell("");
+            StoreOnDevice();
+            m_needToRestartGame = true;
+            return Task.FromResult(true);
         }
+        // It stays in the cloud: the player has just chosen it, and another version of the game may be able to read it.
+        LogSave("parsing error");
+        m_isCloudCopyUnreadable = true;
+        ShowError("MRL_STR_PROFILE_APPLY_ERROR_TEXT");
         return Task.FromResult(false);
     }
 
@@ -38,7 +33,7 @@ public partial class SavegameManager : ISavegameDownloadHandler<MireloSavegame, 
     Task ISavegameDownloadHandler<MireloSavegame, MireloSavegameSummary>.HandleFailure()
     {
         Log.Error("[PlayerSave] error loading from cloud");
-        ShowError("MRL_STR_CHECK_INTERNET", EndSave);
+        ShowError("MRL_STR_CHECK_INTERNET");
         return Task.CompletedTask;
     }
 
@@ -49,7 +44,7 @@ public partial class SavegameManager : ISavegameDownloadHandler<MireloSavegame, 
             StorePlayerProfile();
     }
 
-    private void ShowError(string text, Action afterwards)
+    private void ShowError(string text)
     {
         ShowBackground();
         if (SimpleTextPopup.Create("MRL_STR_PROFILE_APPLY_ERROR_TITLE", text, m_localCanvas) is not { } popup)
@@ -61,7 +56,7 @@ public partial class SavegameManager : ISavegameDownloadHandler<MireloSavegame, 
         popup.OnClosed += () =>
         {
             ClearBackground();
-            afterwards();
+            EndSave();
         };
     }
 }

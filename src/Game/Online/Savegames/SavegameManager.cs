@@ -22,6 +22,7 @@ public partial class SavegameManager : Singleton<SavegameManager>, ISavegameSett
     private MireloSavegame m_localSavegame = new();
     private bool m_waitingForConflictResolution;
     private bool m_needToRestartGame;
+    private bool m_isCloudCopyUnreadable;
 
     private static OnlineController Online => OnlineController.Instance;
 
@@ -83,7 +84,7 @@ public partial class SavegameManager : Singleton<SavegameManager>, ISavegameSett
         LogSave("saved");
         if (m_waitingForConflictResolution)
             AnalyticsController.Instance.SolvedProgressConflictLocal(m_localSummary);
-        m_waitingForConflictResolution = false;
+        m_waitingForConflictResolution = m_isCloudCopyUnreadable = false;
         StorePlayerProfile();
         return Task.CompletedTask;
     }
@@ -136,7 +137,8 @@ public partial class SavegameManager : Singleton<SavegameManager>, ISavegameSett
         LogSave("save found conflict");
         m_waitingForConflictResolution = true;
         AnalyticsController.Instance.OnProgressConflictDetected(type, m_localSummary, cloudSummary);
-        if (type == ForcedBySupport)
+        // One that can't be read would be forced on the player again and again, and none of his own would reach the cloud.
+        if (type == ForcedBySupport && !m_isCloudCopyUnreadable)
         {
             LogSave("forced change, apply remote save");
             ApplyRemote();
