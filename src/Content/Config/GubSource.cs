@@ -23,6 +23,7 @@ internal static class GubSource
     /// both are given for the first and the last level. Full health makes a child, or makes a giant of it.
     /// Strength is what the creature is worth in the hands of the computer, in points of rating: whoever wins too often in
     /// "bench matches" needs more of it, and then meets others that are trained better.
+    /// Who begins larger multiplies less by spells: its children are as large, and fewer of them fit into the circle.
     /// </summary>
     private record Creature(
         Race Race, GubRarity Rarity, string Tribe, Cast AtFullHealth, (int First, int Last) Attack, (int First, int Last) Defence,
@@ -48,7 +49,7 @@ internal static class GubSource
         new(Race.Splitter, Common, Tribes.Trickster, Cast.Offspring, (5, 11), (1, 5), [(Cast.Offspring, 6), (Cast.Impulse, 2), (Cast.Mirror, 3), (Cast.Grow, 5)],
         [
             [UnlockSpellOffspring, UnlockSpellImpulse], [UnlockPassiveSlot, UnlockSpellGrow, DecreaseSpellCostOffspring], [UnlockSpellMirror], [UnlockActiveSlot, DecreaseSpellCostImpulse],
-            [DecreaseSpellCostMirror, DecreaseSpellCostOffspring], [MultiplierCastRadius], [UnlockPassiveSlot, DecreaseSpellCostOffspring],
+            [DecreaseSpellCostMirror, DecreaseSpellCostOffspring], [MultiplierCastRadius], [UnlockPassiveSlot, MultiplierCastRadius],
             [MultiplierSpellGrow], [DecreaseSpellCostGrow], [FullManaOnStart],
         ], Strength: -100),
         // Its shell can't be bitten: towers of turtles hold any hill.
@@ -56,7 +57,7 @@ internal static class GubSource
         [
             [UnlockSpellOffspring, UnlockSpellTower], [UnlockPassiveSlot, UnlockSpellGrow, DecreaseSpellCostOffspring], [UnlockSpellSlide], [UnlockActiveSlot, DecreaseSpellCostSlide],
             [DecreaseSpellCostOffspring], [DecreaseSpellCostGrow], [UnlockPassiveSlot, MultiplierCastRadius],
-            [DecreaseSpellCostTower], [MultiplierSpellGrow], [AdditionalSizesOnStart],
+            [DecreaseSpellCostTower], [MultiplierSpellGrow], [AdditionalSizesOnStart, FullManaOnStart],
         ], Strength: -115),
         // Every meal heals it, and healed it multiplies: it wants to hunt.
         new(Race.Carnivorous, Rare, Tribes.Misfit, Cast.Offspring, (8, 18), (1, 4), [(Cast.Grow, 3), (Cast.Jump, 2), (Cast.Attract, 5), (Cast.Offspring, 6)],
@@ -76,7 +77,7 @@ internal static class GubSource
         new(Race.Hover, Rare, Tribes.Explorer, Cast.Offspring, (6, 14), (2, 7), [(Cast.Jump, 1), (Cast.Offspring, 5), (Cast.Explosion, 4), (Cast.Grow, 4)],
         [
             [UnlockSpellJump, UnlockSpellOffspring], [UnlockPassiveSlot, UnlockSpellGrow, DecreaseSpellCostOffspring], [MultiplierSpellJump], [UnlockActiveSlot, DecreaseSpellCostGrow],
-            [UnlockSpellExplosion], [DecreaseSpellCostExplosion], [UnlockPassiveSlot, MultiplierCastRadius],
+            [UnlockSpellExplosion], [DecreaseSpellCostExplosion, MultiplierCastRadius], [UnlockPassiveSlot, MultiplierCastRadius],
             [MultiplierSpellGrow], [DecreaseSpellCostGrow], [FullManaOnStart],
         ], Strength: 70),
         // Slides over its enemies on ice; a slope is a weapon.
@@ -84,7 +85,7 @@ internal static class GubSource
         [
             [UnlockSpellGrow, UnlockSpellOffspring, DecreaseSpellCostOffspring], [UnlockPassiveSlot, DecreaseSpellCostGrow], [UnlockSpellSlide], [UnlockActiveSlot, DecreaseSpellCostGrow],
             [MultiplierCastRadius], [UnlockSpellMirror], [UnlockPassiveSlot, DecreaseSpellCostMirror],
-            [MultiplierSpellGrow], [DecreaseSpellCostMirror], [FullManaOnStart],
+            [MultiplierSpellGrow], [DecreaseSpellCostMirror, MultiplierCastRadius], [FullManaOnStart],
         ], Strength: -50),
         // Leaves slime wherever it hops; whoever sits in it is lost.
         new(Race.Frog, Rare, Tribes.Naturalist, Cast.Offspring, (6, 13), (2, 7), [(Cast.Jump, 2), (Cast.Offspring, 6), (Cast.Impulse, 2), (Cast.Slide, 1)],
@@ -112,7 +113,7 @@ internal static class GubSource
         [
             [UnlockSpellFog, UnlockSpellOffspring], [UnlockPassiveSlot, UnlockSpellGrow, DecreaseSpellCostOffspring], [UnlockSpellMirror], [UnlockActiveSlot, DecreaseSpellCostMirror],
             [DecreaseSpellCostFog], [DecreaseSpellCostGrow], [UnlockPassiveSlot, MultiplierCastRadius],
-            [DecreaseSpellCostOffspring], [MultiplierSpellGrow], [AdditionalSizesOnStart],
+            [DecreaseSpellCostOffspring], [MultiplierSpellGrow], [FullManaOnStart],
         ], Strength: -135),
         // Swallows whole trees: it rushes for the green and comes back huge.
         new(Race.Glutton, Epic, Tribes.Naturalist, Cast.Grow, (8, 18), (1, 5), [(Cast.Jump, 2), (Cast.Subdivide, 6), (Cast.Grow, 4), (Cast.Attract, 5)],
@@ -126,7 +127,7 @@ internal static class GubSource
         [
             [UnlockSpellOffspring, UnlockSpellExplosion], [UnlockPassiveSlot, UnlockSpellGrow, DecreaseSpellCostOffspring], [UnlockSpellTower, DecreaseSpellCostTower], [UnlockActiveSlot, DecreaseSpellCostTower],
             [DecreaseSpellCostExplosion], [DecreaseSpellCostGrow], [UnlockPassiveSlot, MultiplierCastRadius],
-            [DecreaseSpellCostExplosion], [MultiplierCastRadius], [AdditionalSizesOnStart],
+            [DecreaseSpellCostExplosion], [MultiplierCastRadius], [FullManaOnStart],
         ], Strength: -10),
         // Sticks to walls and ceilings until it is told to drop.
         new(Race.Spike, Legendary, Tribes.Explorer, Cast.Offspring, (8, 18), (3, 9), [(Cast.Jump, 2), (Cast.Offspring, 6), (Cast.Tower, 3), (Cast.Explosion, 4)],
