@@ -13,6 +13,10 @@ public class CurrencyBlock : Component
 
     private SceneObject? m_currentVerticalContainer;
 
+    /// <summary>The configuration may no longer have it. Who bought it could never open it.</summary>
+    private static bool HoldsUnknownChest(RewardPack pack) =>
+        Array.Exists(pack.itemsInPack, item => item.rewardType == RewardType.Gacha && GachaManager.GetGachaSettings(item.gachaId) == null);
+
     /// <summary>So that the first half stands in the upper row and the second half in the lower one.</summary>
     internal static IEnumerable<T> OrderForTwoRows<T>(IReadOnlyList<T> products)
     {
@@ -56,7 +60,7 @@ public class CurrencyBlock : Component
                 || product.disableBeforeArtefacts && !ArtefactTutorialController.IsFeatureUnlocked())
                 continue;
             var pack = ShopManager.Instance.GetRewardPack(product.gameItemId);
-            if (pack == null || !pack.name.StartsWith(m_prefix, StringComparison.Ordinal) || AddCard(pack) is not { } card)
+            if (pack == null || !pack.name.StartsWith(m_prefix, StringComparison.Ordinal) || HoldsUnknownChest(pack) || AddCard(pack) is not { } card)
                 continue;
             card.Setup(product);
             card.FlavorSetUp(pack);

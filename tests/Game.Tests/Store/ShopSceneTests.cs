@@ -239,6 +239,17 @@ public class ShopSceneTests : StoreTest
     }
 
     [Fact]
+    public void AChestThatTheConfigurationNoLongerHasIsNotSold()
+    {
+        Settings.data.gachas = [.. Settings.data.gachas.Where(row => row.gachaName != "Rare")];
+        GachaSettings.Initialize();
+        EnterShop(Shop.Tab.Gacha);
+        var chests = Scenes.FindComponents<GachaInfoButton>(includeInactive: true).Select(button => button.m_gachaId).ToList();
+        Assert.Contains("Premium", chests);
+        Assert.DoesNotContain("Rare", chests);
+    }
+
+    [Fact]
     public void CardsStandInTwoRowsInTheirOrder() =>
         Assert.Equal([0, 3, 1, 4, 2], CurrencyBlock.OrderForTwoRows([0, 1, 2, 3, 4]));
 
