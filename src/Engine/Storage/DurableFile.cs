@@ -59,9 +59,22 @@ internal static class DurableFile
         var older = TryRead(previous, parse, mayLackSeal, out _);
         damage = older != null ? FileDamage.Repaired : FileDamage.Lost;
         if (older != null)
-            File.Copy(previous, file);
+            PutInPlace(previous, file);
         Log.Error($"The file '{file}' is damaged ({reason}) and was set aside. {(older != null ? "The one before it stands in." : "There is no other.")}");
         return older;
+    }
+
+    private static void PutInPlace(string previous, string file)
+    {
+        try
+        {
+            File.Copy(previous, file);
+        }
+        catch (IOException)
+        {
+            // A full disk has no room for a second one.
+            File.Move(previous, file, overwrite: true);
+        }
     }
 
     /// <summary>
