@@ -14,7 +14,10 @@ public partial class GameConfigValidator
 
     private const float Day = 24 * 3600;
 
-    /// <summary>Each check may rely on what those before it have looked for, like the rows.</summary>
+    /// <summary>
+    /// Each check may rely on what those before it have looked for, like the rows. A new one also judges the copies that players already have:
+    /// whose copy is refused goes on with the built-in configuration, and may lose the season that he plays.
+    /// </summary>
     private void CheckDangers()
     {
         Action[] checks = [CheckSingleRows, CheckNames, CheckNumbers, CheckLadders, CheckRatings, CheckGoods, CheckChestsHoldSomething, CheckPrizesExist];
