@@ -12,7 +12,7 @@ public class PendingPurchase : IUncompletedPurchase
     public bool m_trackToAmplitude;
     public bool m_trackToAdjust;
 
-    /// <summary>Somebody has yet to agree to it, which may take days. A refusal is never told, so the record stays.</summary>
+    /// <summary>May still be paid, even days later: once somebody agrees, or in spite of an error. A refusal is never told, so the record stays.</summary>
     [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingDefault)]
     public bool m_isDeferred;
 
